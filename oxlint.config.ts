@@ -1,0 +1,88 @@
+import { defineConfig } from 'oxlint'
+
+const rooms = ['domain', 'i18n', 'store', 'api', 'tasks', 'device', 'components', 'navigation', 'screens'] as const
+type Room = (typeof rooms)[number]
+
+const vendors = [
+  '@react-native-async-storage/*',
+  '@sentry/*',
+  '@stripe/*',
+  'expo-constants',
+  'expo-crypto',
+  'expo-linking',
+  'expo-notifications',
+  'expo-secure-store',
+  'expo-splash-screen',
+  'react-native-onesignal',
+]
+
+/** Keeps each room to what it may know, so that a change in one place stays in one place. */
+function room(name: Room, may: readonly (Room | 'settings')[], why: string, more: object[] = []) {
+  const closed = [...rooms, 'settings', 'main', 'AppRoot'].filter(other => other !== name && !may.includes(other as Room))
+  return {
+    files: [`app/${name}/**`],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths:
+            name === 'device'
+              ? []
+              : [{ name: 'react-native', importNames: ['Platform', 'Alert'], message: 'Only device/ asks which platform runs.' }],
+          patterns: [
+            { regex: `^(\\.\\./)+(${closed.join('|')})(/|\\.|$)`, message: `${name}/ ${why}` },
+            ...(name === 'device' ? [] : [{ group: vendors, message: 'Vendors are called through a module of device/.' }]),
+            ...more,
+          ],
+        },
+      ],
+    },
+  }
+}
+
+const onlyTheService = {
+  group: ['**/navigation/*', '!**/navigation/service.ts', '!**/navigation/routes.ts'],
+  message: "Of navigation/ only service.ts and routes.ts are everybody's.",
+}
+const typesOfApi = {
+  regex: '^(\\.\\./)+api/',
+  allowTypeImports: true,
+  message: 'store/ takes only types from api/: tasks do the calls.',
+}
+
+export default defineConfig({
+  plugins: ['typescript', 'react', 'import', 'oxc', 'unicorn'],
+  categories: { correctness: 'error', suspicious: 'warn' },
+  ignorePatterns: ['dist', 'android', 'ios'],
+  rules: {
+    'import/no-unassigned-import': 'off',
+    'import/no-cycle': ['error', { ignoreTypes: true }],
+    'oxc/no-barrel-file': ['error', { threshold: 0 }],
+    'react/react-in-jsx-scope': 'off',
+    'react/rules-of-hooks': 'error',
+    'react/exhaustive-deps': 'error',
+    'typescript/consistent-type-imports': 'error',
+    'no-console': ['error', { allow: ['error', 'warn', 'info'] }],
+    'no-shadow': 'off',
+  },
+  overrides: [
+    room('domain', [], 'holds pure rules and imports only domain/.'),
+    room('i18n', ['domain', 'settings'], 'imports only domain/ and settings.'),
+    room('device', ['domain', 'settings'], 'imports only domain/ and settings.'),
+    room('api', ['domain', 'settings', 'device'], 'imports only domain/, device/ and settings.'),
+    room('store', ['domain', 'api'], 'imports only domain/, and types from api/.', [typesOfApi]),
+    room('tasks', ['store', 'api', 'device', 'domain', 'i18n', 'settings', 'navigation'], 'knows no component and no screen.', [
+      onlyTheService,
+    ]),
+    room('navigation', ['store', 'api', 'device', 'domain', 'i18n', 'settings', 'components', 'screens'], 'starts no task itself: dispatch an action.'),
+    room('components', ['domain', 'i18n', 'device', 'settings', 'store', 'navigation'], 'calls no service and knows no screen.', [
+      onlyTheService,
+    ]),
+    room('screens', ['domain', 'i18n', 'device', 'settings', 'store', 'navigation', 'components'], 'calls no service: dispatch an action.', [
+      onlyTheService,
+      { regex: '^\\.\\./[A-Z]\\w*/', message: "Never another screen's files: what two screens need lives in components/." },
+    ]),
+    { files: ['**/*.test.ts', '**/*.test.tsx', 'e2e/**', 'bench/**'], rules: { 'no-restricted-imports': 'off' } },
+    { files: ['scripts/**', 'services/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+  ],
+})
