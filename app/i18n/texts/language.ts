@@ -1,0 +1,4 @@
+export const language = {
+  French: 'French',
+  USEnglish: 'English',
+} as const

@@ -1,0 +1,18 @@
+export const reviews = {
+  Title: 'Reviews',
+  numberOfComments: '{{name}} has {{count}} review',
+  numberOfComments_plural: '{{name}} has {{count}} reviews',
+  DescribeYourExperience: 'Describe your experience here',
+  AddReviewLabel: 'Tell us what you think',
+  ReviewTerrible: 'Really poor',
+  ReviewBad: 'Bad',
+  ReviewOkay: 'Correct',
+  ReviewGood: 'Great',
+  ReviewGreat: 'Excellent',
+  LetAReview: 'Leave a review...',
+  ReviewFormreviewContentPlaceholder: 'Descripe your experience...',
+  ReviewFormreviewRatingLabel: 'Rate your experience',
+  ReviewFormreviewRatingRequired: 'Review message is required',
+  ReviewFormreviewSubmit: 'Publish review',
+  ReviewModaldescription: 'Your feedback is essential! \nShare your experience with us by leaving a review.',
+} as const

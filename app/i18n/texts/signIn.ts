@@ -1,0 +1,10 @@
+export const signIn = {
+  Title: 'My Profile',
+  SignInFacebook: 'Continue with Facebook',
+  onboardLogin: 'Sign In',
+  CTA: 'Sign In',
+  PasswordForgotten: 'Reset password',
+  SignUp: 'Sign Up',
+  NoAccountLabel: "Don't have an account?",
+  Error: 'The email and password you entered did not match our records. Please double-check and try again.',
+} as const

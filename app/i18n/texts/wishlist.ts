@@ -1,0 +1,3 @@
+export const wishlist = {
+  Title: 'My Favorites',
+} as const
