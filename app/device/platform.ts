@@ -1,0 +1,8 @@
+import { Dimensions, Platform } from 'react-native'
+
+export const isAndroid = Platform.OS !== 'ios'
+export const platformName: 'android' | 'ios' = isAndroid ? 'android' : 'ios'
+
+const { width, height } = Dimensions.get('window')
+/** A phone with a notch, whose screens need more room at the bottom. */
+export const isIPhoneX = !isAndroid && [width, height].some(side => side === 812 || side === 896)

@@ -1,0 +1,8 @@
+/** The display label of a stored key; keys of one or two letters have none. */
+export const formatLabel = (key?: string | null) => {
+  const label = (key ?? '').replaceAll('/', '-').trim()
+  return label.length > 2 ? label.charAt(0).toUpperCase() + label.slice(1).toLowerCase() : ''
+}
+
+/** A long name in ten characters. */
+export const truncate = (text: string) => (text.length > 15 ? `${text.slice(0, 7)}...` : text)
