@@ -1,4 +1,6 @@
-import { defineConfig } from 'oxlint'
+import { defineConfig, type OxlintConfig } from 'oxlint'
+
+type Override = NonNullable<OxlintConfig['overrides']>[number]
 
 const rooms = ['domain', 'i18n', 'store', 'api', 'tasks', 'device', 'components', 'navigation', 'screens'] as const
 type Room = (typeof rooms)[number]
@@ -17,8 +19,10 @@ const vendors = [
 ]
 
 /** Keeps each room to what it may know, so that a change in one place stays in one place. */
-function room(name: Room, may: readonly (Room | 'settings')[], why: string, more: object[] = []) {
-  const closed = [...rooms, 'settings', 'main', 'AppRoot'].filter(other => other !== name && !may.includes(other as Room))
+function room(name: Room, may: readonly (Room | 'settings')[], why: string, more: object[] = []): Override {
+  const closed = [...rooms, 'settings', 'main', 'AppRoot'].filter(
+    other => other !== name && !may.includes(other as Room),
+  )
   return {
     files: [`app/${name}/**`],
     rules: {
@@ -28,10 +32,18 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
           paths:
             name === 'device'
               ? []
-              : [{ name: 'react-native', importNames: ['Platform', 'Alert'], message: 'Only device/ asks which platform runs.' }],
+              : [
+                  {
+                    name: 'react-native',
+                    importNames: ['Platform', 'Alert'],
+                    message: 'Only device/ asks which platform runs.',
+                  },
+                ],
           patterns: [
             { regex: `^(\\.\\./)+(${closed.join('|')})(/|\\.|$)`, message: `${name}/ ${why}` },
-            ...(name === 'device' ? [] : [{ group: vendors, message: 'Vendors are called through a module of device/.' }]),
+            ...(name === 'device'
+              ? []
+              : [{ group: vendors, message: 'Vendors are called through a module of device/.' }]),
             ...more,
           ],
         },
@@ -70,18 +82,36 @@ export default defineConfig({
     room('i18n', ['domain', 'settings'], 'imports only domain/ and settings.'),
     room('device', ['domain', 'settings'], 'imports only domain/ and settings.'),
     room('api', ['domain', 'settings', 'device'], 'imports only domain/, device/ and settings.'),
-    room('store', ['domain', 'api'], 'imports only domain/, and types from api/.', [typesOfApi]),
-    room('tasks', ['store', 'api', 'device', 'domain', 'i18n', 'settings', 'navigation'], 'knows no component and no screen.', [
-      onlyTheService,
-    ]),
-    room('navigation', ['store', 'api', 'device', 'domain', 'i18n', 'settings', 'components', 'screens'], 'starts no task itself: dispatch an action.'),
-    room('components', ['domain', 'i18n', 'device', 'settings', 'store', 'navigation'], 'calls no service and knows no screen.', [
-      onlyTheService,
-    ]),
-    room('screens', ['domain', 'i18n', 'device', 'settings', 'store', 'navigation', 'components'], 'calls no service: dispatch an action.', [
-      onlyTheService,
-      { regex: '^\\.\\./[A-Z]\\w*/', message: "Never another screen's files: what two screens need lives in components/." },
-    ]),
+    room('store', ['domain', 'api', 'navigation'], 'imports only domain/ and types.', [typesOfApi, onlyTheService]),
+    room(
+      'tasks',
+      ['store', 'api', 'device', 'domain', 'i18n', 'settings', 'navigation'],
+      'knows no component and no screen.',
+      [onlyTheService],
+    ),
+    room(
+      'navigation',
+      ['store', 'api', 'device', 'domain', 'i18n', 'settings', 'components', 'screens'],
+      'starts no task itself: dispatch an action.',
+    ),
+    room(
+      'components',
+      ['domain', 'i18n', 'device', 'settings', 'store', 'navigation'],
+      'calls no service and knows no screen.',
+      [onlyTheService],
+    ),
+    room(
+      'screens',
+      ['domain', 'i18n', 'device', 'settings', 'store', 'navigation', 'components'],
+      'calls no service: dispatch an action.',
+      [
+        onlyTheService,
+        {
+          regex: '^\\.\\./[A-Z]\\w*/',
+          message: "Never another screen's files: what two screens need lives in components/.",
+        },
+      ],
+    ),
     { files: ['**/*.test.ts', '**/*.test.tsx', 'e2e/**', 'bench/**'], rules: { 'no-restricted-imports': 'off' } },
     { files: ['scripts/**', 'services/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
   ],

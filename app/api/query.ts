@@ -1,0 +1,29 @@
+import type { Entities } from '../domain/records.ts'
+import { deepMerge, shallowMerge } from '../domain/merge.ts'
+
+export interface Answer {
+  readonly status?: number
+  readonly data?: unknown
+}
+
+/** How the records of each kind take in what an answer brought; kinds that are not named stay as they are. */
+export type Update<T> = {
+  readonly [K in keyof Entities & keyof T]?: (now: Entities[K], next: NonNullable<T[K]>) => Entities[K]
+}
+
+/** One request: what to call, with which arguments, and what becomes of the answer. */
+export interface QueryConfig<T> {
+  // oxlint-disable-next-line typescript/no-explicit-any -- any call of any client
+  readonly url: (...args: any[]) => Promise<Answer>
+  readonly body: readonly unknown[]
+  // oxlint-disable-next-line typescript/no-explicit-any -- answers come in here, untyped
+  readonly transform: (data: any) => T
+  readonly update: Update<T>
+}
+
+/** A failure is a status, never an exception; 0 means that no answer came. */
+export type QueryResult<T> =
+  | { readonly ok: true; readonly status: number; readonly body: unknown; readonly transformed: T }
+  | { readonly ok: false; readonly status: number; readonly body?: unknown; readonly transformed?: undefined }
+
+export const merges = { deep: deepMerge, shallow: shallowMerge }

@@ -1,0 +1,139 @@
+import type { Money } from './money.ts'
+
+/** The data objects that the marketplace keeps with a record; what they hold depends on the feature. */
+export type Data = Record<string, unknown>
+
+export interface Uuid {
+  readonly uuid: string
+}
+
+export interface ListingImage {
+  readonly imageId: string
+  readonly url?: string
+  readonly width?: number
+  readonly height?: number
+}
+
+/** A plant, an invoice or a live show. Fields that an answer did not carry are absent. */
+export interface Listing {
+  readonly _id: string
+  readonly id: Uuid
+  readonly name?: string
+  readonly title?: string
+  readonly amount?: number
+  readonly price?: Money
+  readonly description?: string
+  readonly createdAt?: Date
+  readonly publicData: Data
+  readonly metadata: Data
+  readonly protectedData?: Data
+  readonly privateData?: Data
+  readonly state?: string
+  readonly deleted?: boolean
+  readonly isClosed?: boolean
+  readonly isSoldOut?: boolean
+  readonly currentStock?: { readonly quantity: number }
+  /** Longitude first. */
+  readonly location?: readonly [number | undefined, number | undefined]
+  readonly locationCity?: string
+  readonly images?: readonly ListingImage[]
+  readonly authorId?: string
+  readonly authorDisplayName?: string
+  readonly authorUserName?: string
+  readonly authorIsVerified?: boolean
+  readonly authorIsStarter?: boolean
+  readonly authorIsIntl?: boolean
+  readonly authorProfileImage?: string
+}
+
+export interface User {
+  readonly _id: string
+  readonly id?: string
+  readonly displayName?: string
+  readonly abbreviatedName?: string
+  readonly bio?: string
+  readonly createdAt?: Date
+  readonly profilePicture?: string
+  readonly publicData?: Data
+  readonly metadata?: Data
+}
+
+export interface PaymentMethod {
+  readonly id: string
+  readonly stripePaymentMethodId: string
+  readonly card: { readonly brand: string; readonly last4Digits: string }
+}
+
+/** The signed-in person. An empty record while nobody is signed in. */
+export interface MyUser {
+  readonly _id?: string
+  readonly id?: string
+  readonly email?: string
+  readonly emailVerified?: boolean
+  readonly stripeConnected?: boolean
+  readonly firstName?: string
+  readonly lastName?: string
+  readonly displayName?: string
+  readonly abbreviatedName?: string
+  readonly bio?: string
+  readonly profilePicture?: string
+  readonly numberOfFollowers?: number
+  readonly publicData?: Data
+  readonly protectedData?: Data
+  readonly privateData?: Data
+  readonly metadata?: Data
+  readonly stripeCustomerId?: string
+  readonly stripeCustomerDefaultPaymentMethodId?: string
+  readonly cardPaymentMethods?: readonly PaymentMethod[]
+  readonly isStripeAccountNotValid?: boolean
+  readonly chargesEnabled?: boolean
+  readonly payoutsEnabled?: boolean
+  readonly isKlarnaEnabled?: boolean
+  readonly defaultCurrency?: string
+}
+
+export interface Transition {
+  readonly transition: string
+  readonly createdAt: Date
+  readonly by: string
+}
+
+/** An order. */
+export interface Booking {
+  readonly _id: string
+  readonly attributes: {
+    readonly lastTransition?: string
+    readonly lastTransitionedAt?: Date
+    readonly transitions?: readonly Transition[]
+    readonly lineItems?: readonly Data[]
+    readonly payinTotal?: Money | null
+    readonly payoutTotal?: Money | null
+    readonly protectedData?: Data
+    readonly metadata?: Data
+  }
+}
+
+export interface Review {
+  readonly _id: string
+  readonly type: 'ofProvider' | 'ofCustomer'
+  readonly rating: number
+  readonly content: string
+  readonly createdAt: Date
+  readonly authorId?: string
+}
+
+/** The messages of one order, newest first. */
+export interface Conversation {
+  readonly _id: string
+  readonly messages: readonly Data[]
+}
+
+/** Every record the app knows, by kind and id. */
+export interface Entities {
+  readonly listings: Readonly<Record<string, Listing>>
+  readonly users: Readonly<Record<string, User>>
+  readonly bookings: Readonly<Record<string, Booking>>
+  readonly reviews: Readonly<Record<string, Review>>
+  readonly conversations: Readonly<Record<string, Conversation>>
+  readonly myUser: MyUser
+}

@@ -1,0 +1,27 @@
+/** Every setting of the build. Without one, the app talks to the local services. */
+const env = {
+  services: process.env.EXPO_PUBLIC_SERVICES_URL,
+  web: process.env.EXPO_PUBLIC_WEB_BASE_URL,
+  marketplace: process.env.EXPO_PUBLIC_MARKETPLACE_API_BASE_URL,
+  marketplaceClientId: process.env.EXPO_PUBLIC_MARKETPLACE_CLIENT_ID,
+  cms: process.env.EXPO_PUBLIC_CMS_BASE_URL,
+  links: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN,
+  crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN,
+  pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID,
+  paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
+}
+
+/** In the browser the local services also serve the page, whatever their port. */
+const local = env.services ?? (typeof document === 'undefined' ? 'http://localhost:3000' : location.origin)
+
+export const settings = {
+  webBaseUrl: env.web ?? local,
+  marketplaceApiBaseUrl: env.marketplace ?? `${local}/services/marketplace`,
+  marketplaceClientId: env.marketplaceClientId ?? '5c1f0a52-7d0e-4b7c-9f3a-2e8d6b94c011',
+  cmsBaseUrl: env.cms ?? `${local}/services/cms`,
+  shortLinkDomain: env.links ?? `${local}/services/links`,
+  /** Without a value nothing is sent there. */
+  crashReportDsn: env.crashReportDsn,
+  pushAppId: env.pushAppId,
+  paymentPublishableKey: env.paymentPublishableKey ?? 'pk_local',
+} as const

@@ -1,0 +1,116 @@
+import type { Fees } from '../domain/fees.ts'
+import type { RouteTarget } from '../navigation/routes.ts'
+import { action } from './actions.ts'
+import { reducer, type StoredError } from './reducer.ts'
+
+export interface HeroSlide {
+  readonly id: number | string
+  readonly title: string
+  readonly cover?: unknown
+  readonly genus?: string | null
+  readonly link?: string | null
+  readonly isExternalLink?: boolean | null
+}
+export interface FeedCard extends HeroSlide {
+  readonly content?: string | null
+  readonly isVerified?: boolean | null
+  readonly isHorizontal?: boolean | null
+  readonly hasPriority?: boolean | null
+}
+export interface HomeData {
+  readonly hero: readonly HeroSlide[]
+}
+export interface FeedData {
+  readonly cards: readonly FeedCard[]
+  readonly hero: Partial<FeedCard>
+}
+export interface IntlShippingAddress {
+  readonly name: string
+  readonly street1: string
+  readonly street2?: string
+  readonly city: string
+  readonly zip: string
+  readonly state: string
+  readonly country: string
+  readonly phone: string
+}
+
+export interface AppState {
+  readonly lang: string
+  readonly isLoading: boolean
+  readonly needUpdate: boolean
+  readonly homeData: HomeData
+  readonly feedData: FeedData
+  /** When the app last left the foreground, ISO-8601. */
+  readonly lastVisitedAt: string | null
+  readonly deviceId: string | null
+  readonly fees?: Fees
+  readonly intlShippingAddress?: IntlShippingAddress
+  readonly hasMaintenance?: boolean
+  readonly liveIsInMaintenance?: boolean
+  readonly fcmToken?: string
+  readonly initialRoute?: RouteTarget
+  readonly error?: StoredError | null
+}
+
+/** What start-up found; a read that failed is absent, and what the app already holds stays. */
+export type Found = Partial<
+  Pick<
+    AppState,
+    | 'lastVisitedAt'
+    | 'deviceId'
+    | 'fees'
+    | 'intlShippingAddress'
+    | 'homeData'
+    | 'feedData'
+    | 'hasMaintenance'
+    | 'liveIsInMaintenance'
+  >
+>
+
+export const initApp = action('INIT_APP_REQUESTED', (callbackAction?: () => void) => ({ payload: { callbackAction } }))
+export const appInitialised = action('INIT_APP_SUCCEEDED', (found: Found & { lang: string }) => found)
+export const appInitFailed = action('INIT_APP_FAILED', (lang: string) => ({ lang }))
+/** Asks for the fees again when a price is drawn and start-up got none. */
+export const fetchFees = action('FEES_REQUESTED')
+export const feesLoaded = action('FEES_SUCCEEDED', (fees: Fees) => ({ fees }))
+export const resetBadge = action('RESET_BADGE_REQUESTED')
+export const updateLang = action('UPDATE_LANG_REQUESTED', (lang: string) => ({ payload: { lang } }))
+export const langUpdated = action('UPDATE_LANG_SUCCEEDED', (lang: string) => ({ lang }))
+export const langUpdateFailed = action('UPDATE_LANG_FAILED')
+export const checkVersionUpdate = action('CHECK_VERSION_UPDATE_REQUESTED')
+export const versionChecked = action('CHECK_VERSION_UPDATE_SUCCEEDED', (needUpdate: boolean) => ({ needUpdate }))
+export const versionCheckFailed = action('CHECK_VERSION_UPDATE_FAILED', (error: StoredError) => ({ error }))
+export const updateLastVisitedAt = action('UPDATE_LAST_VISITED_AT_REQUESTED', (lastVisitedAt?: string | null) => ({
+  payload: { lastVisitedAt },
+}))
+export const lastVisitStored = action('UPDATE_LAST_VISITED_AT_SUCCEEDED', (lastVisitedAt: string | null) => ({
+  lastVisitedAt,
+}))
+export const lastVisitFailed = action('UPDATE_LAST_VISITED_AT_FAILED')
+export const upgradeNotifications = action('UPGRADE_LOCAL_NOTIFICATION_REQUESTED')
+export const updateNotifications = action('UPDATE_LOCAL_NOTIFICATION_REQUESTED')
+export const saveInitialRoute = action('SAVE_INITIAL_ROUTE', (initialRoute: RouteTarget) => ({ initialRoute }))
+
+const initial: AppState = {
+  lang: 'en',
+  isLoading: false,
+  needUpdate: false,
+  homeData: { hero: [] },
+  feedData: { cards: [], hero: {} },
+  lastVisitedAt: null,
+  deviceId: null,
+}
+
+export const app = reducer<AppState>(initial, ({ on }) => [
+  on([updateLang, checkVersionUpdate], () => ({ isLoading: true })),
+  on(langUpdated, (_, { lang }) => ({ isLoading: false, lang })),
+  on(langUpdateFailed, () => ({ isLoading: false })),
+  on(versionChecked, (_, { needUpdate }) => ({ isLoading: false, needUpdate, error: null })),
+  on(versionCheckFailed, (_, { error }) => ({ isLoading: false, error })),
+  on(appInitialised, (_, { type: _type, ...found }) => found),
+  on(appInitFailed, (_, { lang }) => ({ lang })),
+  on(feesLoaded, (_, { fees }) => ({ fees })),
+  on(lastVisitStored, (_, { lastVisitedAt }) => ({ lastVisitedAt })),
+  on(saveInitialRoute, (_, { initialRoute }) => ({ initialRoute })),
+])

@@ -1,0 +1,31 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
+import type { Entities } from '../domain/records.ts'
+import { action } from './actions.ts'
+import { deleteToken } from './signIn.ts'
+
+export type Changes = { readonly [K in keyof Entities]?: (now: Entities[K]) => Entities[K] }
+
+/** Rewrites kinds of `entities` directly; a kind whose function returns what it got stays as it is. */
+export const updateRecords = action('RECORDS_UPDATED', (changes: Changes) => ({ changes }))
+
+const initial: Entities = { listings: {}, users: {}, bookings: {}, reviews: {}, conversations: {}, myUser: {} }
+
+/** Orders, conversations, drafts and the person's own record go; what everybody may see stays. */
+const afterSignOut = ({ listings, users, reviews }: Entities): Entities => ({
+  ...initial,
+  users,
+  reviews,
+  listings: Object.fromEntries(Object.entries(listings).filter(([, { state }]) => state !== 'draft')),
+})
+
+export function entities(state = initial, taken: UnknownAction): Entities {
+  if (deleteToken.match(taken)) return afterSignOut(state)
+  if (!updateRecords.match(taken)) return state
+  let next: Entities | undefined
+  for (const kind of Object.keys(taken.changes) as (keyof Entities)[]) {
+    const change = taken.changes[kind] as ((now: unknown) => unknown) | undefined
+    const records = change?.(state[kind]) ?? state[kind]
+    if (records !== state[kind]) next = { ...(next ?? state), [kind]: records }
+  }
+  return next ?? state
+}

@@ -1,0 +1,56 @@
+import type { Middleware, UnknownAction } from '@reduxjs/toolkit'
+import type { Entities } from '../domain/records.ts'
+import type { QueryConfig, QueryResult } from '../api/query.ts'
+import { updateRecords, type Changes } from './entities.ts'
+import { deleteToken } from './signIn.ts'
+
+const type = 'QUERY'
+
+/** Dispatched, it runs the request, merges its records and resolves with the result. */
+export const runQuery = <T>(query: QueryConfig<T>) => ({ type, query })
+
+/** One write an answer: each kind that the query updates takes in what the transform made for it. */
+const changesOf = ({ update }: QueryConfig<unknown>, transformed: unknown) => {
+  const records = transformed as Partial<Entities>
+  const changes: Record<string, unknown> = {}
+  for (const [kind, merge] of Object.entries(update) as [keyof Entities, (now: unknown, next: unknown) => unknown][]) {
+    const next = records[kind]
+    if (next !== undefined) changes[kind] = (now: unknown) => merge(now, next)
+  }
+  return changes as Changes
+}
+
+/** `report` hears of answers that could not be read; to the caller they are failures like any other. */
+export const queryMiddleware =
+  (report: (error: unknown) => void): Middleware =>
+  ({ dispatch }) => {
+    let signOuts = 0
+
+    const run = async (query: QueryConfig<unknown>): Promise<QueryResult<unknown>> => {
+      const begun = signOuts
+      let answer
+      try {
+        answer = await query.url(...query.body)
+      } catch (error) {
+        const { status, data } = (error ?? {}) as { status?: unknown; data?: unknown }
+        return { ok: false, status: typeof status === 'number' ? status : 0, body: data }
+      }
+      // What was asked for one person must not reach the next one.
+      if (begun !== signOuts) return { ok: false, status: 0 }
+      const { status = 0, data } = answer
+      if (status < 200 || status > 299) return { ok: false, status, body: data }
+      try {
+        const transformed = query.transform(data)
+        dispatch(updateRecords(changesOf(query, transformed)))
+        return { ok: true, status, body: data, transformed }
+      } catch (error) {
+        report(error)
+        return { ok: false, status: 0 }
+      }
+    }
+
+    return next => action => {
+      if (deleteToken.match(action as UnknownAction)) signOuts += 1
+      return (action as UnknownAction).type === type ? run((action as ReturnType<typeof runQuery>).query) : next(action)
+    }
+  }

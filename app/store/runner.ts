@@ -1,0 +1,152 @@
+import { createListenerMiddleware, TaskAbortError, type UnknownAction } from '@reduxjs/toolkit'
+import type { QueryConfig, QueryResult } from '../api/query.ts'
+import type { ActionOf, AnyCreator, Made } from './actions.ts'
+import { runQuery } from './query.ts'
+import type { RootState } from './root.ts'
+
+/** What a task may do. Whatever it waits for, it waits through this, so that a cancelled one stops there. */
+export interface Task {
+  put(action: UnknownAction | Made<string, object>): void
+  state(): RootState
+  /** Waits for anything; a cancelled task never comes back from it. */
+  wait<T>(work: Promise<T> | T): Promise<T>
+  run<T>(query: QueryConfig<T>): Promise<QueryResult<T>>
+  /** Waits for the next of these actions. */
+  take<C extends AnyCreator>(...creators: C[]): Promise<ActionOf<C>>
+  /** Waits until the selector yields something. */
+  waitForState<T>(select: (state: RootState) => T | null | undefined | false): Promise<T>
+  /** Side work that outlives this task. */
+  spawn(work: (task: SideTask) => Promise<unknown> | void): void
+}
+export type SideTask = Pick<Task, 'put' | 'state' | 'run' | 'wait'>
+
+type Work<C> = (task: Task, action: ActionOf<C>) => Promise<unknown> | void
+/** What is put when the work throws, so that no spinner stays. */
+type Failed<C> = (error: unknown, action: ActionOf<C>) => Made<string, object>
+type Route = <C extends AnyCreator>(on: C | readonly C[], work: Work<C>, failed?: Failed<C>) => void
+
+export interface Routes {
+  /** A new request cancels the run before it. */
+  latest: Route
+  /** Every request runs, side by side. */
+  every: Route
+  /** While one runs, further requests are dropped: whatever moves money. */
+  once: Route
+  /** Every request runs, one after another: writes that build on each other. */
+  inTurn: Route
+  /** The first of a window at once, the last of it when the window ends. */
+  throttled(ms: number): Route
+}
+export type Watcher<Services> = (routes: Routes, services: Services) => void
+
+interface Listening {
+  readonly signal: AbortSignal
+  dispatch(action: unknown): unknown
+  getState(): unknown
+  pause<T>(work: Promise<T>): Promise<T>
+  take(predicate: (action: UnknownAction) => boolean): Promise<[UnknownAction, unknown, unknown]>
+  cancelActiveListeners(): void
+}
+type Effect = (action: never, api: Listening) => Promise<unknown>
+
+export function createRunner(report: (error: unknown) => void) {
+  const listener = createListenerMiddleware({ onError: report })
+
+  const listen = (on: AnyCreator | readonly AnyCreator[], effect: Effect) => {
+    const types = new Set(([on].flat() as AnyCreator[]).map(creator => creator.type))
+    listener.startListening({ predicate: action => types.has(action.type), effect: effect as never })
+  }
+
+  const taskOf = (api: Listening): Task => {
+    const state = () => api.getState() as RootState
+    return {
+      state,
+      put: action => {
+        if (!api.signal.aborted) api.dispatch(action)
+      },
+      wait: work => api.pause(Promise.resolve(work)),
+      run: query => api.pause(api.dispatch(runQuery(query)) as Promise<never>),
+      take: async (...creators) => (await api.take(a => creators.some(c => c.type === a.type)))[0] as never,
+      waitForState: async select => {
+        for (;;) {
+          const value = select(state())
+          if (value) return value as never
+          await api.take(() => true)
+        }
+      },
+      spawn: work => {
+        const side: SideTask = {
+          state,
+          put: action => void api.dispatch(action),
+          wait: async work => work,
+          run: query => api.dispatch(runQuery(query)) as Promise<never>,
+        }
+        void (async () => work(side))().catch(report)
+      },
+    }
+  }
+
+  const attempt = async (
+    work: Work<AnyCreator>,
+    failed: Failed<AnyCreator> | undefined,
+    action: never,
+    api: Listening,
+  ) => {
+    try {
+      await work(taskOf(api), action)
+    } catch (error) {
+      if (error instanceof TaskAbortError || api.signal.aborted) return
+      report(error)
+      if (failed) api.dispatch(failed(error, action))
+    }
+  }
+
+  const routes: Routes = {
+    latest: (on, work, failed) =>
+      listen(on, (action, api) => {
+        api.cancelActiveListeners()
+        return attempt(work as never, failed as never, action, api)
+      }),
+    every: (on, work, failed) => listen(on, (action, api) => attempt(work as never, failed as never, action, api)),
+    once: (on, work, failed) => {
+      let busy = false
+      listen(on, async (action, api) => {
+        if (busy) return
+        busy = true
+        try {
+          await attempt(work as never, failed as never, action, api)
+        } finally {
+          busy = false
+        }
+      })
+    },
+    inTurn: (on, work, failed) => {
+      let last: Promise<unknown> | undefined
+      listen(on, (action, api) => {
+        const go = () => attempt(work as never, failed as never, action, api)
+        return (last = last ? last.then(go) : go())
+      })
+    },
+    throttled: ms => (on, work, failed) => {
+      let open = true
+      let held: ((run: boolean) => void) | undefined
+      listen(on, async (action, api) => {
+        if (!open) {
+          held?.(false)
+          const run = new Promise<boolean>(resolve => {
+            held = resolve
+          })
+          if (!(await run)) return
+        }
+        open = false
+        held = undefined
+        setTimeout(() => {
+          open = true
+          held?.(true)
+        }, ms)
+        await attempt(work as never, failed as never, action, api)
+      })
+    },
+  }
+  return { middleware: listener.middleware, routes }
+}

@@ -1,0 +1,34 @@
+import { transformWithOxc } from 'vite'
+import { defineConfig } from 'vitest/config'
+
+/** Expo ships JSX in .js files, and start-up code that only Metro can run. */
+const expoFiles = {
+  name: 'expo-files',
+  enforce: 'pre' as const,
+  load: (id: string) => (/expo\/build\/(Expo\.fx|winter|async-require)/.test(id) ? 'export {}' : undefined),
+  transform: (code: string, id: string) =>
+    /node_modules\/@expo\/.*\.js$/.test(id) ? transformWithOxc(code, id, { lang: 'jsx' }) : undefined,
+}
+
+export default defineConfig({
+  logLevel: 'error',
+  plugins: [expoFiles],
+  define: { __DEV__: 'false' },
+  resolve: {
+    alias: [
+      { find: /^react-native$/, replacement: 'react-native-web' },
+      {
+        find: '@react-native/assets-registry/registry',
+        replacement: 'react-native-web/dist/modules/AssetRegistry',
+      },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    mainFields: ['browser', 'module', 'main'],
+  },
+  test: {
+    environment: 'happy-dom',
+    include: ['{app,services,scripts}/**/*.test.{ts,tsx}'],
+    fsModuleCache: true,
+    server: { deps: { inline: true } },
+  },
+})
