@@ -1,3 +1,4 @@
+import type { IntlShippingAddress } from '../domain/address.ts'
 import type { Fees } from '../domain/fees.ts'
 import type { RouteTarget } from '../navigation/routes.ts'
 import { action } from './actions.ts'
@@ -24,17 +25,6 @@ export interface FeedData {
   readonly cards: readonly FeedCard[]
   readonly hero: Partial<FeedCard>
 }
-export interface IntlShippingAddress {
-  readonly name: string
-  readonly street1: string
-  readonly street2?: string
-  readonly city: string
-  readonly zip: string
-  readonly state: string
-  readonly country: string
-  readonly phone: string
-}
-
 export interface AppState {
   readonly lang: string
   readonly isLoading: boolean
@@ -88,8 +78,6 @@ export const lastVisitStored = action('UPDATE_LAST_VISITED_AT_SUCCEEDED', (lastV
   lastVisitedAt,
 }))
 export const lastVisitFailed = action('UPDATE_LAST_VISITED_AT_FAILED')
-export const upgradeNotifications = action('UPGRADE_LOCAL_NOTIFICATION_REQUESTED')
-export const updateNotifications = action('UPDATE_LOCAL_NOTIFICATION_REQUESTED')
 export const saveInitialRoute = action('SAVE_INITIAL_ROUTE', (initialRoute: RouteTarget) => ({ initialRoute }))
 
 const initial: AppState = {

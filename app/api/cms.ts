@@ -1,0 +1,44 @@
+import { appVersion } from '../device/appInfo'
+import { platformName } from '../device/platform'
+import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
+import { settings } from '../settings.ts'
+
+const headers = {
+  Accept: 'application/json, text/plain, */*',
+  'Content-Type': 'application/json',
+  'Cache-Control': 'no-cache, no-store, must-revalidate',
+  Pragma: 'no-cache',
+  Expires: '0',
+}
+
+/** Only the values are encoded: the content service reads the brackets of the keys as they are. */
+const queryText = (query: Record<string, string>) =>
+  Object.entries(query)
+    .map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+    .join('&')
+
+async function read(type: string, query: Record<string, string> = {}): Promise<unknown> {
+  const text = queryText(query)
+  const response = await fetch(`${settings.cmsBaseUrl}/api/${type}${text && `?${text}`}`, { headers })
+  if (!response.ok) throw new Error(`The content service answered ${response.status} for ${type}`)
+  return ((await response.json()) as { data?: unknown } | null)?.data
+}
+const fetchContent = (type: string, query?: Record<string, string>) => within(REQUEST_TIMEOUT, read(type, query))
+
+/** One page of content; undefined when the service has none. */
+export const fetchCmsSingleType = async <Page>(type: string, query?: Record<string, string>) =>
+  ((await fetchContent(type, query)) as { attributes?: Page } | null | undefined)?.attributes
+
+/** The last notice for this version on this platform. */
+const notice = (type: string) => async (): Promise<unknown> => {
+  const notices = await fetchContent(type, {
+    'filters[version][$eq]': appVersion,
+    'filters[target][platform][$eq]': platformName,
+  })
+  return Array.isArray(notices) ? notices.at(-1) : undefined
+}
+export const fetchMobileMaintenance = notice('mobile-maintenances')
+export const fetchMobileUpdate = notice('mobile-updates')
+
+export const fetchLiveMaintenance = async () =>
+  (await fetchCmsSingleType<{ isInMaintenance?: boolean }>('live-maintenance'))?.isInMaintenance ?? false

@@ -1,0 +1,41 @@
+import { secureStore } from '../device/secureStore'
+import { settings } from '../settings.ts'
+
+/** The marketplace's session of one person. The app reads two fields and keeps the rest as it came. */
+export interface Token {
+  readonly access_token: string
+  /** "user" for a signed-in person. */
+  readonly scope?: string
+  readonly [field: string]: unknown
+}
+
+/** Also the name of the cookie that carries the session to our own backend. */
+export const sessionKey = (clientId: string) => `st-${clientId}-token`
+
+const parse = (text: string): Token | null => {
+  try {
+    const token: unknown = JSON.parse(text)
+    return typeof token === 'object' && token !== null && 'access_token' in token ? (token as Token) : null
+  } catch {
+    return null
+  }
+}
+
+export function createTokenStore({ clientId }: { clientId: string }) {
+  const key = sessionKey(clientId)
+  return {
+    /** A session that cannot be read counts as none, and goes. */
+    async getToken(): Promise<Token | null> {
+      const text = await secureStore.get(key)
+      if (text === null) return null
+      const token = parse(text)
+      if (!token) await secureStore.remove(key)
+      return token
+    },
+    setToken: (token: Token) => secureStore.set(key, JSON.stringify(token)),
+    removeToken: () => secureStore.remove(key),
+  }
+}
+export type TokenStore = ReturnType<typeof createTokenStore>
+
+export const tokenStore = createTokenStore({ clientId: settings.marketplaceClientId })

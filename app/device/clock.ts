@@ -1,0 +1,12 @@
+let ahead = 0
+
+/** The one clock of the app, in epoch milliseconds: countdowns agree whatever the device's own clock says. */
+export const now = () => Date.now() + ahead
+
+/** Takes over the time that the backend wrote on an answer. Its whole seconds are no reason to move by less. */
+export function correctClock(date: string | null) {
+  const served = date ? Date.parse(date) : NaN
+  if (Number.isNaN(served)) return
+  const difference = served - Date.now()
+  if (Math.abs(difference - ahead) > 1500) ahead = Math.abs(difference) > 1500 ? difference : 0
+}

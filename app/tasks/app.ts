@@ -1,0 +1,88 @@
+import { getFqlFees } from '../api/backendOperations.ts'
+import { fetchMobileUpdate } from '../api/cms.ts'
+import { setBadgeCount } from '../device/localNotifications'
+import { askPushPermission } from '../device/push'
+import { restartApp } from '../device/restart'
+import { hideSplash } from '../device/splash'
+import { storage } from '../device/storage'
+import { storableError } from '../domain/errors.ts'
+import { getDefaultLang, initI18n } from '../i18n/t.ts'
+import * as app from '../store/app.ts'
+import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
+import { readStart } from './start.ts'
+import { storageKeys } from './storageKeys.ts'
+import type { AppWatcher } from './watcher.ts'
+
+/** The prompt comes once an installation; whatever becomes of it, the app is already open. */
+async function askForPushesOnce() {
+  if ((await storage.get(storageKeys.notificationPopup)) === 'true') return
+  await askPushPermission()
+  await storage.set(storageKeys.notificationPopup, 'true')
+}
+
+const open = (callbackAction?: () => void) => {
+  callbackAction?.()
+  hideSplash()
+}
+
+export const appWatcher: AppWatcher = ({ latest, once }, { tokenStore }) => {
+  latest(
+    app.initApp,
+    async (task, { payload: { callbackAction } }) => {
+      initI18n(getDefaultLang())
+      const { isSignedIn, ...found } = await task.wait(readStart(tokenStore))
+      if (isSignedIn && !task.state().App.initialRoute)
+        task.put(app.saveInitialRoute({ screenNavigation: 'MyFeed', navigationParams: {} }))
+      task.put(app.appInitialised({ lang: getDefaultLang(), ...found }))
+      // While the marketplace is being worked on, the splash stays.
+      if (found.hasMaintenance) return
+      open(callbackAction)
+      task.spawn(askForPushesOnce)
+    },
+    (_, { payload }) => {
+      open(payload.callbackAction)
+      return app.appInitFailed(getDefaultLang())
+    },
+  )
+
+  once(app.fetchFees, async task => {
+    const { data } = await task.wait(getFqlFees())
+    task.put(app.feesLoaded(data))
+  })
+
+  latest(
+    app.updateLang,
+    async task => {
+      const lang = getDefaultLang()
+      await task.wait(storage.set(storageKeys.lang, lang))
+      if (task.state().entities.myUser.id) {
+        task.put(updateUser({ user: { privateData: { language: lang } } }))
+        await task.take(userUpdated, userUpdateFailed)
+      }
+      task.put(app.langUpdated(lang))
+      restartApp()
+    },
+    () => app.langUpdateFailed(),
+  )
+
+  latest(
+    app.updateLastVisitedAt,
+    async (task, { payload: { lastVisitedAt } }) => {
+      if (lastVisitedAt) await task.wait(storage.set(storageKeys.lastVisitedAt, lastVisitedAt))
+      task.put(app.lastVisitStored(lastVisitedAt ?? null))
+    },
+    () => app.lastVisitFailed(),
+  )
+
+  latest(
+    app.checkVersionUpdate,
+    async task => task.put(app.versionChecked(Boolean(await task.wait(fetchMobileUpdate())))),
+    error => app.versionCheckFailed(storableError(error)),
+  )
+
+  latest(app.resetBadge, async task => {
+    await task.wait(setBadgeCount(0))
+    const badge = task.state().entities.myUser.privateData?.badge
+    if (Number(badge) > 0) task.put(updateUser({ user: { privateData: { badge: 0 } } }))
+  })
+}

@@ -1,0 +1,11 @@
+/** Keys of the device's key-value store that more than one feature knows, or that an update must still find. */
+export const storageKeys = {
+  token: 'AUTH_ACCESS_TOKEN',
+  lang: 'LANG',
+  lastVisitedAt: 'LAST_VISITED_AT',
+  notificationPopup: 'NOTIFICATION_POPUP',
+  deviceId: 'my-device-id',
+  listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
+  /** When each listing was last counted as viewed: the one key that a log-out leaves. */
+  listingViewCount: 'fql_listing_view_count',
+} as const
