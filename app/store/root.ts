@@ -1,12 +1,54 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
+import { askListingInformationScreen } from './askListingInformation.ts'
+import { bookingScreen } from './booking.ts'
+import { checkoutScreen } from './checkout.ts'
+import { myUser } from './currentUser.ts'
+import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
+import { faqScreen } from './faq.ts'
+import { listingScreen } from './listing.ts'
+import { listingsScreen } from './listings.ts'
+import { liveScreen } from './live.ts'
+import { membershipScreen } from './membership.ts'
+import { myMessagesScreen } from './messages.ts'
+import { myBookingsScreen } from './myBookings.ts'
+import { myFeedScreen } from './myFeed.ts'
+import { myListingsScreen } from './myListings.ts'
+import { privacyPolicyScreen } from './privacyPolicy.ts'
+import { editQuickListingScreen } from './quickListing.ts'
+import { addReviewsScreen } from './reviews.ts'
+import { sellersScreen } from './sellers.ts'
 import { deleteToken, signInScreen } from './signIn.ts'
+import { termsOfServicesScreen } from './termsOfServices.ts'
+import { user } from './user.ts'
+import { wishListScreen } from './wishlist.ts'
 
 /** One line a slice. */
 export const rootReducerMap = {
   App: app,
+  AskListingInformationScreen: askListingInformationScreen,
+  AddReviewsScreen: addReviewsScreen,
+  bookingScreen,
+  FaqScreen: faqScreen,
+  user,
+  myUser,
+  MyFeedScreen: myFeedScreen,
+  listingsScreen,
   SignInScreen: signInScreen,
+  MyMessagesScreen: myMessagesScreen,
+  checkoutScreen,
+  liveScreen,
+  listingScreen,
+  MyListingsScreen: myListingsScreen,
+  MyBookingsScreen: myBookingsScreen,
+  editListingScreen,
+  editQuickListingScreen,
+  TermsOfServicesScreen: termsOfServicesScreen,
+  PrivacyPolicyScreen: privacyPolicyScreen,
+  WishListScreen: wishListScreen,
+  MembershipScreen: membershipScreen,
+  SellersScreen: sellersScreen,
 }
 
 const combined = combineReducers({ ...rootReducerMap, entities })

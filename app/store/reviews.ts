@@ -1,0 +1,3 @@
+import { idle, reducer } from './reducer.ts'
+
+export const addReviewsScreen = reducer(idle, () => [])
