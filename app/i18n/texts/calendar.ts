@@ -1,7 +1,6 @@
 export const calendar = {
   DefaultSelectDayPlaceholder: 'Please select a day',
   DefaultSelectTimePlaceholder: 'Please select hour & minutes',
-  Book: 'Book {{hours}}h',
   RentalDay: 'Select a date',
   ShowMore: 'Show more...',
   SelectTime: 'Pick your time',

@@ -18,6 +18,8 @@ export const checkout = {
   ShippingRatesIntlExporterDesc:
     "You can use your own international exporter, enter the exporter's shipping address to ship to your exporter.",
   ShippingRatesIntlExporterCTA: 'Update',
+  ShippingRatesIntlPartnerDescription:
+    'The seller ships your package to our international export partner, a brokerage service that organizes the inspections of the United States Department of Agriculture (USDA) and delivers the phytosanitary certificates needed for legal export and import.',
   ShippingRatesFreeTrackingIncluded: 'Tracking included',
   ShippingOnlyMember: 'Membership Rate',
   ApplyDiscountCode: 'Apply my discount coupon',
@@ -28,6 +30,8 @@ export const checkout = {
   PaymentProcessing: 'Your payment is being processed...',
   SaveMyBankCard: 'Save my bank card information',
   SaveMyDeliveryAddress: 'Save my delivery address',
+  CheckoutConnectionDescription: 'Sign in to buy, bid and make offers on your favorite plants.',
+  AskingInformationConnectionDescription: 'Sign in to ask the seller about this plant.',
   BookingPaneltitle: "What's your",
   BookingPaneltitlePart2: 'shipping address?',
   CardError: 'The card you provided was rejected. Please try again with a different card.',

@@ -1,1 +1,3 @@
-export const faq = {} as const
+export const faq = {
+  Title: 'Help Center',
+} as const

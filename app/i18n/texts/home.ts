@@ -1,5 +1,6 @@
 export const home = {
   GlobalShipping: 'Global',
+  RegionalShipping: 'Regional',
   AlertPleaseUpdateTitle: 'New Version Available',
   AlertPleaseUpdateBody:
     'To access to the latest and greatest features, giving you the best experience, please update to the most recent version.',
@@ -9,6 +10,7 @@ export const home = {
   AlertMaintenanceCTA: 'Ok',
   AlertImageNotSupportedTitle: '',
   AlertImageNotSupportedBody: 'This file type ({{type}}) is not supported, please use a jpeg/png file.',
+  AlertImageNotSupportedCTA: 'Ok',
   HeroeImageText1: 'The official home for rare & variegated plant enthusiasts.',
   FeaturedSectionTitle: 'Featured Plants',
   FeaturedSectionDescription: 'Select favorites by Fernquill',

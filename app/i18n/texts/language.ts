@@ -1,4 +1,5 @@
 export const language = {
   French: 'French',
   USEnglish: 'English',
+  Title: 'Choose your language',
 } as const

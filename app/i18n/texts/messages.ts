@@ -5,6 +5,7 @@ export const messages = {
   OfferSummary: 'View Offer',
   myMessagesConnectionDescription: 'Sign in to view your messages.',
   NoMessageSeller: 'All conversations with sellers and buyers will appear here.',
+  NoMessageBuyer: 'All conversations with sellers and buyers will appear here.',
   ContactDetailsReplacement: '*****',
   type: 'Your message...',
   ConfirmSendPhotos: 'Send the photo(s) selected ?',

@@ -2,11 +2,15 @@ export const myListings = {
   ShippingLabel: 'Shipping',
   MyDraft: 'My Draft #{{index}}',
   MyListingLabel: 'Manage Listings',
+  WhySell: 'Why Sell on Fernquill?',
   SellingLegalStatement:
     "You agree to the platform's terms & conditions and understand you're selling in accordance to your local laws, indemnifying the platform.",
   QuickSellingLegalStatement:
     "You agree to the platform's terms & conditions and understand you're selling in accordance to your local laws, indemnifying the platform. Subject to fees.",
   SeeTerms: 'See Terms & Conditions',
+  Sign: 'Sign Up / Sign In',
+  WhySellDesc:
+    'Join our amazing community of plant enthusiasts Auctioning, Buying & Selling everything from the latest hybrids, rare variegated plants, to everyday favorites, no matter where you are in the world!',
   IntlSellTitle: 'International Selling',
   IntlSellDesc:
     "It's all automated. Sellers receive labels and ship to our partner who handles Phyto & International Shipping",
@@ -18,8 +22,12 @@ export const myListings = {
   ShipSellTitle: 'Easy Transactions',
   ShipSellDesc:
     'Automatic, discounted ship labels in your inbox. No more ghosting, bot bidding with confirmed credit card bids in auction.',
+  NoListings: 'You have not yet listed a plant.',
   AddListings: 'List Plant',
+  AddSaleListings: 'Sell Plant',
+  AddAuctionListings: 'Start Auction',
   AddQuickPayListing: 'Frondnote',
+  QuickPayFastestInvoicing: 'The fastest way to invoice',
   QuickPayAddNewPlant: 'Add Plant +',
   PracticeMode: 'Start Practice Mode',
   QuickPayGenusSpeciesLabel: 'Plant Name',
@@ -46,5 +54,7 @@ export const myListings = {
   QuickPayFeeLabel: 'For this invoice batch:',
   QuickPayFullFeeChoice: 'Include full fee within list price',
   QuickPaySplitFeeChoice: 'Split fee with buyer',
+  MyListingNotPublishedYetLabel: 'Not published yet',
+  MyListingsPublished: 'Published',
   ShowMore: 'Show more...',
 } as const

@@ -12,6 +12,7 @@ export const reviews = {
   LetAReview: 'Leave a review...',
   ReviewFormreviewContentPlaceholder: 'Descripe your experience...',
   ReviewFormreviewRatingLabel: 'Rate your experience',
+  RequiredField: 'Please rate your experience.',
   ReviewFormreviewRatingRequired: 'Review message is required',
   ReviewFormreviewSubmit: 'Publish review',
   ReviewModaldescription: 'Your feedback is essential! \nShare your experience with us by leaving a review.',
