@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native'
+import { AppLogo } from './AppLogo.tsx'
+import { AppText } from './AppText.tsx'
+import { Button, type ButtonProps } from './Button.tsx'
+import { Icon } from './Icon.tsx'
+import type { IconSource } from './iconFamilies.ts'
+import { BASE, materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  /** The app's own leaves stand in where no icon is given. */
+  icon?: IconSource
+  title: string
+  text?: string
+  button?: Pick<ButtonProps, 'title' | 'onPress' | 'loading'>
+}
+
+/** What a screen shows when there is nothing to show: an empty list, an error, no connection. */
+export const EmptyState = ({ icon, title, text, button }: Props) => (
+  <View style={styles.state}>
+    <View style={styles.picture}>
+      {icon ? <Icon {...icon} size={36} color={COLORS.PRIMARY} /> : <AppLogo width={64} height={50} />}
+    </View>
+    <AppText h5 bold center role="heading">
+      {title}
+    </AppText>
+    {text && (
+      <AppText p muted center style={styles.text}>
+        {text}
+      </AppText>
+    )}
+    {button && <Button {...button} width={240} height={48} containerStyle={styles.button} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  state: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 2 * BASE, gap: BASE / 2 },
+  picture: {
+    width: 6 * BASE,
+    height: 6 * BASE,
+    marginBottom: BASE / 2,
+    borderRadius: 3 * BASE,
+    backgroundColor: COLORS.SECONDARY_LOW_OPACITY,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  text: { maxWidth: 300 },
+  button: { marginTop: BASE },
+})

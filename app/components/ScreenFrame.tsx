@@ -1,0 +1,46 @@
+import { use } from 'react'
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Header, type HeaderProps } from './Header.tsx'
+import { BASE, kitColors } from './theme.ts'
+
+interface Props extends HeaderProps {
+  /** What scrolls; with `fixed` the screen brings its own list. */
+  children?: React.ReactNode
+  fixed?: boolean
+  /** Stays at the bottom, above the edge of the phone. */
+  footer?: React.ReactNode
+  contentStyle?: StyleProp<ViewStyle>
+}
+
+/** The frame of a full screen: header, content that scrolls, and room for the phone's own edges. */
+export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, ...header }: Props) => {
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = { paddingBottom: Math.max(edge, BASE) }
+
+  return (
+    <View style={styles.screen}>
+      <Header {...header} />
+      {fixed ? (
+        <View style={[styles.fill, contentStyle]}>{children}</View>
+      ) : (
+        <ScrollView
+          style={styles.fill}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          contentContainerStyle={[styles.content, !footer && room, contentStyle]}
+        >
+          {children}
+        </ScrollView>
+      )}
+      {footer && <View style={[styles.footer, room]}>{footer}</View>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: kitColors.WHITE },
+  fill: { flex: 1 },
+  content: { flexGrow: 1, paddingHorizontal: BASE, paddingTop: BASE / 2 },
+  footer: { paddingHorizontal: BASE, paddingTop: BASE / 2 },
+})
