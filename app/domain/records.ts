@@ -8,7 +8,8 @@ export interface Uuid {
 }
 
 export interface ListingImage {
-  readonly imageId: string
+  /** The search service does not know it. */
+  readonly imageId?: string
   readonly url?: string
   readonly width?: number
   readonly height?: number
@@ -37,6 +38,8 @@ export interface Listing {
   readonly location?: readonly [number | undefined, number | undefined]
   readonly locationCity?: string
   readonly images?: readonly ListingImage[]
+  /** Only a list has shown the listing so far, so that it may have more photos than these. */
+  readonly isGalleryPartial?: boolean
   readonly authorId?: string
   readonly authorDisplayName?: string
   readonly authorUserName?: string
@@ -54,6 +57,7 @@ export interface User {
   readonly bio?: string
   readonly createdAt?: Date
   readonly profilePicture?: string
+  readonly banned?: boolean
   readonly publicData?: Data
   readonly metadata?: Data
 }

@@ -1,0 +1,56 @@
+import type { ListingNews } from '../domain/mergeListings.ts'
+import type { User } from '../domain/records.ts'
+import { getListingMapped } from './listingRecord.ts'
+import { listingUpdates } from './listings.ts'
+import { normalizedIncluded, type Resource } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+import { usersIn } from './userRecord.ts'
+
+interface Found {
+  readonly listings: Readonly<Record<string, ListingNews>>
+  readonly listing: ListingNews
+  readonly users: Readonly<Record<string, User>>
+}
+
+/** A read or a change of one listing; its answer is the listing. */
+export const queryFetchListing = (url: QueryConfig<Found>['url'], ...body: readonly unknown[]): QueryConfig<Found> => ({
+  url,
+  body,
+  transform: (answer: { data: Resource; included?: readonly Resource[] }) => {
+    const included = normalizedIncluded(answer.included)
+    const listing = getListingMapped(answer.data, included)
+    return { listing, listings: { [listing._id]: listing }, users: usersIn(included) }
+  },
+  update: listingUpdates,
+})
+
+/** What a listing's page needs of it, beside its id. */
+export const pageIncludes = { include: ['author', 'author.profileImage', 'images', 'currentStock'] }
+/** A show's plants belong to its host, whom the room knows already. */
+export const liveIncludes = { include: ['images', 'currentStock'] }
+export const allVariants = {
+  'fields.image': [
+    'variants.square-small',
+    'variants.square-small2x',
+    'variants.default',
+    'variants.facebook',
+    'variants.twitter',
+    'variants.scaled-small',
+    'variants.scaled-medium',
+    'variants.scaled-large',
+    'variants.scaled-xlarge',
+  ],
+}
+/** Second argument of every change: the answer is the whole listing, not only its id. */
+export const commandOptions = { expand: true, ...pageIncludes, ...allVariants }
+
+/** The hosted page where a seller proves who they are. */
+export const queryFetchStripeAccountLink = (
+  url: QueryConfig<unknown>['url'],
+  ...body: readonly unknown[]
+): QueryConfig<{ readonly stripeAccountLink?: string }> => ({
+  url,
+  body,
+  transform: (answer: { data: Resource }) => ({ stripeAccountLink: answer.data.attributes?.url }),
+  update: {},
+})

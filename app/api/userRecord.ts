@@ -1,0 +1,22 @@
+import type { User } from '../domain/records.ts'
+import type { Entity, Included } from './normalise.ts'
+
+/** The address of the small square picture that goes with a person's name. */
+export const profilePictureOf = (user: Entity, included: Included): string | undefined =>
+  included.image?.[user.relationships.profileImage]?.variants?.['square-small']?.url
+
+/** The public record of a person: the profile's fields at the top. What the answer did not carry is absent. */
+export function userRecord(user: Entity, included: Included): User {
+  const profilePicture = profilePictureOf(user, included)
+  return {
+    ...user.profile,
+    ...('createdAt' in user && { createdAt: user.createdAt }),
+    ...('banned' in user && { banned: user.banned }),
+    ...(profilePicture && { profilePicture }),
+    _id: user.id,
+    id: user.id,
+  }
+}
+
+export const usersIn = (included: Included): Record<string, User> =>
+  Object.fromEntries(Object.values(included.user ?? {}).map(user => [user.id, userRecord(user, included)]))
