@@ -1,3 +1,15 @@
-import { idle, reducer } from './reducer.ts'
+import { action } from './actions.ts'
+import { failure, idle, reducer } from './reducer.ts'
 
-export const askListingInformationScreen = reducer(idle, () => [])
+export const initAskListingInfoScreen = action('ASK_LISTING_INFORMATION_INIT_SCREEN')
+export const sendMessageForListingInformation = action(
+  'ASK_LISTING_INFORMATION_REQUESTED',
+  (listingId: string, message: string) => ({ payload: { listingId, message } }),
+)
+export const enquirySent = action('ASK_LISTING_INFORMATION_SUCCESS')
+export const enquiryFailed = failure('ASK_LISTING_INFORMATION_ERROR')
+
+export const askListingInformationScreen = reducer(idle, ({ on, operation }) => [
+  operation({ request: sendMessageForListingInformation, success: enquirySent, failure: enquiryFailed }),
+  on(initAskListingInfoScreen, () => idle),
+])

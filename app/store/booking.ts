@@ -1,7 +1,81 @@
 import type { Money } from '../domain/money.ts'
 import type { Data } from '../domain/records.ts'
+import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
-import { idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+
+type Role = 'customer' | 'provider'
+const one = (id: string) => ({ payload: { id } })
+const opened = (id: string, currentUserIsProvider: boolean) => ({ payload: { id, currentUserIsProvider } })
+
+export const fetchBooking = action('BOOKING_REQUESTED', one)
+export const bookingLoaded = action('BOOKING_SUCCESS', (listingsToView: Ids, liveLineItems: LiveLineItems = {}) => ({
+  listingsToView,
+  liveLineItems,
+}))
+export const bookingFailed = failure('BOOKING_ERROR')
+/** Tells that the order, or its conversation, was looked at. */
+export const updateBookingOpenedEvent = action('UPDATE_BOOKING_OPENED_REQUESTED', opened)
+export const updateMessageBookingEvent = action('UPDATE_MESSAGE_BOOKING_REQUESTED', opened)
+
+export const shipOrder = action('SHIP_ORDER_REQUESTED', one)
+export const acceptAuctionOffer = action('ACCEPT_AUCTION_OFFER_REQUESTED', one)
+export const receiveOrder = action('RECEIVE_ORDER_REQUESTED', (id: string, providerHasShipped: boolean) => ({
+  payload: { id, providerHasShipped },
+}))
+export const disputeOrder = action(
+  'DISPUTE_ORDER_REQUESTED',
+  (id: string, providerHasShipped: boolean, disputeReason: string) => ({
+    payload: { id, providerHasShipped, disputeReason },
+  }),
+)
+export const bookingMutated = action('MUTATE_BOOKING_SUCCESS')
+export const bookingMutationFailed = failure('MUTATE_BOOKING_ERROR')
+
+export const printLabel = action('PRINT_LABEL_REQUESTED', one)
+export const labelPrinted = action('PRINT_LABEL_SUCCESS', (labelUrl: string) => ({ labelUrl }))
+export const labelFailed = failure('PRINT_LABEL_ERROR')
+export const requestLiveLabel = action('REQUEST_LIVE_LABEL', (liveId: string) => ({ payload: { liveId } }))
+
+export const placeBid = action(
+  'SEND_BID_LISTING_REQUESTED',
+  (bidAmount: Money, listingId: string, customerId: string) => ({ payload: { bidAmount, listingId, customerId } }),
+)
+export const bidPlaced = action('SEND_BID_LISTING_SUCCESS')
+export const bidFailed = failure('SEND_BID_LISTING_ERROR')
+/** `isInitiated`: a negotiation goes on; `isInitiatedForAuction`: the seller offers to an auction's best bidder. */
+export const placeOffer = action(
+  'SEND_OFFER_LISTING_REQUESTED',
+  (
+    offerAmount: Money,
+    message = '',
+    listingId?: string,
+    recipientId?: string,
+    transitionRole?: Role,
+    isInitiated = false,
+    isInitiatedForAuction = false,
+  ) => ({
+    payload: { offerAmount, message, listingId, recipientId, transitionRole, isInitiated, isInitiatedForAuction },
+  }),
+)
+export const offerPlaced = action('SEND_OFFER_LISTING_SUCCESS')
+export const offerFailed = failure('SEND_OFFER_LISTING_ERROR')
+export const acceptOffer = action(
+  'ACCEPT_OFFER_LISTING_REQUESTED',
+  (listingId: string, recipientId: string, transitionRole: Role) => ({
+    payload: { listingId, recipientId, transitionRole },
+  }),
+)
+export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS')
+export const offerAcceptanceFailed = failure('ACCEPT_OFFER_LISTING_ERROR')
+
+/** `amount` in dollars as typed; null stands for the listing's own price. */
+export const fetchLineItems = action('LINE_ITEMS_REQUESTED', (listingId: string, amount: number | null = null) => ({
+  payload: { listingId, amount },
+}))
+export const lineItemsLoaded = action('LINE_ITEMS_SUCCESS', (orderEstimation: PricePreview) => ({ orderEstimation }))
+export const lineItemsFailed = failure('LINE_ITEMS_ERROR')
+export const resetLineItems = action('RESET_LINE_ITEMS')
 
 /** What an order will cost and bring in, as the web backend works it out. */
 export interface PricePreview {
@@ -33,6 +107,8 @@ export interface BookingState extends Operation, PricePreview {
   readonly labelUrl: string | null
 }
 
+const noMutation = { isLoadingOnMutateBooking: false, errorOnMutateBooking: null, resultOnMutateBooking: null }
+const noPreview = { isLoadingLineItems: false, errorOnLineItems: null, resultOnLineItems: null }
 const initial: BookingState = {
   ...idle,
   listingsToView: [],
@@ -43,14 +119,51 @@ const initial: BookingState = {
   isLoadingOffer: false,
   errorOnOffer: null,
   resultOnOffer: null,
-  isLoadingLineItems: false,
-  errorOnLineItems: null,
-  resultOnLineItems: null,
-  isLoadingOnMutateBooking: false,
-  errorOnMutateBooking: null,
-  resultOnMutateBooking: null,
+  ...noPreview,
+  ...noMutation,
   isLoadingLabel: false,
   labelUrl: null,
 }
 
-export const bookingScreen = reducer(initial, () => [])
+export const bookingScreen = reducer(initial, ({ on, operation }) => [
+  operation({
+    request: fetchBooking,
+    success: bookingLoaded,
+    failure: bookingFailed,
+    take: ['listingsToView', 'liveLineItems'],
+  }),
+  on(fetchBooking, () => ({ ...noMutation, errorOnOffer: null, liveLineItems: {}, labelUrl: null })),
+  operation({
+    request: [shipOrder, acceptAuctionOffer, receiveOrder, disputeOrder],
+    success: bookingMutated,
+    failure: bookingMutationFailed,
+    names: ['isLoadingOnMutateBooking', 'errorOnMutateBooking', 'resultOnMutateBooking'],
+  }),
+  operation({
+    request: printLabel,
+    success: labelPrinted,
+    failure: labelFailed,
+    take: ['labelUrl'],
+    names: ['isLoadingLabel', 'error', 'result'],
+  }),
+  operation({
+    request: placeBid,
+    success: bidPlaced,
+    failure: bidFailed,
+    names: ['isBidding', 'errorOnBid', 'resultOnBid'],
+  }),
+  operation({
+    request: [placeOffer, acceptOffer],
+    success: [offerPlaced, offerAccepted],
+    failure: [offerFailed, offerAcceptanceFailed],
+    names: ['isLoadingOffer', 'errorOnOffer', 'resultOnOffer'],
+  }),
+  on(lineItemsLoaded, (_, { orderEstimation }) => orderEstimation),
+  operation({
+    request: fetchLineItems,
+    success: lineItemsLoaded,
+    failure: lineItemsFailed,
+    names: ['isLoadingLineItems', 'errorOnLineItems', 'resultOnLineItems'],
+  }),
+  on(resetLineItems, () => ({ ...noPreview, lineItems: null, payinTotal: null, payoutTotal: null })),
+])

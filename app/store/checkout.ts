@@ -1,5 +1,90 @@
 import type { Data } from '../domain/records.ts'
-import { idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { action } from './actions.ts'
+import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+
+export const reInitiateCheckoutScreen = action('RE_INITIATE_CHECKOUT_SCREEN')
+export const fetchShippingRates = action(
+  'FETCH_SHIPPING_RATES_REQUEST',
+  (
+    listingId: string,
+    addressTo: Data,
+    quantity = 1,
+    isAuction = false,
+    isOffer = false,
+    bookingId?: string | null,
+    currentUserMembership?: string,
+  ) => ({ payload: { listingId, addressTo, quantity, isAuction, isOffer, bookingId, currentUserMembership } }),
+)
+/** `bookingId` names the order that is being paid, when there is one already. */
+export const shippingRatesLoaded = action(
+  'FETCH_SHIPPING_RATES_SUCCESS',
+  (
+    found: Rates &
+      Pick<CheckoutState, 'listingId' | 'isAuction' | 'isOffer' | 'currentUserMembership' | 'shippingDetails'> & {
+        readonly bookingId?: string | null
+      },
+  ) => found,
+)
+export const shippingRatesFailed = failure('FETCH_SHIPPING_RATES_ERROR')
+
+const chosen = (orderParams: Data, shippingDetails: ShippingDetails) => ({ orderParams, shippingDetails })
+export const saveBookingDetails = action(
+  'SAVE_BOOKING_DETAILS_REQUESTED',
+  (orderParams: Data, shippingDetails: ShippingDetails) => ({ payload: { orderParams, shippingDetails } }),
+)
+export const bookingDetailsSaved = action('SAVE_BOOKING_DETAILS_SUCCESS', chosen)
+export const bookingDetailsFailed = failure('SAVE_BOOKING_DETAILS_ERROR')
+export const saveAuctionShippingRate = action(
+  'SET_AUCTION_SHIPPING_RATE_REQUESTED',
+  (orderParams: Data = {}, shippingDetails: ShippingDetails = {}, isOwnShipping = false) => ({
+    payload: { orderParams, shippingDetails, isOwnShipping },
+  }),
+)
+export const auctionShippingRateSaved = action('SET_AUCTION_SHIPPING_RATE_SUCCESS', chosen)
+export const auctionShippingRateFailed = failure('SET_AUCTION_SHIPPING_RATE_ERROR')
+
+/** Works out what the order will cost; nothing is bought yet. */
+export const initiateBooking = action('INITIATE_BOOKING_REQUESTED')
+export const bookingInitiated = action(
+  'INITIATE_BOOKING_SUCCESS',
+  (
+    started: Pick<CheckoutState, 'payloadInitiateBooking' | 'trackingData'> & {
+      readonly bookingId: string
+      readonly orderParams: Data
+    },
+  ) => started,
+)
+export const bookingInitiationFailed = failure('INITIATE_BOOKING_ERROR')
+
+export const payBooking = action(
+  'PAY_BOOKING_REQUESTED',
+  (payload: {
+    bookingId: string
+    paymentMethodId?: string
+    paymentMethod?: unknown
+    paymentIntentClientSecret?: PaymentIntent | null
+    isSavingPaymentMethod?: boolean
+    isKlarnaPayment?: boolean
+    eventData?: Data
+  }) => ({ payload }),
+)
+export const bookingPaid = action('PAY_BOOKING_SUCCESS')
+/** A refused payment is held for the next try; any other failure holds none. */
+export const paymentFailed = action(
+  'PAY_BOOKING_ERROR',
+  (
+    error: StoredError,
+    refused: { bookingId?: string; paymentIntentClientSecret?: PaymentIntent; isKlarnaPayment?: boolean } = {},
+  ) => ({ error, ...refused }),
+)
+
+export const verifyDiscountCode = action(
+  'VERIFY_DISCOUNT_CODE_REQUESTED',
+  (discountCode: string, setStatus?: (status: unknown) => void) => ({ payload: { discountCode, setStatus } }),
+)
+export const discountCodeVerified = action('VERIFY_DISCOUNT_CODE_SUCCESS', (discount: Discount) => ({ discount }))
+export const discountCodeFailed = failure('VERIFY_DISCOUNT_CODEERROR')
+export const resetDiscountCode = action('RESET_DISCOUNT_CODE')
 
 export interface ShippingRate {
   readonly object_id: string
@@ -61,23 +146,66 @@ export interface CheckoutState extends Operation, Rates {
 }
 
 const noRates: Rates = { rates: [], isDomesticShipping: false, ownShipping: false, quantity: 1 }
-const initial: CheckoutState = {
-  ...idle,
-  ...noRates,
-  isLoadingSpeculativeBooking: false,
-  bookingId: null,
-  initialBookingId: null,
-  listingId: null,
-  payloadInitiateBooking: {},
-  trackingData: {},
-  isAuction: false,
-  isOffer: false,
-  paymentIntentClientSecret: null,
-  isKlarnaPayment: false,
+const nothingHeld = { initialBookingId: null, paymentIntentClientSecret: null, isKlarnaPayment: false }
+const noDiscount = {
   isLoadingVerifyDiscountCode: false,
   errorVerifyDiscountCode: null,
   resultVerifyDiscountCode: null,
   discount: null,
 }
+const initial: CheckoutState = {
+  ...idle,
+  ...noRates,
+  isLoadingSpeculativeBooking: false,
+  bookingId: null,
+  listingId: null,
+  payloadInitiateBooking: {},
+  trackingData: {},
+  isAuction: false,
+  isOffer: false,
+  ...nothingHeld,
+  ...noDiscount,
+}
 
-export const checkoutScreen = reducer(initial, () => [])
+export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
+  reset(reInitiateCheckoutScreen, () => initial),
+
+  operation({ request: fetchShippingRates, success: shippingRatesLoaded, failure: shippingRatesFailed }),
+  on(fetchShippingRates, () => noRates),
+  on(shippingRatesLoaded, (_, { type: _type, bookingId = null, ...found }) => ({
+    ...found,
+    initialBookingId: bookingId,
+  })),
+  operation({
+    request: [saveBookingDetails, saveAuctionShippingRate],
+    success: [bookingDetailsSaved, auctionShippingRateSaved],
+    failure: [bookingDetailsFailed, auctionShippingRateFailed],
+    take: ['orderParams', 'shippingDetails'],
+  }),
+
+  operation({
+    request: initiateBooking,
+    success: bookingInitiated,
+    failure: bookingInitiationFailed,
+    take: ['bookingId', 'orderParams', 'payloadInitiateBooking', 'trackingData'],
+    names: ['isLoadingSpeculativeBooking', 'error', 'result'],
+  }),
+  on(initiateBooking, () => ({ isLoading: false, bookingId: null })),
+
+  operation({ request: payBooking, success: bookingPaid, failure: paymentFailed }),
+  on(bookingPaid, () => nothingHeld),
+  on(paymentFailed, (_, { bookingId = null, paymentIntentClientSecret = null, isKlarnaPayment = false }) => ({
+    initialBookingId: bookingId,
+    paymentIntentClientSecret,
+    isKlarnaPayment,
+  })),
+
+  operation({
+    request: verifyDiscountCode,
+    success: discountCodeVerified,
+    failure: discountCodeFailed,
+    take: ['discount'],
+    names: ['isLoadingVerifyDiscountCode', 'errorVerifyDiscountCode', 'resultVerifyDiscountCode'],
+  }),
+  on(resetDiscountCode, () => noDiscount),
+])

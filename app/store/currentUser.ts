@@ -1,12 +1,91 @@
+import type { Data } from '../domain/records.ts'
+import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
-import { idle, reducer, type Operation, type Result } from './reducer.ts'
+import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { resetState } from './user.ts'
+
+type FollowedList = 'followedUsersToView' | 'followedUsersInLiveToView'
+
+export const getCurrentUser = action('GET_CURRENT_USER_REQUESTED', (canResetBadge = false) => ({
+  payload: { canResetBadge },
+}))
+/** The record was read, or could not be: whoever waits for it may go on. */
+export const userDataFetched = action('USER_DATA_FETCHED')
+export const currentUserLoaded = action(
+  'GET_CURRENT_USER_SUCCESS',
+  (counts: { numberOfListingsPublished: number; numberOfReviews: number }) => counts,
+)
+export const currentUserFailed = failure('GET_CURRENT_USER_FAIL')
+export const myUserReset = action('MY_USER_INIT')
+export const logOut = action('LOGOUT_CURRENT_USER')
+
+export const updateMyEmail = action(
+  'UPDATE_CURRENT_USER_EMAIL_REQUESTED',
+  (email: string, currentPassword: string) => ({ payload: { email, currentPassword } }),
+)
+export const updateMyUserName = action('UPDATE_CURRENT_USERNAME_REQUESTED', (username: string) => ({
+  payload: { username },
+}))
+export const updateMyPassword = action(
+  'UPDATE_CURRENT_USER_PASSWORD_REQUESTED',
+  (newPassword: string, currentPassword: string) => ({ payload: { newPassword, currentPassword } }),
+)
+export const currentUserUpdated = action('UPDATE_CURRENT_USER_SUCCESS')
+export const currentUserUpdateFailed = failure('UPDATE_CURRENT_USER_FAIL')
+
+export const attachPaymentMethod = action('ATTACH_PAYMENT_METHOD_REQUESTED', (paymentMethodId: string) => ({
+  payload: { paymentMethodId },
+}))
+export const paymentMethodAttached = action('ATTACH_PAYMENT_METHOD_SUCCESS')
+export const detachPaymentMethod = action('DETACH_PAYMENT_METHOD_REQUESTED', (paymentMethodId: string) => ({
+  payload: { paymentMethodId },
+}))
+export const paymentMethodDetached = action('FETCH_MY_CARD_PAYMENT_METHODS_SUCCESS')
+export const paymentMethodFailed = failure('FETCH_MY_CARD_PAYMENT_METHODS_ERROR')
+
+export const createStripeAccountMaybe = action('CREATE_STRIPE_ACCOUNT_REQUESTED', (values: Data) => ({
+  payload: { values },
+}))
+export const stripeAccountCreated = action('CREATE_STRIPE_ACCOUNT_SUCCESS')
+export const stripeAccountCreationFailed = failure('CREATE_STRIPE_ACCOUNT_FAIL')
+export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: Data) => ({
+  payload: { values },
+}))
+export const stripeAccountUpdated = action('UPDATE_STRIPE_ACCOUNT_SUCCESS')
+export const stripeAccountUpdateFailed = failure('UPDATE_STRIPE_ACCOUNT_FAIL')
+export const fetchStripeAccountLink = action('FETCH_STRIPE_ACCOUNT_LINK_REQUESTED')
+export const stripeAccountLinkLoaded = action('FETCH_STRIPE_ACCOUNT_LINK_SUCCESS', (stripeAccountLink: string) => ({
+  stripeAccountLink,
+}))
+export const stripeAccountLinkFailed = failure('FETCH_STRIPE_ACCOUNT_LINK_ERROR')
+export const setHasConsultedStripeWarning = action('SET_HAS_CONSULTED_STRIPE_WARNING')
+
+export const followUser = action('FOLLOW_USER_REQUESTED', (followedId: string) => ({ payload: { followedId } }))
+export const userFollowed = action('FOLLOW_USER_SUCCESS')
+export const followFailed = failure('FOLLOW_USER_FAIL')
+export const resetFollowContentBadge = action('RESET_FOLLOW_CONTENT_BADGE_REQUESTED', (followedId: string) => ({
+  payload: { followedId },
+}))
+export const fetchFollowedUsers = action(
+  'FETCH_FOLLOWED_USERS_REQUESTED',
+  (resourceName: FollowedList = 'followedUsersToView', filter: Data = {}, sort = '') => ({
+    payload: { resourceName, filter, sort },
+  }),
+)
+export const followedUsersLoaded = action(
+  'FETCH_FOLLOWED_USERS_SUCCESS',
+  (resourceName: FollowedList, followedUsersToView: Ids) => ({ resourceName, followedUsersToView }),
+)
 
 /** Operations on the signed-in person's record, which itself is `myUser` of `entities`. */
 export interface CurrentUserState extends Operation {
   readonly isLoadingStripeAccountLink: boolean
+  readonly errorStripeAccountLink: StoredError | null
+  readonly resultStripeAccountLink: Result
   readonly stripeAccountLink: string | null
   readonly attachPaymentMethodResult: Result
   readonly isLoadingFollowUser: boolean
+  readonly errorFollowUser: StoredError | null
   readonly resultFollowUser: Result
   /** The warning about the payout account was seen in this run. */
   readonly hasConsultedStripeWarning: boolean
@@ -19,13 +98,16 @@ export interface CurrentUserState extends Operation {
 const operations = {
   ...idle,
   isLoadingStripeAccountLink: false,
-  stripeAccountLink: null,
+  errorStripeAccountLink: null,
+  resultStripeAccountLink: null,
   attachPaymentMethodResult: null,
   isLoadingFollowUser: false,
+  errorFollowUser: null,
   resultFollowUser: null,
 }
 const initial: CurrentUserState = {
   ...operations,
+  stripeAccountLink: null,
   hasConsultedStripeWarning: false,
   numberOfListingsPublished: 0,
   numberOfReviews: 0,
@@ -33,4 +115,46 @@ const initial: CurrentUserState = {
   followedUsersInLiveToView: [],
 }
 
-export const myUser = reducer(initial, () => [])
+export const myUser = reducer(initial, ({ on, operation }) => [
+  operation({
+    request: getCurrentUser,
+    success: currentUserLoaded,
+    failure: currentUserFailed,
+    take: ['numberOfListingsPublished', 'numberOfReviews'],
+  }),
+  operation({
+    request: [updateMyEmail, updateMyUserName, updateMyPassword],
+    success: currentUserUpdated,
+    failure: currentUserUpdateFailed,
+  }),
+  operation({
+    request: [attachPaymentMethod, detachPaymentMethod],
+    success: paymentMethodDetached,
+    failure: paymentMethodFailed,
+  }),
+  on(attachPaymentMethod, () => ({ attachPaymentMethodResult: null })),
+  on(paymentMethodAttached, () => ({ isLoading: false, error: null, attachPaymentMethodResult: 'success' })),
+  operation({
+    request: [createStripeAccountMaybe, updateStripeAccount],
+    success: [stripeAccountCreated, stripeAccountUpdated],
+    failure: [stripeAccountCreationFailed, stripeAccountUpdateFailed],
+  }),
+  operation({
+    request: fetchStripeAccountLink,
+    success: stripeAccountLinkLoaded,
+    failure: stripeAccountLinkFailed,
+    take: ['stripeAccountLink'],
+    names: ['isLoadingStripeAccountLink', 'errorStripeAccountLink', 'resultStripeAccountLink'],
+  }),
+  on(fetchStripeAccountLink, () => ({ stripeAccountLink: null })),
+  on(setHasConsultedStripeWarning, () => ({ hasConsultedStripeWarning: true })),
+  operation({
+    request: followUser,
+    success: userFollowed,
+    failure: followFailed,
+    names: ['isLoadingFollowUser', 'errorFollowUser', 'resultFollowUser'],
+  }),
+  on(followedUsersLoaded, (_, { resourceName, followedUsersToView }) => ({ [resourceName]: followedUsersToView })),
+  on(myUserReset, () => idle),
+  on(resetState, () => operations),
+])

@@ -1,5 +1,10 @@
 import type { Data } from '../domain/records.ts'
-import { idle, reducer, type Operation } from './reducer.ts'
+import { action } from './actions.ts'
+import { failure, idle, reducer, type Operation } from './reducer.ts'
+
+export const fetchFAQ = action('FAQ_REQUESTED')
+export const faqLoaded = action('FAQ_SUCCESS', (faq: Faq) => faq)
+export const faqFailed = failure('FAQ_ERROR')
 
 export interface Faq {
   readonly faqAsCustomerByCategories: Readonly<Record<string, readonly Data[]>>
@@ -17,4 +22,16 @@ const initial: FaqState = {
   faqAsProviderByRecurrentQuestions: [],
 }
 
-export const faqScreen = reducer(initial, () => [])
+export const faqScreen = reducer(initial, ({ operation }) => [
+  operation({
+    request: fetchFAQ,
+    success: faqLoaded,
+    failure: faqFailed,
+    take: [
+      'faqAsCustomerByCategories',
+      'faqAsCustomerByRecurrentQuestions',
+      'faqAsProviderByCategories',
+      'faqAsProviderByRecurrentQuestions',
+    ],
+  }),
+])

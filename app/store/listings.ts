@@ -1,6 +1,77 @@
 import type { Data } from '../domain/records.ts'
-import type { Ids, Page, Paging } from './paging.ts'
-import { idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { action } from './actions.ts'
+import { paged, type Ids, type Page, type Paging } from './paging.ts'
+import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { deleteToken } from './signIn.ts'
+
+export interface Search {
+  readonly filters?: Data
+  readonly secondaryFilters?: Data
+  readonly sort?: string
+  /** The first page of a search; any other request asks for the next page. */
+  readonly isNewSearch?: boolean
+  readonly isFetchingMore?: boolean
+  readonly searchToSaveInHistory?: unknown
+}
+interface ListingsPage extends Page {
+  readonly listingsToView: Ids
+  readonly usersToView?: Ids
+  readonly totalItems: number
+}
+
+export const fetchListings = action('LISTINGS_REQUESTED', (payload: Search = {}) => ({ payload }))
+export const listingsLoaded = action(
+  'LISTINGS_SUCCESS',
+  (page: ListingsPage & { readonly searchesHistory?: readonly Data[] | null }) => page,
+)
+export const listingsFailed = failure('LISTINGS_ERROR')
+/** The seller's invoices, which are private listings. */
+export const fetchQuickListings = action('QUICK_LISTINGS_REQUESTED', () => ({ payload: { isNewSearch: true } }))
+export const quickListingsLoaded = action('QUICK_LISTINGS_SUCCESS', (page: ListingsPage) => page)
+export const quickListingsFailed = failure('QUICK_LISTINGS_ERROR')
+export const restoreSearchesHistory = action('RESTORE_SEARCHES_HISTORY_REQUESTED')
+export const searchesHistoryRestored = action(
+  'RESTORE_SEARCHES_HISTORY_SUCCESS',
+  (searchesHistory: readonly Data[] | null) => ({ searchesHistory }),
+)
+/** Drops the listing records that no list names. */
+export const clearUnusedListings = action('CLEAR_LISTINGS_REQUESTED')
+
+export const fetchSimilarListings = action(
+  'SIMILAR_LISTINGS_REQUESTED',
+  (
+    payload: {
+      listingId?: string
+      genus?: string
+      species?: string
+      parentSpeciesA?: string
+      parentSpeciesB?: string
+    } = {},
+  ) => ({ payload }),
+)
+export const similarListingsLoaded = action('SIMILAR_LISTINGS_SUCCESS', (similarListings: Ids) => ({
+  similarListings,
+}))
+export const similarListingsFailed = failure('SIMILAR_LISTINGS_ERROR')
+
+export const fetchResourceListings = action(
+  'RESOURCE_LISTINGS_REQUESTED',
+  (resourceName: string, filter?: Data, sort?: string, limit?: number, isNewSearch = false) => ({
+    payload: { resourceName, filter, sort, limit, isNewSearch },
+  }),
+)
+export const resourceListingsLoaded = action(
+  'RESOURCE_LISTINGS_SUCCESS',
+  (resourceName: string, listings: Ids, page: Page) => ({ resourceName, listings, page }),
+)
+export const resourceListingsFailed = action('RESOURCE_LISTINGS_ERROR', (resourceName: string, error: StoredError) => ({
+  resourceName,
+  error,
+}))
+export const fetchLiveTrendings = action('LIVE_TRENDINGS_REQUESTED')
+export const fetchAllRessources = action('LIVE_ALL_RESSOURCES_REQUESTED', (isNewSearch = false) => ({
+  payload: { isNewSearch },
+}))
 
 type ByResource<T> = Readonly<Record<string, T>>
 
@@ -45,4 +116,55 @@ const initial: ListingsState = {
   resultResourceListings: null,
 }
 
-export const listingsScreen = reducer(initial, () => [])
+/** Strips load side by side; the common flag falls with the last of them. */
+function loading(now: ListingsState, resourceName: string, isLoading: boolean) {
+  const loadingByResource = { ...now.loadingByResource, [resourceName]: isLoading }
+  return { loadingByResource, isLoadingResourceListings: Object.values(loadingByResource).includes(true) }
+}
+
+export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
+  operation({
+    request: [fetchListings, fetchQuickListings],
+    success: [listingsLoaded, quickListingsLoaded],
+    failure: [listingsFailed, quickListingsFailed],
+    pages: ['listingsToView', 'usersToView'],
+    nextPage: 'isLoadingNextPage',
+    take: ['totalItems'],
+  }),
+  on(listingsLoaded, (now, { searchesHistory }) => ({ searchesHistory: searchesHistory ?? now.searchesHistory })),
+  on(searchesHistoryRestored, (_, { searchesHistory }) => ({ searchesHistory })),
+
+  operation({
+    request: fetchSimilarListings,
+    success: similarListingsLoaded,
+    failure: similarListingsFailed,
+    take: ['similarListings'],
+    names: ['isLoadingSimilarListings', 'errorSimilarListings', 'resultSimilarListings'],
+  }),
+
+  operation({
+    request: fetchResourceListings,
+    success: resourceListingsLoaded,
+    failure: resourceListingsFailed,
+    names: ['isLoadingResourceListings', 'errorResourceListings', 'resultResourceListings'],
+  }),
+  on(fetchResourceListings, (now, { payload }) => loading(now, payload.resourceName, true)),
+  on([resourceListingsLoaded, resourceListingsFailed], (now, { resourceName }) => loading(now, resourceName, false)),
+  on(resourceListingsLoaded, ({ listingsByResource, listingsByResourceMeta }, { resourceName, listings, page }) => ({
+    listingsByResource: {
+      ...listingsByResource,
+      [resourceName]: paged(listingsByResource[resourceName] ?? [], listings, page.isNewSearch),
+    },
+    listingsByResourceMeta: { ...listingsByResourceMeta, [resourceName]: page },
+  })),
+  reset(
+    deleteToken,
+    ({ listingsByResource, listingsByResourceMeta, loadingByResource, isLoadingResourceListings }) => ({
+      ...initial,
+      listingsByResource,
+      listingsByResourceMeta,
+      loadingByResource,
+      isLoadingResourceListings,
+    }),
+  ),
+])

@@ -1,5 +1,32 @@
-import type { Ids, Paging } from './paging.ts'
-import { idle, reducer, type Operation } from './reducer.ts'
+import { action } from './actions.ts'
+import type { Search } from './listings.ts'
+import type { Ids, Page, Paging } from './paging.ts'
+import { failure, idle, reducer, type Operation } from './reducer.ts'
+
+export const fetchMyFeed = action(
+  'FETCH_MY_FEED_REQUESTED',
+  (payload: Search & { readonly isRefreshing?: boolean } = {}) => ({ payload }),
+)
+/** `myFeedFetched` comes only while the listings of followed genera are being shown. */
+export const myFeedLoaded = action(
+  'FETCH_MY_FEED_SUCCESS',
+  (
+    page: Page & {
+      readonly listingsToView: Ids
+      readonly perPage: number
+      readonly currentPage: number
+      readonly myFeedFetched?: boolean
+    },
+  ) => page,
+)
+export const myFeedFailed = failure('FETCH_MY_FEED_ERROR')
+export const saveContentFeedPositions = action(
+  'SAVE_CONTENT_FEED_POSITIONS_REQUESTED',
+  (payload: { cards: readonly FeedPosition[] }) => ({ payload }),
+)
+export const feedPositionsSaved = action('SAVE_CONTENT_FEED_POSITIONS', (feedPositions: readonly FeedPosition[]) => ({
+  feedPositions,
+}))
 
 /** Where an editorial card stands in the feed's grid. */
 export interface FeedPosition {
@@ -26,4 +53,15 @@ const initial: MyFeedState = {
   feedPositions: [],
 }
 
-export const myFeedScreen = reducer(initial, () => [])
+export const myFeedScreen = reducer(initial, ({ on, operation }) => [
+  operation({
+    request: fetchMyFeed,
+    success: myFeedLoaded,
+    failure: myFeedFailed,
+    pages: ['listingsToView'],
+    nextPage: 'isLoadingNextPage',
+    take: ['perPage', 'currentPage'],
+  }),
+  on(myFeedLoaded, (now, { myFeedFetched = now.myFeedFetched }) => ({ myFeedFetched })),
+  on(feedPositionsSaved, (_, { feedPositions }) => ({ feedPositions })),
+])

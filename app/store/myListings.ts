@@ -1,5 +1,17 @@
-import type { Ids, Paging } from './paging.ts'
-import { idle, reducer, type Operation } from './reducer.ts'
+import { action } from './actions.ts'
+import type { Search } from './listings.ts'
+import type { Ids, Page, Paging } from './paging.ts'
+import { failure, idle, reducer, type Operation } from './reducer.ts'
+
+export const fetchMyListings = action('MY_LISTINGS_REQUESTED', (payload: Search = {}) => ({ payload }))
+export const myListingsLoaded = action('MY_LISTINGS_SUCCESS', (page: Page & { readonly listingsToView: Ids }) => page)
+export const myListingsFailed = failure('MY_LISTINGS_ERROR')
+export const fetchMyLives = action('MY_LIVES_REQUESTED', () => ({ payload: { isNewSearch: true } }))
+export const myLivesLoaded = action('MY_LIVES_SUCCESS', (livesToView: Ids) => ({ livesToView }))
+export const myLivesFailed = failure('MY_LIVES_ERROR')
+export const fetchMyDraftListings = action('MY_DRAFT_LISTINGS_REQUESTED')
+export const myDraftsLoaded = action('MY_DRAFT_LISTINGS_SUCCESS')
+export const myDraftsFailed = failure('MY_DRAFT_LISTINGS_ERROR')
 
 /** The paging is that of the own listings; own lives arrive whole. */
 export interface MyListingsState extends Operation, Paging {
@@ -10,4 +22,14 @@ export interface MyListingsState extends Operation, Paging {
 
 const initial: MyListingsState = { ...idle, isLoadingDraftListings: false, listingsToView: [], livesToView: [] }
 
-export const myListingsScreen = reducer(initial, () => [])
+export const myListingsScreen = reducer(initial, ({ on, operation }) => [
+  operation({
+    request: fetchMyListings,
+    success: myListingsLoaded,
+    failure: myListingsFailed,
+    pages: ['listingsToView'],
+  }),
+  operation({ request: fetchMyLives, success: myLivesLoaded, failure: myLivesFailed, take: ['livesToView'] }),
+  on(fetchMyDraftListings, () => ({ isLoadingDraftListings: true })),
+  on([myDraftsLoaded, myDraftsFailed], () => ({ isLoadingDraftListings: false })),
+])

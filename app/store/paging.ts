@@ -16,5 +16,8 @@ export interface Page extends Paging {
 }
 
 /** A new search replaces the list, a further page follows it, each id once; without a list it stays. */
-export const paged = (now: Ids, next: Ids | undefined, isNewSearch?: boolean) =>
-  next ? [...new Set(isNewSearch ? next : [...now, ...next])] : now
+export function paged(now: Ids, next: Ids | undefined, isNewSearch?: boolean): Ids {
+  if (!next) return now
+  const ids = [...new Set(isNewSearch ? next : [...now, ...next])]
+  return ids.length === now.length && ids.every((id, i) => id === now[i]) ? now : ids
+}

@@ -1,16 +1,20 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import type { ActionOf, AnyCreator } from './actions.ts'
+import { action, type ActionOf, type AnyCreator } from './actions.ts'
+import { paged, type Ids, type Page, type Paging } from './paging.ts'
 
 export type Result = 'success' | 'failure' | null
 
 export interface StoredError {
   readonly type?: string
   readonly name?: string
+  /** A text, or the key of one. */
   readonly message?: string
   readonly status?: number
   readonly statusText?: string
   readonly apiErrors?: readonly unknown[]
 }
+/** The action of an operation that ended in an error and has nothing else to tell. */
+export const failure = <T extends string>(type: T) => action(type, (error: StoredError) => ({ error }))
 
 /** What most operations keep: whether one runs, its error and its outcome. */
 export interface Operation {
@@ -25,11 +29,20 @@ type Many<C> = C | readonly C[]
 type Holding<S, V> = { [K in keyof S]-?: V extends S[K] ? K : never }[keyof S]
 /** The fields that the action carries and the slice can hold. */
 type Shared<S, A> = { [K in keyof S & keyof A]: A[K] extends S[K] ? K : never }[keyof S & keyof A]
-type Case<S> = { on: readonly AnyCreator[]; change: (state: S, action: never) => Partial<S> }
+/** Lists of ids that both have; an action may leave one out. */
+type Lists<S, A> = { [K in keyof S & keyof A]-?: Ids extends S[K] ? K : never }[keyof S & keyof A]
+type Case<S> = {
+  on: readonly AnyCreator[]
+  change: (state: S, action: never) => Partial<S>
+  /** The change is the new slice, not fields to lay over it. */
+  whole?: boolean
+}
 
 interface Cases<S> {
   /** What is irregular: fields to lay over the slice. */
   on<C extends AnyCreator>(creators: Many<C>, change: (state: S, action: ActionOf<C>) => Partial<S>): Case<S>
+  /** Starts the slice anew, so that fields go which the initial state lacks. */
+  reset(creators: Many<AnyCreator>, next: (state: S) => S): Case<S>
   /** What most operations do: a loading flag, an error, a result, and the fields taken from the success. */
   operation<Success extends AnyCreator>(o: {
     request: Many<AnyCreator>
@@ -37,23 +50,40 @@ interface Cases<S> {
     failure: Many<AnyCreator>
     take?: readonly Shared<S, ActionOf<Success>>[]
     names?: readonly [flag: Holding<S, boolean>, error: Holding<S, StoredError>, result: Holding<S, 'success'>]
+    /** Lists that come page by page; the paging is taken with them. */
+    pages?: S extends Paging ? readonly Lists<S, ActionOf<Success>>[] : never
+    /** Raised in place of the loading flag while a further page is on its way. */
+    nextPage?: Holding<S, boolean>
   }): Case<S>[]
 }
 
 const list = <C>(creators: Many<C>) => [creators].flat() as readonly C[]
+const isFurther = ({ payload }: { payload?: Page }) => !payload?.isNewSearch
 
 // oxlint-disable-next-line typescript/no-explicit-any -- one set of helpers serves every slice
 const cases: Cases<any> = {
   on: (creators, change) => ({ on: list(creators), change }) as never,
-  operation: ({ request, success, failure, take = [], names = ['isLoading', 'error', 'result'] }) => {
-    const [flag, error, result] = names
+  reset: (creators, next) => ({ on: list(creators), change: next, whole: true }),
+  operation: ({ request, success, failure, take = [], names, pages, nextPage }) => {
+    const [flag, error, result] = names ?? ['isLoading', 'error', 'result']
+    const flags = (first: boolean, further: boolean) => ({ [flag]: first, ...(nextPage && { [nextPage]: further }) })
+    const taken = [...take, ...(pages ? ['filters', 'hasNextPage', 'endCursor'] : [])]
     return [
-      { on: list(request), change: () => ({ [flag]: true, [error]: null, [result]: null }) },
+      {
+        on: list(request),
+        change: (_, action: { payload?: Page }) => {
+          const further = Boolean(nextPage) && isFurther(action)
+          return { ...flags(!further, further), [error]: null, [result]: null }
+        },
+      },
       {
         on: list(success),
-        change: (_, action: Record<PropertyKey, unknown>) => ({
-          ...Object.fromEntries(take.map(field => [field, action[field]])),
-          [flag]: false,
+        change: (now, action: Record<PropertyKey, never>) => ({
+          ...Object.fromEntries(taken.map(field => [field, action[field]])),
+          ...Object.fromEntries(
+            (pages ?? []).map(field => [field, paged(now[field], action[field], action.isNewSearch)]),
+          ),
+          ...flags(false, false),
           [error]: null,
           [result]: 'success',
         }),
@@ -61,7 +91,7 @@ const cases: Cases<any> = {
       {
         on: list(failure),
         change: (_, action: { error?: StoredError }) => ({
-          [flag]: false,
+          ...flags(false, false),
           [error]: action.error ?? null,
           [result]: 'failure',
         }),
@@ -70,11 +100,20 @@ const cases: Cases<any> = {
   },
 }
 
+/** Keeps the object when nothing in it changes, so that nobody draws again. */
+const overlay = <S extends object>(now: S, change: Partial<S>) =>
+  (Object.keys(change) as (keyof S)[]).every(field => Object.is(change[field], now[field]))
+    ? now
+    : { ...now, ...change }
+
 /** Makes a slice's reducer of its cases; of two cases for one action, both apply, in order. */
 export function reducer<S extends object>(initial: S, define: (cases: Cases<S>) => readonly (Case<S> | Case<S>[])[]) {
-  const changes = new Map<string, Case<S>['change'][]>()
-  for (const { on, change } of define(cases).flat() as Case<S>[])
-    for (const { type } of on) changes.set(type, [...(changes.get(type) ?? []), change])
+  const changes = new Map<string, Case<S>[]>()
+  for (const one of define(cases).flat() as Case<S>[])
+    for (const { type } of one.on) changes.set(type, [...(changes.get(type) ?? []), one])
   return (state: S = initial, action: UnknownAction): S =>
-    changes.get(action.type)?.reduce((now, change) => ({ ...now, ...change(now, action as never) }), state) ?? state
+    (changes.get(action.type) ?? []).reduce((now, { change, whole }) => {
+      const next = change(now, action as never)
+      return whole ? (next as S) : overlay(now, next)
+    }, state)
 }

@@ -54,8 +54,8 @@ export const rootReducerMap = {
 const combined = combineReducers({ ...rootReducerMap, entities })
 export type RootState = ReturnType<typeof combined>
 
-/** A log-out leaves what everybody may see; every slice that is not named here starts anew. */
-const afterSignOut = ({ App, entities }: RootState) => ({ App, entities })
+/** Every slice starts anew at a log-out but these, which themselves keep only what everybody may see. */
+const afterSignOut = ({ App, entities, user, listingsScreen }: RootState) => ({ App, entities, user, listingsScreen })
 
 export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
   combined(state && deleteToken.match(action) ? (afterSignOut(state) as RootState) : state, action)

@@ -12,7 +12,7 @@ export interface Task {
   wait<T>(work: Promise<T> | T): Promise<T>
   run<T>(query: QueryConfig<T>): Promise<QueryResult<T>>
   /** Waits for the next of these actions. */
-  take<C extends AnyCreator>(...creators: C[]): Promise<ActionOf<C>>
+  take<C extends AnyCreator[]>(...creators: C): Promise<ActionOf<C[number]>>
   /** Waits until the selector yields something. */
   waitForState<T>(select: (state: RootState) => T | null | undefined | false): Promise<T>
   /** Side work that outlives this task. */

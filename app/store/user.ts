@@ -1,5 +1,104 @@
-import type { Ids } from './paging.ts'
-import { idle, reducer, type Operation, type StoredError } from './reducer.ts'
+import type { Data } from '../domain/records.ts'
+import { action } from './actions.ts'
+import { paged, type Ids } from './paging.ts'
+import { failure, reducer, type Operation, type StoredError } from './reducer.ts'
+import { deleteToken } from './signIn.ts'
+
+/** A profile as it is written: only the keys to change. */
+export interface ProfileChanges {
+  readonly firstName?: string
+  readonly lastName?: string
+  readonly bio?: string
+  readonly publicData?: Data
+  readonly protectedData?: Data
+  readonly privateData?: Data
+}
+export interface PickedPicture {
+  readonly contentType: string
+  readonly fileName: string
+  readonly uri: string
+}
+/** Whose page is asked for; a shop link knows only the username. */
+interface Who {
+  readonly id?: string | null
+  readonly username?: string
+}
+
+/** Ends what account forms show of their last operation. */
+export const resetState = action('RESET_STATE')
+export const initUserState = action('USER_INIT_STATE')
+
+export const fetchUser = action(
+  'USER_FETCH_REQUESTED',
+  (
+    id: string | null | undefined,
+    excludedListingIds: Ids = [],
+    username?: string,
+    fetchedFromListingScreen = false,
+  ) => ({
+    payload: { id, excludedListingIds, username, fetchedFromListingScreen },
+  }),
+)
+/** `username` is that of the request. */
+export const userLoaded = action(
+  'USER_FETCH_SUCCESS',
+  (found: UserPage & { readonly userId: string; readonly username?: string }) => found,
+)
+export const userFailed = action('USER_FETCH_ERROR', (error: StoredError, who: Who) => ({ error, who }))
+
+export const fetchUserListings = action(
+  'USER_LISTINGS_FETCH_REQUESTED',
+  (payload: { userId: string; isNewSearch?: boolean; showUnsold?: boolean; forceReload?: boolean }) => ({ payload }),
+)
+export const userListingsLoaded = action(
+  'USER_LISTINGS_FETCH_SUCCESS',
+  (
+    found: Pick<UserPage, 'listingsToView' | 'numberOfItems' | 'hasNextPage' | 'listingsEndCursor'> & {
+      readonly userId: string
+      readonly isNewSearch?: boolean
+    },
+  ) => found,
+)
+export const userListingsFailed = action('USER_LISTINGS_FETCH_ERROR', (error: StoredError, userId: string) => ({
+  error,
+  userId,
+}))
+/** The listings held are good enough; nothing was asked for. */
+export const userListingsKept = action('USER_LISTINGS_FETCH_INIT', (userId: string) => ({ userId }))
+
+export const createUser = action('USER_CREATION_REQUESTED', (payload: Data = {}) => ({ payload }))
+export const createUserWithFB = action('FB_USER_CREATION_REQUESTED', (payload: Data = {}) => ({ payload }))
+export const createUserWithApple = action('APPLE_USER_CREATION_REQUESTED', (payload: Data = {}) => ({ payload }))
+export const userCreated = action('USERS_CREATION_SUCCESS')
+/** Each sign-up form shows the error of its own name. */
+export const userCreationFailed = action(
+  'USERS_CREATION_ERROR',
+  (why: { error: StoredError } | { fbError: StoredError } | { appleError: StoredError }): FormErrors => why,
+)
+
+export const updateUser = action(
+  'USER_UPDATE_REQUESTED',
+  (
+    payload: { user?: ProfileChanges } = {},
+    profilePicture: PickedPicture | null = null,
+    self = false,
+    goBackOnSuccess = false,
+    dontMergeDeviceTokens = false,
+  ) => ({ payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }),
+)
+export const userUpdated = action('USER_UPDATE_SUCCESS')
+export const userUpdateFailed = failure('USER_UPDATE_ERROR')
+
+/** Asks for the mail that resets a forgotten password. */
+export const generateUserTmpCode = action('USER_GENERATE_TMP_CODE_REQUESTED', (email: string) => ({
+  payload: { email },
+}))
+export const tmpCodeSent = action('USER_GENERATE_TMP_CODE_SUCCESS')
+export const tmpCodeFailed = failure('USER_GENERATE_TMP_CODE_ERROR')
+/** Ties this device's pushes to the signed-in person. */
+export const addOneSignalAlias = action('ADD_ONESIGNAL_ALIAS_REQUESTED', (fromFetch = false) => ({
+  payload: { fromFetch },
+}))
 
 /** What a user's page shows beside the user's record. */
 export interface UserPage {
@@ -11,12 +110,15 @@ export interface UserPage {
   /** Number of the next page of listings to ask for. */
   readonly listingsEndCursor: number
 }
-export interface UserState extends Operation {
+interface FormErrors {
+  readonly error?: StoredError | null
+  readonly fbError?: StoredError | null
+  readonly appleError?: StoredError | null
+}
+export interface UserState extends Operation, Required<FormErrors> {
   /** An e-mail or Facebook sign-up, or a password reset, runs. */
   readonly isFBLoading: boolean
   readonly isAppleLoading: boolean
-  readonly fbError: StoredError | null
-  readonly appleError: StoredError | null
   /** Pages being read, by user id, or by username where only that is known. */
   readonly isFetchingUser: Readonly<Record<string, boolean>>
   /** Users of whom a page of listings is being read, by id. */
@@ -26,14 +128,65 @@ export interface UserState extends Operation {
   readonly idsByUsername: Readonly<Record<string, string>>
 }
 
-const operations = {
-  ...idle,
-  isFBLoading: false,
-  isAppleLoading: false,
-  fbError: null,
-  appleError: null,
-  isFetchingUser: {},
-  isLoadingListings: {},
+const started = { error: null, fbError: null, appleError: null, result: null }
+const ended = { isLoading: false, isFBLoading: false, isAppleLoading: false }
+const operations = { ...started, ...ended, isFetchingUser: {}, isLoadingListings: {} }
+const unread: UserPage = {
+  listingsToView: [],
+  numberOfItems: 0,
+  reviewsIdsOfProvider: [],
+  reviewsIdsOfCustomer: [],
+  hasNextPage: true,
+  listingsEndCursor: 1,
 }
 
-export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername: {} }, () => [])
+const keyOf = ({ id, username }: Who) => id ?? username ?? ''
+const without = (flags: UserState['isFetchingUser'], ...keys: (string | undefined)[]) =>
+  Object.fromEntries(Object.entries(flags).filter(([key]) => !keys.includes(key)))
+const changePage = ({ pages }: UserState, id: string, change: Partial<UserPage>) => ({
+  pages: { ...pages, [id]: { ...(pages[id] ?? unread), ...change } },
+})
+
+export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername: {} }, ({ on, reset }) => [
+  on([initUserState, resetState], () => operations),
+  reset(deleteToken, ({ pages, idsByUsername }) => ({ ...operations, pages, idsByUsername })),
+
+  on(updateUser, () => ({ ...started, isLoading: true })),
+  on([createUser, createUserWithFB, generateUserTmpCode], () => ({ ...started, isFBLoading: true })),
+  on(createUserWithApple, () => ({ ...started, isAppleLoading: true })),
+  on([userUpdated, userCreated, tmpCodeSent], () => ({ ...started, ...ended, result: 'success' })),
+  on(
+    [userUpdateFailed, userCreationFailed, tmpCodeFailed],
+    (_, { type: _type, ...errors }: FormErrors & { type: string }) => ({
+      ...started,
+      ...ended,
+      ...errors,
+      result: 'failure',
+    }),
+  ),
+
+  on(fetchUser, ({ isFetchingUser }, { payload }) => ({
+    isFetchingUser: { ...isFetchingUser, [keyOf(payload)]: true },
+  })),
+  on(userLoaded, (now, { type: _type, userId, username, ...page }) => ({
+    isFetchingUser: without(now.isFetchingUser, userId, username),
+    idsByUsername: username ? { ...now.idsByUsername, [username]: userId } : now.idsByUsername,
+    pages: { ...now.pages, [userId]: page },
+  })),
+  on(userFailed, ({ isFetchingUser }, { who }) => ({ isFetchingUser: without(isFetchingUser, keyOf(who)) })),
+
+  on(fetchUserListings, (now, { payload: { userId, forceReload } }) => ({
+    isLoadingListings: { ...now.isLoadingListings, [userId]: true },
+    ...(forceReload && changePage(now, userId, { listingsToView: [] })),
+  })),
+  on(userListingsLoaded, (now, { type: _type, userId, isNewSearch, listingsToView, ...paging }) => ({
+    isLoadingListings: without(now.isLoadingListings, userId),
+    ...changePage(now, userId, {
+      ...paging,
+      listingsToView: paged(now.pages[userId]?.listingsToView ?? [], listingsToView, isNewSearch),
+    }),
+  })),
+  on([userListingsFailed, userListingsKept], ({ isLoadingListings }, { userId }) => ({
+    isLoadingListings: without(isLoadingListings, userId),
+  })),
+])
