@@ -20,10 +20,7 @@ export const attributeFields = (attributes: Readonly<Record<string, any>>): Fiel
   ...given(attributes.state, state => ({ state, isClosed: state === 'closed' })),
   ...given(attributes.deleted, deleted => ({ deleted })),
   ...given(attributes.geolocation, place => ({ location: [place?.lng, place?.lat] })),
-  ...given(attributes.publicData, (publicData = {}) => ({
-    publicData,
-    locationCity: publicData.location?.addressDetails?.city,
-  })),
+  ...given(attributes.publicData, (publicData = {}) => ({ publicData })),
   ...given(attributes.metadata, (metadata = {}) => ({ metadata })),
   ...given(attributes.protectedData, protectedData => ({ protectedData })),
   ...given(attributes.privateData, privateData => ({ privateData })),
@@ -44,13 +41,19 @@ export const authorFields = ({ displayName, metadata, profilePicture }: User): F
   })),
 })
 
+/** Where photos were asked for but none came, there is none: only a first photo leaves the rest open. */
+export const photoFields = (images: readonly ListingImage[], isExcerpt: boolean): Fields => ({
+  images,
+  isGalleryPartial: isExcerpt && images.length > 0,
+})
+
 const imageOf = (imageId: string, included: Included): ListingImage => {
   const { url, width, height } = included.image?.[imageId]?.variants?.default ?? {}
   return { imageId, url, width, height }
 }
 
 /** One listing of an answer, with only the fields that the answer carried. */
-export function getListingMapped(listing: Resource, included: Included, isGalleryPartial = false): ListingNews {
+export function getListingMapped(listing: Resource, included: Included, isExcerpt = false): ListingNews {
   const { id, relationships, ...attributes } = processJsonApiEntity(listing)
   const { author: authorId, currentStock, images } = relationships
   const author = included.user?.[authorId]
@@ -61,6 +64,10 @@ export function getListingMapped(listing: Resource, included: Included, isGaller
     ...stockFields(included.stock?.[currentStock] as { quantity: number } | undefined),
     ...(authorId && { authorId }),
     ...(author && authorFields(userRecord(author, included))),
-    ...(images && { images: images.map((imageId: string) => imageOf(imageId, included)), isGalleryPartial }),
+    ...(images &&
+      photoFields(
+        images.map((imageId: string) => imageOf(imageId, included)),
+        isExcerpt,
+      )),
   }
 }

@@ -14,7 +14,7 @@ const attributes = {
   price: new types.Money(5000, 'USD'),
   geolocation: new types.LatLng(place.lat, place.lng),
   createdAt: new Date(made),
-  publicData: { genus: 'monstera', featured: true, location: { addressDetails: { city: 'Miami' } } },
+  publicData: { genus: 'monstera', featured: true },
   metadata: { totalViews: 3 },
 }
 const photo = (id: string) => ({ url: `/images/${id}`, width: 800, height: 600 })
@@ -68,7 +68,6 @@ test('each answer overwrites only what it carried, and what stays equal stays th
     amount: 5000,
     price: { amount: 5000, currency: 'USD' },
     location: [place.lng, place.lat],
-    locationCity: 'Miami',
     currentStock: { quantity: 2 },
     isSoldOut: false,
     authorUserName: 'rowan',
@@ -95,10 +94,11 @@ test('each answer overwrites only what it carried, and what stays equal stays th
   })
 })
 
-test('a whole gallery gives way to a whole one, also to a smaller one', () => {
+test('a gallery gives way to a whole one, also to a smaller one', () => {
   const three = take(nothing, single, answerOf('a', {}, ['p1', 'p2', 'p3']))
   expect(take(three, single, answerOf('a', {}, ['p2'])).listings.a?.images).toEqual([{ imageId: 'p2', ...photo('p2') }])
   expect(take(three, single, answerOf('a', {}, [])).listings.a?.images).toEqual([])
+  expect(take(three, list, pageOf(answerOf('a', {}, []))).listings.a?.images).toEqual([])
 })
 
 test('the search service and the marketplace give the same record of a listing', () => {

@@ -37,13 +37,13 @@ export function queryMyFeedFetchNewestListings(
   newerThan: Time | null | undefined,
   ...body: readonly object[]
 ): QueryConfig<Listed> {
-  const isGalleryPartial = body.some(query => 'limit.images' in query)
+  const isExcerpt = body.some(query => 'limit.images' in query)
   return {
     url,
     body,
     transform: (answer: { data: readonly Resource[]; included?: readonly Resource[] }) => {
       const included = normalizedIncluded(answer.included)
-      const listings = answer.data.map(listing => getListingMapped(listing, included, isGalleryPartial))
+      const listings = answer.data.map(listing => getListingMapped(listing, included, isExcerpt))
       return { ...chosen(listings, excludedIds, newerThan), users: usersIn(included) }
     },
     update: listingUpdates,

@@ -1,5 +1,5 @@
 import type { User } from '../domain/records.ts'
-import { attributeFields, authorFields, stockFields } from './listingRecord.ts'
+import { attributeFields, authorFields, photoFields, stockFields } from './listingRecord.ts'
 import { chosen, type Listed } from './listings.ts'
 
 /** A listing as the search service keeps it. */
@@ -35,7 +35,7 @@ export function transformAlgoliaEntities(
       ...attributeFields(hit.attributes),
       ...stockFields(hit.currentStock),
       ...(author && { authorId: author._id, ...authorFields(author) }),
-      ...(hit.images && { images: hit.images, isGalleryPartial: true }),
+      ...(hit.images && photoFields(hit.images, true)),
     }
   })
   return { ...chosen(listings, excludedIds, newerThan), users }

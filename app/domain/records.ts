@@ -36,7 +36,6 @@ export interface Listing {
   readonly currentStock?: { readonly quantity: number }
   /** Longitude first. */
   readonly location?: readonly [number | undefined, number | undefined]
-  readonly locationCity?: string
   readonly images?: readonly ListingImage[]
   /** Only a list has shown the listing so far, so that it may have more photos than these. */
   readonly isGalleryPartial?: boolean
