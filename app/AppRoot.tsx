@@ -1,0 +1,47 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { StatusBar, StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { Provider } from 'react-redux'
+import { useAppState } from './AppRoot/useAppState.ts'
+import { useLinks } from './AppRoot/useLinks.ts'
+import { useNotifications } from './AppRoot/useNotifications.ts'
+import { usePushes } from './AppRoot/usePushes.ts'
+import { useStart } from './AppRoot/useStart.ts'
+import { PaymentProvider } from './device/payments'
+import { ErrorContainer } from './ErrorContainer.tsx'
+import { InAppBanner } from './InAppBanner.tsx'
+import { store } from './main.ts'
+import { RootNavigator } from './navigation/RootNavigator.tsx'
+import { navigationRef } from './navigation/service.ts'
+
+/** Listens to everything that reaches the app from outside, and draws the tree once start-up is done. */
+export const AppRoot = () => {
+  const banner = usePushes()
+  useNotifications()
+  useLinks()
+  useAppState()
+  const isStarted = useStart()
+
+  // Until then the splash covers the app.
+  if (!isStarted) return null
+  return (
+    <GestureHandlerRootView style={styles.fill}>
+      <PaymentProvider>
+        <Provider store={store}>
+          <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+            <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+              <ErrorContainer>
+                <StatusBar barStyle="dark-content" />
+                <InAppBanner {...banner} />
+                <RootNavigator />
+              </ErrorContainer>
+            </NavigationContainer>
+          </SafeAreaProvider>
+        </Provider>
+      </PaymentProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -1,0 +1,7 @@
+import { store } from '../main.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
+
+/** Loads the person's record and resets the badge; without a person there is nothing to load. */
+export function refreshCurrentUser() {
+  if (store.getState().SignInScreen.token) store.dispatch(getCurrentUser(true))
+}

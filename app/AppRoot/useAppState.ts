@@ -1,0 +1,30 @@
+import { useEffect } from 'react'
+import { onAppState, onBlur } from '../device/appState'
+import { store } from '../main.ts'
+import { updateLastVisitedAt } from '../store/app.ts'
+import { refreshCurrentUser } from './refreshCurrentUser.ts'
+
+/** The phone is busy with itself when an app comes back. */
+const RETURN_DELAY = 2000
+
+const noteVisit = () => store.dispatch(updateLastVisitedAt(new Date().toISOString()))
+
+/** Notes when the app was last in use, and refreshes the person's badges after each return. */
+export function useAppState() {
+  useEffect(() => {
+    let canRefreshUser = true
+    const afterReturn = () => {
+      if (canRefreshUser) refreshCurrentUser()
+      canRefreshUser = false
+    }
+    const stops = [
+      onAppState(state => {
+        if (state === 'inactive') noteVisit()
+        if (state === 'active') setTimeout(afterReturn, RETURN_DELAY)
+        else canRefreshUser = true
+      }),
+      onBlur(noteVisit),
+    ]
+    return () => stops.forEach(stop => stop())
+  }, [])
+}

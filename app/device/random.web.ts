@@ -1,0 +1,2 @@
+/** Browsers have one. */
+export function installRandomSource() {}

@@ -1,0 +1,25 @@
+import { settings } from '../settings.ts'
+import { reportError } from './crash'
+
+/** A web address that a link leads to. */
+export interface Link {
+  readonly url: string
+}
+
+/** Asks the links service where a short link leads. */
+export async function resolveShortLink(url: string): Promise<Link> {
+  const answer = await fetch(`${settings.shortLinkDomain}/resolve?link=${encodeURIComponent(url)}`)
+  if (!answer.ok) throw new Error(`The links service answered ${answer.status}`)
+  return (await answer.json()) as Link
+}
+
+/** What a link that opened the app leads to; nothing when that cannot be found out. */
+export async function longLinkOf(url: string): Promise<Link | null> {
+  if (!url.startsWith(`${settings.shortLinkDomain}/`)) return { url }
+  try {
+    return await resolveShortLink(url)
+  } catch (error) {
+    reportError(error)
+    return null
+  }
+}

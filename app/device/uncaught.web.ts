@@ -1,0 +1,16 @@
+type Handler = (error: unknown, isFatal?: boolean) => void
+
+/** A failed promise leaves the page as it was, so it is not fatal. */
+export function onUncaughtError(handler: Handler): () => void {
+  const thrown = ({ error }: ErrorEvent) => {
+    // Without an error object it is the browser's own remark, such as a resize that came too late.
+    if (error) handler(error, true)
+  }
+  const refused = ({ reason }: PromiseRejectionEvent) => handler(reason, false)
+  window.addEventListener('error', thrown)
+  window.addEventListener('unhandledrejection', refused)
+  return () => {
+    window.removeEventListener('error', thrown)
+    window.removeEventListener('unhandledrejection', refused)
+  }
+}

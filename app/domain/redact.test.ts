@@ -1,0 +1,35 @@
+import { describe, expect, it } from 'vitest'
+import { redact } from './redact.ts'
+
+describe('redact', () => {
+  it.each([
+    ['Authorization: Bearer abc.def-123', 'abc.def'],
+    ['GET /oauth?access_token=s3cret&page=2', 's3cret'],
+    ['{"username":"iris","password":"leaf-and-root"}', 'leaf-and-root'],
+    ['{\\"refresh_token\\":\\"r4\\"}', 'r4'],
+    ['confirm seti_1Abc_secret_9Xyz', '9Xyz'],
+    ['jwt eyJhbGciOi.eyJzdWIi.c2ln end', 'eyJ'],
+    ['card 4242 4242 4242 4242 refused', '4242'],
+    ['card 378282246310005 refused', '378282'],
+  ])('takes the secret out of %j', (text, secret) => {
+    expect(redact(text)).not.toContain(secret)
+    expect(redact(text)).toContain('[removed]')
+  })
+
+  it('cleans fields by their name, at any depth, and errors with what they carry', () => {
+    const error = Object.assign(new Error('login failed: password=leaf'), {
+      status: 401,
+      config: { headers: { Authorization: 'abc', Cookie: 'st=1', Accept: 'json' }, list: [{ cvc: '123' }] },
+    })
+    const clean = redact(error)
+    expect(clean).toBeInstanceOf(Error)
+    expect(JSON.stringify([clean, clean.message, clean.stack])).not.toMatch(/abc|st=1|123"|leaf/)
+    expect(clean).toMatchObject({ status: 401, config: { headers: { Accept: 'json' } } })
+  })
+
+  it('leaves everything else as the same object, also in a circle', () => {
+    const event: Record<string, unknown> = { id: '6f1c0e9a-12ab', at: '1767225600000', price: 5000, password: null }
+    event.self = event
+    expect(redact(event)).toBe(event)
+  })
+})

@@ -1,0 +1,11 @@
+// What must stand before any other module runs, so that it can rely on it: import this first.
+import 'expo'
+import { startCrashReporting } from './device/crash'
+import { installRandomSource } from './device/random'
+import { holdSplash } from './device/splash'
+import { guardDeviceEventEmitter } from './guardDeviceEventEmitter.ts'
+
+installRandomSource()
+guardDeviceEventEmitter()
+startCrashReporting()
+holdSplash()
