@@ -1,0 +1,33 @@
+import { followRoutes } from './backend/follows.ts'
+import { settingRoutes } from './backend/settings.ts'
+import type { Step } from './clock.ts'
+import { articleRoutes } from './cms/articles.ts'
+import { contentRoutes } from './cms/content.ts'
+import { controlRoutes } from './control/control.ts'
+import type { Route } from './http/router.ts'
+import { linkRoutes } from './links/links.ts'
+import { closingAuctions } from './marketplace/auctions.ts'
+import { listingRoutes } from './marketplace/listings.ts'
+import { reviewRoutes } from './marketplace/reviews.ts'
+import { sessionRoutes } from './marketplace/session.ts'
+import { userRoutes } from './marketplace/users.ts'
+import { pictureRoutes } from './media/pictures.ts'
+import type { Store } from './store.ts'
+
+/** Everything that is served: a new file of routes is one more line here. */
+export const routes: readonly Route[] = [
+  ...controlRoutes,
+  ...sessionRoutes,
+  ...userRoutes,
+  ...listingRoutes,
+  ...reviewRoutes,
+  ...pictureRoutes,
+  ...settingRoutes,
+  ...followRoutes,
+  ...contentRoutes,
+  ...articleRoutes,
+  ...linkRoutes,
+]
+
+/** What waits for its time, as the data stand now. */
+export const waitingSteps = (store: Store): Step[] => [...closingAuctions(store)]

@@ -1,0 +1,59 @@
+import type { Data } from '../../app/domain/records.ts'
+import { json } from '../http/answer.ts'
+import { invalid, notFound } from '../http/refusal.ts'
+import { type Call, route } from '../http/router.ts'
+import type { Kind } from '../records.ts'
+import { type PutOrder, put } from '../seed/put.ts'
+import { type SeedName, seed } from '../seed/seed.ts'
+import type { Services } from '../services.ts'
+import type { FaultOrder } from './faults.ts'
+
+const control = (method: string, path: string, work: (call: Call) => unknown) =>
+  route(method, `/services/control/${path}`, async call => json((await work(call)) ?? {}))
+
+const readable: readonly Kind[] = ['users', 'listings', 'reviews', 'pages', 'links', 'settings', 'places', 'genuses']
+
+const namesOf = ({ store }: Services, kind: 'users' | 'listings') =>
+  Object.fromEntries(store.all(kind).flatMap(({ id, name }) => (name ? [[name, id]] : [])))
+
+/** What only tests may do. The server lets nobody else through. */
+export const controlRoutes = [
+  control('POST', 'reset', ({ services, body }) => {
+    const { seed: name = 'full' } = (body ?? {}) as { seed?: SeedName }
+    if (name !== 'full' && name !== 'people') throw invalid('seed: full or people.')
+    services.clock.reset()
+    services.faults.clear()
+    services.requests.clear()
+    seed(services, name)
+  }),
+
+  control('GET', 'names', ({ services }) => ({
+    users: namesOf(services, 'users'),
+    listings: namesOf(services, 'listings'),
+  })),
+
+  control('POST', 'put', ({ services, body }) => {
+    const one = (order: PutOrder) => ({ id: put(services, order) })
+    return Array.isArray(body) ? body.map(one) : one((body ?? {}) as PutOrder)
+  }),
+
+  control('GET', 'data/:kind', ({ services, parts }) => {
+    const kind = readable.find(name => name === parts.kind)
+    if (!kind) throw notFound()
+    return services.store.all(kind).map(record => ({ ...record, password: undefined }))
+  }),
+
+  control('POST', 'fail', ({ services, body }) => services.faults.order((body ?? {}) as FaultOrder)),
+  control('DELETE', 'fail', ({ services }) => services.faults.clear()),
+
+  control('GET', 'clock', ({ services: { clock } }) => ({ now: clock.iso() })),
+  control('POST', 'clock', ({ services: { clock }, body }) => {
+    const { now, advance } = (body ?? {}) as Data
+    const time = typeof advance === 'number' ? clock.now() + advance : new Date(now as string | number).getTime()
+    if (Number.isNaN(time)) throw invalid('now: a time, or advance: milliseconds.')
+    clock.moveTo(time)
+    return { now: clock.iso() }
+  }),
+
+  control('GET', 'requests', ({ services, query }) => services.requests.read(Number(query.after) || 0, query.path)),
+]

@@ -1,0 +1,39 @@
+import type { IncomingMessage } from 'node:http'
+import { transit } from '../codec.ts'
+import { Refusal, invalid } from './refusal.ts'
+
+const limit = 25 * 1024 * 1024
+
+export const readBody = async (request: IncomingMessage): Promise<Buffer> => {
+  const parts: Buffer[] = []
+  let size = 0
+  for await (const part of request as AsyncIterable<Buffer>) {
+    size += part.length
+    if (size > limit) throw new Refusal(413, 'request-upload-over-limit', 'The upload is too large.')
+    parts.push(part)
+  }
+  return Buffer.concat(parts)
+}
+
+/** Reads a body by its declared type. The search client sends JSON as plain text. */
+export const decodeBody = (raw: Buffer, type = ''): unknown => {
+  if (raw.length === 0 || type.startsWith('multipart/') || /^(image|video)\//.test(type)) return undefined
+  const content = raw.toString()
+  try {
+    if (type.startsWith('application/transit+json')) return transit.read(content)
+    if (type.startsWith('application/x-www-form-urlencoded')) return Object.fromEntries(new URLSearchParams(content))
+    return /^\s*[{[]/.test(content) ? JSON.parse(content) : content
+  } catch {
+    throw invalid('The body cannot be read.')
+  }
+}
+
+/** Lists come as `key[0]=`, `key[1]=`, or as one text with commas: handlers see the latter. */
+export const readQuery = (search: URLSearchParams): Record<string, string> => {
+  const query: Record<string, string> = Object.create(null)
+  for (const [name, value] of search) {
+    const key = name.replace(/\[\d*\]$/, '')
+    query[key] = key in query ? `${query[key]},${value}` : value
+  }
+  return query
+}

@@ -1,0 +1,39 @@
+import { randomUUID } from 'node:crypto'
+import { toPlainJson } from '../codec.ts'
+import type { Refusal } from './refusal.ts'
+import { type Answer, json, text, transitJson } from './answer.ts'
+
+/** How a service writes its answers and its refusals. */
+export interface Dialect {
+  readonly write: (value: unknown, status?: number) => Answer
+  readonly refuse: (refusal: Pick<Refusal, 'status' | 'code' | 'message'>) => Answer
+}
+
+const marketplace = (write: Dialect['write']): Dialect => ({
+  write,
+  refuse: ({ status, code, message }) =>
+    write({ errors: [{ id: randomUUID(), status, code, title: message, meta: {} }] }, status),
+})
+const typed = marketplace(transitJson)
+const untyped = marketplace((value, status) => json(toPlainJson(value), status))
+
+/** Clients of the own backend show one of the three texts, which one depends on the call. */
+const backend: Dialect = {
+  write: (value, status = 200) => (status < 400 ? transitJson(value, status) : json(value, status)),
+  refuse: ({ status, message }) => json({ status, name: message, statusText: message, message }, status),
+}
+
+const session: Dialect = { write: json, refuse: ({ status, message }) => text(message, status) }
+
+const plain: Dialect = {
+  write: json,
+  refuse: ({ status, code, message }) => json({ error: { code, message } }, status),
+}
+
+export const dialectOf = (path: string, accept = ''): Dialect => {
+  if (path.startsWith('/services/marketplace/v1/api/'))
+    return accept.includes('application/transit+json') ? typed : untyped
+  if (path.startsWith('/services/marketplace/v1/auth/')) return session
+  if (path.startsWith('/api/')) return backend
+  return plain
+}

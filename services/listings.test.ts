@@ -1,0 +1,98 @@
+// @vitest-environment node
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { startServices } from './server.ts'
+import { type TestClient, type TestResource, createClient, createControl } from './testing.ts'
+
+let server: Awaited<ReturnType<typeof startServices>>
+let client: TestClient
+let names: { users: Record<string, string>; listings: Record<string, string> }
+
+beforeAll(async () => {
+  server = await startServices({ port: 0 })
+  client = createClient(server.url).client
+  names = await createControl(server.url)('GET', 'names')
+})
+afterAll(() => server.close())
+
+const pub = ({ attributes }: TestResource) => attributes.publicData
+const isPublicSale = { pub_isPrivate: false, pub_type: 'sell,auction' }
+
+/** Every listing that fits a question must fit its rule, and something must fit. */
+test.each<[string, object, (listing: TestResource) => boolean]>([
+  ['any of several texts', { pub_genus: 'monstera, hoyas' }, one => /^(monstera|hoyas)$/.test(pub(one).genus)],
+  [
+    'a range without its end',
+    { price: '1000,2000' },
+    ({ attributes: { price } }) => price.amount >= 1000 && price.amount < 2000,
+  ],
+  ['an open range', { pub_currentAmount: '40000,' }, one => pub(one).currentAmount >= 40_000],
+  ['one number', { pub_hasStockInt: 0 }, one => !pub(one).inStock],
+  ['a boolean that some lack', { meta_featured: false }, ({ attributes }) => !attributes.metadata.featured],
+  ['words in any order', { keywords: 'princess PINK' }, one => pub(one).species === 'Pink Princess'],
+  ['a stock', { minStock: 5 }, one => pub(one).hasStock],
+  ['a seller', { author_id: 'sage' }, ({ attributes }) => attributes.metadata.sellerUsername === 'sage'],
+  [
+    'both parents',
+    { pub_parentSpeciesA: 'regale', pub_parentSpeciesB: 'besseae' },
+    one => pub(one).genus === 'anthurium',
+  ],
+])('listings by %s', async (_, question, fits) => {
+  const params = 'author_id' in question ? { author_id: names.users.sage } : question
+  const { data } = await client.listings.query({ ...isPublicSale, ...params })
+  expect(data.data.length).toBeGreaterThan(0)
+  expect(data.meta.totalItems).toBeLessThan(113)
+  expect(data.data.filter(one => !fits(one))).toEqual([])
+})
+
+test('the order of the shop: open auctions and stock first, then the key; a missing value is last either way', async () => {
+  const sort = '-pub_closedAuctionInt,pub_hasStockInt,-pub_currentAmount'
+  const first = (await client.listings.query({ ...isPublicSale, sort })).data.data
+  const amounts = first.map(one => pub(one).currentAmount as number)
+  expect(amounts).toEqual(amounts.toSorted((a, b) => a - b))
+
+  const { data } = await client.listings.query({ ...isPublicSale, sort, page: 2 })
+  expect(data.data.slice(-2).map(one => pub(one).closedAuction)).toEqual([true, true])
+  expect(data.data.slice(-4, -2).map(one => pub(one).hasStock)).toEqual([false, false])
+  expect(data.meta).toEqual({ page: 2, perPage: 100, totalItems: 113, totalPages: 2 })
+
+  for (const key of ['pub_auctionDateTimestamp', '-pub_auctionDateTimestamp']) {
+    const found = (await client.listings.query({ ...isPublicSale, sort: key, perPage: 5 })).data.data
+    expect(found.map(one => pub(one).type)).toEqual(['auction', 'auction', 'auction', 'auction', 'sell'])
+  }
+  const [newest] = (await client.listings.query({ perPage: 1 })).data.data
+  expect(newest!.attributes.title).toBe('Philodendron Pink Princess 🌱')
+})
+
+test('sparse fields, one picture each, authors once', async () => {
+  const { data } = await client.listings.query({
+    ids: [names.listings['pink-princess'], names.listings['no-stock'], names.listings.draft],
+    include: ['author', 'author.profileImage', 'images', 'currentStock'],
+    'fields.listing': ['title', 'price'],
+    'fields.user': ['profile.displayName'],
+    'fields.image': ['variants.default'],
+    'limit.images': 1,
+  })
+  expect(data.data.map(one => Object.keys(one.attributes))).toEqual([
+    ['title', 'price'],
+    ['title', 'price'],
+  ])
+  expect(data.data.map(one => one.relationships.images!.data.length)).toEqual([1, 1])
+  expect(data.data[1]!.relationships.currentStock).toEqual({ data: null })
+  const authors = data.included.filter(one => one.type === 'user')
+  expect(authors.map(one => one.attributes)).toEqual([{ profile: { displayName: 'Rowan H' } }])
+  expect(data.included.find(one => one.type === 'stock')!.attributes).toEqual({ quantity: 3 })
+})
+
+test.each([
+  ['closed', 200],
+  ['invoice-ann', 200],
+  ['draft', 404],
+])('a link to the listing "%s" answers %i', async (name, status) => {
+  const answer = client.listings.show({ id: names.listings[name] })
+  if (status === 200) expect((await answer).data.data.attributes.deleted).toBe(false)
+  else await expect(answer).rejects.toMatchObject({ status, data: { errors: [{ code: 'not-found' }] } })
+})
+
+test('a page that is no number is refused', async () => {
+  await expect(client.listings.query({ page: 'two' })).rejects.toMatchObject({ status: 400 })
+})

@@ -1,0 +1,28 @@
+import type { Image } from '../records.ts'
+import type { Resource } from './document.ts'
+
+/** Every variant is the same file: what the app asks for still decides which ones it gets. */
+const variants = [
+  'default',
+  'square-small',
+  'square-small2x',
+  'landscape-crop',
+  'landscape-crop2x',
+  'scaled-small',
+  'scaled-medium',
+  'scaled-large',
+  'scaled-xlarge',
+  'facebook',
+  'twitter',
+  'listing-card',
+  'listing-card-2x',
+]
+
+export const imageResource = ({ id, width, height }: Image, origin: string): Resource => ({
+  id,
+  type: 'image',
+  attributes: () => {
+    const file = { url: `${origin}/services/marketplace/v1/images/${id}`, width, height }
+    return { variants: Object.fromEntries(variants.map(name => [name, { name, ...file }])) }
+  },
+})

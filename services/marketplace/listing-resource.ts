@@ -1,0 +1,39 @@
+import { types } from '../codec.ts'
+import type { Listing } from '../records.ts'
+import { namedId } from '../ids.ts'
+import type { Resource } from './document.ts'
+import { imageResource } from './images.ts'
+import { type Around, userResource } from './user-resource.ts'
+
+/** A listing as everybody sees it, or with `own` as its seller does. */
+export const listingResource = (listing: Listing, around: Around, own = false): Resource => ({
+  id: listing.id,
+  type: own ? 'ownListing' : 'listing',
+  attributes: () => ({
+    title: listing.title,
+    description: listing.description ?? null,
+    price: listing.price ? new types.Money(listing.price.amount, listing.price.currency) : null,
+    geolocation: listing.geolocation ? new types.LatLng(listing.geolocation.lat, listing.geolocation.lng) : null,
+    state: listing.state,
+    deleted: listing.deleted,
+    createdAt: new Date(listing.createdAt),
+    publicData: listing.publicData,
+    metadata: listing.metadata,
+    ...(own && { privateData: listing.privateData }),
+  }),
+  relations: {
+    author: () => {
+      const author = around.services.store.get('users', listing.authorId)
+      return author && userResource(author, around)
+    },
+    images: () =>
+      listing.imageIds.flatMap(id => {
+        const image = around.services.store.get('images', id)
+        return image ? [imageResource(image, around.origin)] : []
+      }),
+    currentStock: () =>
+      listing.stock === undefined
+        ? undefined
+        : { id: namedId('stock', listing.id), type: 'stock', attributes: () => ({ quantity: listing.stock }) },
+  },
+})

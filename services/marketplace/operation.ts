@@ -1,0 +1,42 @@
+import type { Data } from '../../app/domain/records.ts'
+import { type Call, type Route, route } from '../http/router.ts'
+import { dialectOf } from '../http/dialect.ts'
+import { Refusal, forbidden } from '../http/refusal.ts'
+import type { User } from '../records.ts'
+import { type Resource, reference, toDocument } from './document.ts'
+import { type Params, readParams } from './params.ts'
+
+const api = '/services/marketplace/v1/api'
+
+export type Ask = Call & { readonly params: Params }
+
+/** The signed-in user; a visitor is refused. */
+export const me = ({ session }: Call): User => {
+  if (!session?.user) throw forbidden()
+  return session.user
+}
+
+const operation = (method: string, path: string, work: (ask: Ask) => unknown): Route =>
+  route(method, `${api}/${path}`, call => {
+    if (!call.session) throw new Refusal(401, 'unauthorized', 'No valid token.')
+    return dialectOf(call.path, call.headers.accept).write(work({ ...call, params: readParams(call.query) }))
+  })
+
+/** A read of one resource. */
+export const show = (path: string, find: (ask: Ask) => Resource) =>
+  operation('GET', path, ask => toDocument(find(ask), ask.params))
+
+/** A read of a page of resources. */
+export const query = (path: string, find: (ask: Ask) => { resources: readonly Resource[]; meta: Data }) =>
+  operation('GET', path, ask => {
+    const { resources, meta } = find(ask)
+    return toDocument(resources, ask.params, meta)
+  })
+
+/** A change. Its fields come in the body; an absent one may arrive as null. The answer is short unless asked for. */
+export const command = (path: string, change: (fields: Data, ask: Ask) => Resource) =>
+  operation('POST', path, ask => {
+    const fields = Object.entries((ask.body ?? {}) as Data).filter(([, value]) => value !== null)
+    const resource = change(Object.fromEntries(fields), ask)
+    return ask.params.expand === 'true' ? toDocument(resource, ask.params) : { data: reference(resource) }
+  })

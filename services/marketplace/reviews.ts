@@ -1,0 +1,37 @@
+import type { Review } from '../records.ts'
+import type { Resource } from './document.ts'
+import { query } from './operation.ts'
+import { pageOf } from './params.ts'
+import { type Around, userResource } from './user-resource.ts'
+
+export const reviewResource = (review: Review, around: Around): Resource => {
+  const person = (id: string) => () => {
+    const user = around.services.store.get('users', id)
+    return user && userResource(user, around)
+  }
+  return {
+    id: review.id,
+    type: 'review',
+    attributes: () => ({
+      type: review.type,
+      state: 'public',
+      rating: review.rating,
+      content: review.content,
+      createdAt: new Date(review.createdAt),
+      deleted: false,
+    }),
+    relations: { author: person(review.authorId), subject: person(review.subjectId) },
+  }
+}
+
+export const reviewRoutes = [
+  query('reviews/query', ask => {
+    const { subjectId } = ask.params
+    const found = ask.services.store
+      .all('reviews')
+      .filter(review => !subjectId || review.subjectId === subjectId)
+      .toSorted((a, b) => b.createdAt.localeCompare(a.createdAt))
+    const { items, meta } = pageOf(found, ask.params)
+    return { resources: items.map(review => reviewResource(review, ask)), meta }
+  }),
+]

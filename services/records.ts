@@ -1,0 +1,146 @@
+import type { Data } from '../app/domain/records.ts'
+
+export interface Money {
+  readonly amount: number
+  readonly currency: string
+}
+
+/** What a person may keep at the payment provider to be paid out. */
+export interface PayoutAccount {
+  readonly charges_enabled: boolean
+  readonly payouts_enabled: boolean
+  readonly capabilities: Readonly<Record<'card_payments' | 'transfers' | 'klarna_payments', string>>
+  readonly default_currency: string
+}
+
+export interface Card {
+  readonly id: string
+  readonly brand: string
+  readonly last4: string
+}
+
+export interface User {
+  readonly id: string
+  readonly name?: string
+  readonly email: string
+  readonly emailVerified: boolean
+  readonly password: string
+  readonly createdAt: string
+  readonly firstName: string
+  readonly lastName: string
+  readonly displayName?: string
+  readonly bio?: string
+  readonly publicData: Data
+  readonly protectedData: Data
+  readonly privateData: Data
+  readonly metadata: Data
+  readonly imageId?: string
+  readonly payout?: PayoutAccount
+  readonly customer?: { readonly card?: Card }
+}
+
+export type ListingState = 'draft' | 'published' | 'closed'
+
+export interface Listing {
+  readonly id: string
+  readonly name?: string
+  readonly authorId: string
+  readonly title: string
+  readonly description?: string
+  readonly price?: Money
+  readonly geolocation?: { readonly lat: number; readonly lng: number }
+  readonly state: ListingState
+  readonly deleted: boolean
+  readonly createdAt: string
+  readonly publicData: Data
+  readonly privateData: Data
+  readonly metadata: Data
+  readonly imageIds: readonly string[]
+  /** Absent while the stock was never set. */
+  readonly stock?: number
+  /** Who leads an auction, and up to what; no answer shows it. */
+  readonly leader?: { readonly userId: string; readonly maximum: number }
+}
+
+export interface Review {
+  readonly id: string
+  readonly type: 'ofProvider' | 'ofCustomer'
+  readonly authorId: string
+  readonly subjectId: string
+  readonly rating: number
+  readonly content: string
+  readonly createdAt: string
+}
+
+/** A picture is drawn when somebody first looks at it. */
+export interface Image {
+  readonly id: string
+  readonly drawing: readonly ['plant', genus: string, id: string] | readonly ['portrait' | 'scene', name: string]
+  readonly width: number
+  readonly height: number
+}
+
+/** Kept under a digest of its text, so that a copy of the data opens no session. */
+export interface Token {
+  readonly id: string
+  readonly session: string
+  readonly use: 'access' | 'refresh'
+  readonly userId?: string
+  readonly expiresAt: number
+}
+
+export interface Link {
+  readonly id: string
+  readonly url: string
+}
+
+export interface Page {
+  readonly id: string
+  readonly title: string
+  readonly content: string
+  /** Name of the picture above the text. */
+  readonly cover?: string
+}
+
+export interface Place {
+  readonly id: string
+  readonly street: readonly [number: string, route: string]
+  readonly city: string
+  readonly state: readonly [short: string, long: string]
+  readonly country: readonly [short: string, long: string]
+  readonly zip: string
+  /** Some places are known without their postal code; a look-up by coordinates still finds it. */
+  readonly hidesZip?: boolean
+  readonly lat: number
+  readonly lng: number
+}
+
+export interface Genus {
+  readonly id: string
+  readonly name: string
+  readonly species: readonly { readonly slug: string; readonly name: string }[]
+}
+
+/** Anything that is read and written whole: settings, content, notices. */
+export interface Loose {
+  readonly id: string
+  readonly [key: string]: unknown
+}
+
+/** Every kind of record and its form. An area adds its own lines. */
+export interface Kinds {
+  users: User
+  listings: Listing
+  reviews: Review
+  images: Image
+  tokens: Token
+  links: Link
+  pages: Page
+  places: Place
+  genuses: Genus
+  settings: Loose
+  maintenances: Loose
+  updates: Loose
+}
+
+export type Kind = keyof Kinds

@@ -1,0 +1,85 @@
+import type { Data } from '../../app/domain/records.ts'
+import { deepMerge } from '../../app/domain/merge.ts'
+import { weekOf } from '../clock.ts'
+import { isUuid, namedId } from '../ids.ts'
+import type { Listing, Money } from '../records.ts'
+import type { Services } from '../services.ts'
+import type { Address } from './addresses.ts'
+
+const capital = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
+
+/** A test may name the seller and give the price in cents; what other fields repeat follows. */
+export const readListing = ({ author, price, ...values }: Data): Data => {
+  const amount = typeof price === 'number' ? price : (price as Money | undefined)?.amount
+  const publicData = values.publicData as Data | undefined
+  const auctionDate = publicData?.auctionDate
+  return {
+    ...values,
+    ...(typeof author === 'string' && { authorId: isUuid(author) ? author : namedId('users', author) }),
+    ...(amount !== undefined && { price: { amount, currency: 'USD' } }),
+    publicData: {
+      ...(amount !== undefined && { currentAmount: amount }),
+      ...(typeof auctionDate === 'string' && { auctionDateTimestamp: Date.parse(auctionDate) }),
+      ...publicData,
+    },
+  }
+}
+
+/** A plant on sale by a seller, in stock and with a picture, with what else is said of it. */
+export const makeListing = (id: string, values: Data, { store, clock }: Services): Listing => {
+  const given = values as Partial<Listing>
+  const { genus = 'monstera', species = 'Deliciosa' } = (given.publicData ?? {}) as { genus?: string; species?: string }
+  const authorId = given.authorId ?? namedId('users', 'rowan')
+  const from = store.get('users', authorId)?.protectedData
+  const { origin, ...address } = (from?.shippingAddressFrom ?? from?.address ?? {}) as Partial<Address>
+  const { city, country = 'US', state, zip } = address
+  const imageId = namedId('plant', id)
+  store.save('images', { id: imageId, drawing: ['plant', genus, id], width: 800, height: 1000 })
+  const createdAt = given.createdAt ?? clock.iso()
+  const listing: Listing = {
+    id,
+    authorId,
+    title: `${capital(genus)} ${species} 🌱`,
+    price: { amount: 5000, currency: 'USD' },
+    geolocation: origin && { lat: origin.lat, lng: origin.lng },
+    state: 'published',
+    deleted: false,
+    createdAt,
+    publicData: {
+      location: { city, country, state, zip },
+      ownShipping: country !== 'US',
+      ownPlatformShipping: false,
+      shippingPackage: { length: '8', width: '8', height: '8', weight: '1' },
+      hybrid: 'no',
+      importedRecently: 'no',
+      variegation: 'no',
+      rooted: 'yes-terrestrial',
+      countryFrom: country,
+      allowedShippingCountries: [],
+      shipWorldwideFromOutdoorUs: country !== 'US',
+      plantType: 'plant',
+      genus,
+      tradeName: species,
+      species,
+      type: 'sell',
+      canMakeOffers: true,
+      canPayWithKlarna: false,
+      currentAmount: 5000,
+      isPrivate: false,
+      closedAuction: false,
+      closedAuctionInt: 0,
+      rootsImages: [],
+      publishOrRestockTimestamp: Date.parse(createdAt),
+    },
+    privateData: { shippingAddressFrom: address },
+    metadata: {
+      totalViews: 0,
+      viewsByCurrentDay: 0,
+      currentYear: new Date(clock.now()).getUTCFullYear(),
+      currentWeek: given.metadata?.viewsByCurrentDay ? weekOf(clock.now()) : 0,
+    },
+    imageIds: [imageId],
+    stock: 3,
+  }
+  return deepMerge(listing, values)
+}

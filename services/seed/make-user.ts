@@ -1,0 +1,44 @@
+import type { Data } from '../../app/domain/records.ts'
+import { deepMerge } from '../../app/domain/merge.ts'
+import type { User } from '../records.ts'
+import type { Services } from '../services.ts'
+import { hashPassword } from '../session.ts'
+import { namedId } from '../ids.ts'
+
+export const seedPassword = 'leaf-and-root'
+let seedHash: string | undefined
+
+const capital = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1)
+
+/** A test may give a username and a password in place of the fields that keep them. */
+export const readUser = ({ username, password, ...values }: Data): Data => ({
+  ...values,
+  ...(typeof username === 'string' && {
+    metadata: { username, ...(values.metadata as Data | undefined) },
+    protectedData: { username, ...(values.protectedData as Data | undefined) },
+  }),
+  ...(typeof password === 'string' && { password: hashPassword(password) }),
+})
+
+/** A person who can sign in and has a profile photo, with what else is said of them. */
+export const makeUser = (id: string, values: Data, { store, clock }: Services): User => {
+  const metadata = values.metadata as { username?: string } | undefined
+  const username = metadata?.username ?? `user-${id.slice(0, 8)}`
+  const imageId = namedId('portrait', username)
+  store.save('images', { id: imageId, drawing: ['portrait', username], width: 400, height: 400 })
+  const user: User = {
+    id,
+    email: `${username}@fernquill.test`,
+    emailVerified: true,
+    password: (seedHash ??= hashPassword(seedPassword)),
+    createdAt: clock.iso(),
+    firstName: capital(username),
+    lastName: '',
+    publicData: {},
+    protectedData: {},
+    privateData: {},
+    metadata: { username },
+    imageId,
+  }
+  return deepMerge(user, values)
+}

@@ -1,0 +1,84 @@
+import { randomUUID } from 'node:crypto'
+import type { Data } from '../../app/domain/records.ts'
+import { deepMerge } from '../../app/domain/merge.ts'
+import { invalid } from '../http/refusal.ts'
+import { isUuid, namedId } from '../ids.ts'
+import { saveListing, saveUser } from '../marketplace/keep.ts'
+import type { Kind, Kinds } from '../records.ts'
+import type { Services } from '../services.ts'
+import { makeListing, readListing } from './make-listing.ts'
+import { makeUser, readUser } from './make-user.ts'
+import { withTimes } from './times.ts'
+
+/** How records of a kind come about: sound ones, with all that other records expect of them. */
+interface Maker<K extends Kind> {
+  /** Their ids are made from their names; all others are found by the id they were given. */
+  readonly isNamed?: true
+  /** Turns the short forms that an order may use into the stored ones. */
+  readonly read?: (values: Data) => Data
+  readonly make: (id: string, values: Data, services: Services) => Kinds[K]
+  readonly save?: (services: Services, record: Kinds[K]) => void
+}
+
+const asGiven = (id: string, values: Data) => ({ ...values, id }) as never
+
+const makers: { readonly [K in Kind]?: Maker<K> } = {
+  users: {
+    isNamed: true,
+    read: readUser,
+    make: makeUser,
+    save: ({ store }, user) => void saveUser(store, user),
+  },
+  listings: {
+    isNamed: true,
+    read: readListing,
+    make: makeListing,
+    save: ({ store }, listing) => void saveListing(store, listing),
+  },
+  reviews: { make: asGiven },
+  pages: { make: asGiven },
+  genuses: { make: asGiven },
+  places: { make: asGiven },
+  maintenances: { make: asGiven },
+  updates: { make: asGiven },
+}
+
+/** Null takes a field away, at any depth. */
+const withoutNulls = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.map(withoutNulls)
+  if (typeof value !== 'object' || value === null) return value
+  const kept = Object.entries(value).filter(([, inner]) => inner !== null)
+  return Object.fromEntries(kept.map(([key, inner]) => [key, withoutNulls(inner)]))
+}
+
+/** Records of which there is only one each. */
+const singles = ['fees', 'rates', 'intl-shipping-address', 'live-maintenance', 'mobile-home-page', 'mobile-feed']
+
+const write = <K extends Kind>(services: Services, kind: K, id: string, given: Data): string => {
+  const maker = (makers[kind] ?? { make: asGiven }) as Maker<K>
+  const values = maker.read?.(given) ?? given
+  const before = services.store.get(kind, id)
+  const merged = before ? deepMerge(before, values) : maker.make(id, values, services)
+  const record = withoutNulls(merged) as Kinds[K]
+  if (maker.save) maker.save(services, record)
+  else services.store.save(kind, record)
+  return id
+}
+
+export interface PutOrder {
+  readonly kind?: string
+  readonly id?: string
+  readonly values?: Data
+}
+
+/** Makes a record, or changes one. `id` may also be the name of a seeded record. */
+export const put = (services: Services, { kind = '', id, values = {} }: PutOrder): string => {
+  const timed = withTimes(values, services.clock.now()) as Data
+  if (singles.includes(kind)) return write(services, 'settings', kind, timed)
+  const known = Object.keys(makers) as Kind[]
+  const plural = known.find(name => name === kind || name === `${kind}s` || name === `${kind}es`)
+  if (!plural) throw invalid(`kind: one of ${[...known, ...singles].join(', ')}.`)
+  if (!id) return write(services, plural, typeof values.slug === 'string' ? values.slug : randomUUID(), timed)
+  if (!makers[plural]?.isNamed || isUuid(id)) return write(services, plural, id, timed)
+  return write(services, plural, namedId(plural, id), { name: id, ...timed })
+}

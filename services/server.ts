@@ -1,0 +1,52 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { resolve } from 'node:path'
+import { routes, waitingSteps } from './areas.ts'
+import { createClock } from './clock.ts'
+import { createFaults } from './control/faults.ts'
+import { createRequestLog } from './control/requests.ts'
+import { createListener } from './http/listener.ts'
+import { createRouter } from './http/router.ts'
+import { createWeb } from './http/web.ts'
+import { seed } from './seed/seed.ts'
+import type { Services } from './services.ts'
+import { createStore } from './store.ts'
+
+export interface ServerOptions {
+  /** 0 takes any free port. */
+  readonly port?: number
+  readonly host?: string
+  /** The folder of the web build. */
+  readonly webRoot?: string
+  /** Where the data are kept. Without it they live in memory and end with the server. */
+  readonly dataFile?: string
+}
+
+/** Starts all services behind one address. A data file that holds data goes on with them. */
+export const startServices = async ({ port = 3000, host = '127.0.0.1', webRoot, dataFile }: ServerOptions = {}) => {
+  const store = createStore(dataFile)
+  const services: Services = {
+    store,
+    clock: createClock(() => waitingSteps(store)),
+    faults: createFaults(),
+    requests: createRequestLog(),
+  }
+  if (store.all('users').length === 0) seed(services)
+
+  const web = createWeb(resolve(webRoot ?? 'dist'))
+  const server = createServer(createListener(services, createRouter(routes), web))
+  await new Promise<void>((done, fail) => {
+    server.once('error', fail)
+    server.listen(port, host, done)
+  })
+  const { port: taken } = server.address() as AddressInfo
+
+  return {
+    url: `http://${host === '0.0.0.0' ? 'localhost' : host}:${taken}`,
+    close: async () => {
+      server.closeAllConnections()
+      await new Promise(done => server.close(done))
+      store.close()
+    },
+  }
+}

@@ -1,0 +1,12 @@
+import type { Clock } from './clock.ts'
+import type { Faults } from './control/faults.ts'
+import type { RequestLog } from './control/requests.ts'
+import type { Store } from './store.ts'
+
+/** What one running server is made of. */
+export interface Services {
+  readonly store: Store
+  readonly clock: Clock
+  readonly faults: Faults
+  readonly requests: RequestLog
+}

@@ -1,0 +1,71 @@
+import { createRequire } from 'node:module'
+
+export interface Token {
+  access_token: string
+  refresh_token?: string
+  scope: string
+  token_type: string
+}
+
+interface Id {
+  uuid: string
+}
+
+export interface TestResource {
+  id: Id
+  type: string
+  // oxlint-disable-next-line typescript/no-explicit-any -- what a test reads, it knows
+  attributes: any
+  relationships: Record<string, { data: { id: Id } & { id: Id }[] }>
+}
+
+export interface TestDocument {
+  data: TestResource & TestResource[]
+  included: TestResource[]
+  meta: { page: number; perPage: number; totalItems: number; totalPages: number }
+}
+
+type Ask = (params?: object, query?: object) => Promise<{ status: number; data: TestDocument }>
+
+export interface TestClient {
+  login: (who: { username: string; password: string }) => Promise<unknown>
+  logout: () => Promise<unknown>
+  authInfo: () => Promise<{ grantType?: string }>
+  marketplace: { show: Ask }
+  currentUser: { show: Ask; updateProfile: Ask }
+  users: { show: Ask }
+  listings: { show: Ask; query: Ask }
+  reviews: { query: Ask }
+  stripeAccount: { fetch: Ask }
+}
+
+const clientId = '5c1f0a52-7d0e-4b7c-9f3a-2e8d6b94c011'
+
+/** The marketplace client that the app uses, with its session in the open. */
+export const createClient = (url: string) => {
+  const session: { token?: Token } = {}
+  const client: TestClient = createRequire(import.meta.url)('sharetribe-flex-sdk').createInstance({
+    clientId,
+    baseUrl: `${url}/services/marketplace`,
+    tokenStore: {
+      getToken: () => session.token,
+      setToken: (token: Token) => void (session.token = token),
+      removeToken: () => void delete session.token,
+    },
+  })
+  const signIn = (username: string) =>
+    client.login({ username: `${username}@fernquill.test`, password: 'leaf-and-root' })
+  /** The header that carries the session to the own backend. */
+  const cookie = () => `st-${clientId}-token=${encodeURIComponent(JSON.stringify(session.token))}`
+  return { client, session, signIn, cookie }
+}
+
+/** Calls `/services/control/`. */
+export const createControl =
+  (url: string) =>
+  async (method: string, path: string, body?: unknown): Promise<never> => {
+    const headers = { 'Content-Type': 'application/json' }
+    const response = await fetch(`${url}/services/control/${path}`, { method, headers, body: JSON.stringify(body) })
+    if (!response.ok) throw new Error(`${path}: ${response.status} ${await response.text()}`)
+    return (await response.json()) as never
+  }
