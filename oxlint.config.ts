@@ -76,6 +76,9 @@ export default defineConfig({
     'typescript/consistent-type-imports': 'error',
     'no-console': ['error', { allow: ['error', 'warn', 'info'] }],
     'no-shadow': 'off',
+    'no-underscore-dangle': 'off',
+    'unicorn/consistent-function-scoping': 'off',
+    'unicorn/no-array-sort': 'off',
   },
   overrides: [
     room('domain', [], 'holds pure rules and imports only domain/.'),
@@ -114,5 +117,7 @@ export default defineConfig({
     ),
     { files: ['**/*.test.ts', '**/*.test.tsx', 'e2e/**', 'bench/**'], rules: { 'no-restricted-imports': 'off' } },
     { files: ['scripts/**', 'services/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
+    // Playwright's fixtures are given a function called `use`.
+    { files: ['e2e/**'], rules: { 'react/rules-of-hooks': 'off' } },
   ],
 })

@@ -1,7 +1,7 @@
 import { createInstance } from 'sharetribe-flex-sdk'
 import { REQUEST_TIMEOUT, UPLOAD_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
-import type { TokenStore } from './tokenStore.ts'
+import type { Token, TokenStore } from './tokenStore.ts'
 
 export { transit, types } from 'sharetribe-flex-sdk'
 
@@ -39,22 +39,56 @@ export interface MarketplaceClient {
 }
 
 /** The published client waits for ever; here every call ends in time. */
-const timed = <T extends object>(client: T, ms = REQUEST_TIMEOUT): T =>
+const timed = <T extends object>(client: T): T =>
   new Proxy(client, {
     get(target, name) {
       const member = Reflect.get(target, name) as unknown
-      const limit = name === 'upload' ? UPLOAD_TIMEOUT : ms
+      const limit = name === 'upload' ? UPLOAD_TIMEOUT : REQUEST_TIMEOUT
       if (typeof member === 'function')
         return (...args: unknown[]) => within(limit, Promise.resolve(member.apply(target, args) as unknown))
-      return typeof member === 'object' && member !== null ? timed(member, ms) : member
+      return typeof member === 'object' && member !== null ? timed(member) : member
     },
   })
 
-export const createMarketplaceClient = (tokenStore: TokenStore) =>
-  timed(
-    createInstance({
-      clientId: settings.marketplaceClientId,
-      baseUrl: settings.marketplaceApiBaseUrl,
-      tokenStore,
-    }) as MarketplaceClient,
-  )
+/**
+ * The stored session, until it is detached: from then on a copy in memory. So an answer that comes after a log-out can
+ * neither bring the old session back nor remove the next person's.
+ */
+function detachable(store: TokenStore) {
+  let copy: { token: Token | null } | undefined
+  return {
+    getToken: async () => (copy ? copy.token : store.getToken()),
+    setToken: async (token: Token) => {
+      if (copy) copy.token = token
+      else await store.setToken(token)
+    },
+    removeToken: async () => {
+      if (copy) copy.token = null
+      else await store.removeToken()
+    },
+    detach: async () => {
+      copy = { token: null }
+      copy.token = await store.getToken()
+      await store.removeToken()
+    },
+  }
+}
+
+/** The one client of the app. `logout` ends the session on this device at once, and tells the platform on the side. */
+export function createMarketplaceClient(tokenStore: TokenStore): MarketplaceClient {
+  const open = () => {
+    const session = detachable(tokenStore)
+    const { marketplaceClientId: clientId, marketplaceApiBaseUrl: baseUrl } = settings
+    return { session, sdk: timed(createInstance({ clientId, baseUrl, tokenStore: session }) as MarketplaceClient) }
+  }
+  let current = open()
+  const logout = async () => {
+    const { session, sdk } = current
+    current = open()
+    await session.detach()
+    void sdk.logout().catch(() => undefined)
+  }
+  return new Proxy({} as MarketplaceClient, {
+    get: (_, name) => (name === 'logout' ? logout : Reflect.get(current.sdk, name)),
+  })
+}

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { isUploadImageOverLimitError, storableError } from '../domain/errors.ts'
 import type { TokenStore } from './tokenStore.ts'
+import type { uploadImageOnline } from './upload.ts'
 
 const photo = { uri: 'data:image/png;base64,aGVsbG8=', fileName: 'leaf.png', contentType: 'image/png' }
 const tokenStore = { getToken: async () => ({ access_token: 'abc' }) } as unknown as TokenStore
@@ -17,7 +18,7 @@ const server = createServer(async (request, response) => {
   requests.push({ url: request.url, headers: request.headers, body })
   return response.writeHead(answer.status, headers).end(JSON.stringify(answer.body))
 })
-let upload: typeof import('./upload.ts').uploadImageOnline
+let upload: typeof uploadImageOnline
 
 beforeAll(async () => {
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve))

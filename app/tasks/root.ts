@@ -1,5 +1,15 @@
 import { appWatcher } from './app.ts'
+import { currentUserWatcher } from './currentUser.ts'
+import { listingsWatcher } from './listings.ts'
+import { signInWatcher } from './signIn.ts'
+import { userWatcher } from './user.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** One line a feature; they start in this order. */
-export const watchers: readonly AppWatcher[] = [appWatcher]
+export const watchers: readonly AppWatcher[] = [
+  appWatcher,
+  userWatcher,
+  currentUserWatcher,
+  signInWatcher,
+  listingsWatcher,
+]

@@ -1,0 +1,134 @@
+import type { Data, Entities, MyUser, PaymentMethod, User } from '../domain/records.ts'
+import { getMyFollowed } from './backendOperations.ts'
+import type { MarketplaceClient } from './marketplace.ts'
+import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import { merges, type QueryConfig } from './query.ts'
+import type { Token } from './tokenStore.ts'
+import { profilePictureOf, userRecord } from './userRecord.ts'
+
+const squares = ['variants.square-small', 'variants.square-small2x']
+
+/** What every answer with the person's record includes: the merge lays it whole over the stored one. */
+const whole = {
+  include: ['profileImage', 'stripeAccount', 'stripeCustomer.defaultPaymentMethod'],
+  'fields.image': squares,
+}
+
+interface Document {
+  readonly data: Resource
+  readonly included?: readonly Resource[]
+}
+
+function readMyUser({ data, included }: Document) {
+  const related = normalizedIncluded(included)
+  const entity = processJsonApiEntity(data)
+  const { profile = {}, identityProviders: _providers, relationships, id, ...attributes } = entity
+  const { followers, ...publicData } = profile.publicData ?? {}
+  const customer = related.stripeCustomer?.[relationships.stripeCustomer]
+  const methodId = customer?.relationships.defaultPaymentMethod
+  const method = related.stripePaymentMethod?.[methodId] as unknown as PaymentMethod | undefined
+
+  const myUser: MyUser = {
+    ...attributes,
+    ...profile,
+    id,
+    _id: id,
+    publicData,
+    numberOfFollowers: followers?.length ?? 0,
+    profilePicture: profilePictureOf(entity, related),
+    stripeCustomerId: relationships.stripeCustomer,
+    stripeCustomerDefaultPaymentMethodId: methodId,
+    cardPaymentMethods: method && [method],
+  }
+  const { displayName, abbreviatedName, bio, metadata, profilePicture } = myUser
+  const user: User = { displayName, abbreviatedName, bio, metadata, profilePicture, id, _id: id }
+  return { myUser, users: { [id]: user } }
+}
+
+/** A read or write that answers with the signed-in person's record. */
+export const queryMyUser = (
+  url: QueryConfig<unknown>['url'],
+  ...body: unknown[]
+): QueryConfig<Pick<Entities, 'myUser' | 'users'>> => ({
+  url,
+  body,
+  transform: readMyUser,
+  update: { myUser: merges.shallow, users: merges.deep },
+})
+
+export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(client.currentUser.show, whole)
+
+/** Changed fields of the profile; its data objects are merged by their top-level keys. */
+export const updateMyUser = (client: MarketplaceClient, changes: object) =>
+  queryMyUser(client.currentUser.updateProfile, changes, { expand: true, ...whole })
+
+interface PayoutAccount {
+  readonly charges_enabled?: boolean
+  readonly payouts_enabled?: boolean
+  readonly capabilities?: Readonly<Record<string, string>>
+  readonly default_currency?: string
+}
+
+function readStripeAccount({ data }: Document) {
+  const account = processJsonApiEntity(data).stripeAccountData as PayoutAccount | undefined
+  const { charges_enabled: charges, payouts_enabled: payouts, capabilities = {}, default_currency } = account ?? {}
+  // An account that is still being looked at counts as valid.
+  const isPending = capabilities.card_payments === 'pending' || capabilities.transfers === 'pending'
+  const myUser: MyUser = {
+    chargesEnabled: charges,
+    payoutsEnabled: payouts,
+    isStripeAccountNotValid: !((charges && payouts) || isPending),
+    isKlarnaEnabled: capabilities.klarna_payments === 'active',
+    defaultCurrency: default_currency,
+  }
+  return { myUser }
+}
+
+export const queryMyStripeAccount = (
+  url: QueryConfig<unknown>['url'],
+  ...body: unknown[]
+): QueryConfig<Pick<Entities, 'myUser'>> => ({
+  url,
+  body,
+  transform: readStripeAccount,
+  update: { myUser: merges.shallow },
+})
+
+function readUsers({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) {
+  const related = normalizedIncluded(included)
+  const users = data.map(resource => userRecord(processJsonApiEntity(resource), related))
+  return { users: Object.fromEntries(users.map(user => [user._id, user])), usersIds: users.map(user => user._id) }
+}
+
+export const queryFetchUsers = (
+  url: QueryConfig<unknown>['url'],
+  ...body: unknown[]
+): QueryConfig<{ users: Entities['users']; usersIds: string[] }> => ({
+  url,
+  body,
+  transform: readUsers,
+  update: { users: merges.deep },
+})
+
+/** Lists go as one pair an element, with its place in brackets. */
+const queryText = (query: Data) =>
+  Object.entries(query)
+    .flatMap(([key, value]) => (Array.isArray(value) ? value.map((one, at) => [`${key}[${at}]`, one]) : [[key, value]]))
+    .map(pair => pair.map(text => encodeURIComponent(String(text))).join('='))
+    .join('&')
+
+/** The people whom the signed-in person follows; `filter` and `sort` look at their public data. */
+export const fetchMyFollowed = (token: Token | null, filter: Data = {}, sort?: string) =>
+  queryFetchUsers(
+    getMyFollowed,
+    queryText({
+      ...(sort && { sort }),
+      ...filter,
+      page: 1,
+      per_page: 100,
+      include: ['profileImage'],
+      'fields.user': ['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
+      'fields.image': ['square-small', 'landscape-crop', 'landscape-crop2x', 'default'].map(name => `variants.${name}`),
+    }),
+    token,
+  )

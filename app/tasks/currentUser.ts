@@ -1,0 +1,78 @@
+import { countListings, countReviews } from '../api/counts.ts'
+import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
+import { reportError } from '../device/crash'
+import { logInToPush, logOutOfPush } from '../device/push'
+import { storage } from '../device/storage'
+import { storableError } from '../domain/errors.ts'
+import { resetBadge } from '../store/app.ts'
+import * as currentUser from '../store/currentUser.ts'
+import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import type { SideTask } from '../store/runner.ts'
+import { deleteToken } from '../store/signIn.ts'
+import { storageKeys } from './storageKeys.ts'
+import type { AppWatcher, Services } from './watcher.ts'
+
+const loadFailed = { status: 401, message: "Impossible de récuperer l'utilisateur" }
+
+/** What the platform answers, as its client reports it, when the session is no longer good. */
+const isRefusal = (status: number) => status === 401 || status === 403
+
+const fetchFollowed = async (
+  task: SideTask,
+  { tokenStore }: Services,
+  { filter, sort, resourceName } = currentUser.fetchFollowedUsers().payload,
+) => {
+  const { ok, transformed } = await task.run(fetchMyFollowed(await task.wait(tokenStore.getToken()), filter, sort))
+  if (ok) task.put(currentUser.followedUsersLoaded(resourceName, transformed.usersIds))
+}
+
+/** Everything this device keeps for the person goes, whatever else fails. */
+async function forgetPerson() {
+  const keys = await storage.keys()
+  await storage.remove(keys.filter(key => key !== storageKeys.listingViewCount))
+}
+
+export const currentUserWatcher: AppWatcher = ({ latest }, services) => {
+  const { client } = services
+
+  latest(
+    currentUser.getCurrentUser,
+    async (task, { payload }) => {
+      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(currentUser.currentUserFailed(loadFailed))
+      task.spawn(side => fetchFollowed(side, services))
+      task.spawn(side => side.run(queryMyStripeAccount(client.stripeAccount.fetch, {})))
+
+      const { ok, status, transformed } = await task.run(fetchMyUser(client))
+      task.put(currentUser.userDataFetched())
+      if (!ok) {
+        task.put(currentUser.currentUserFailed(loadFailed))
+        if (isRefusal(status)) task.put(currentUser.logOut())
+        return
+      }
+      const id = transformed.myUser.id!
+      const { numberOfListingsPublished, numberOfReviews } = task.state().myUser
+      const [listings, reviews] = await task.wait(
+        Promise.all([task.run(countListings(client, id)), task.run(countReviews(client, id))]),
+      )
+      // A count that could not be read stays as it was.
+      task.put(
+        currentUser.currentUserLoaded({
+          numberOfListingsPublished: listings.transformed ?? numberOfListingsPublished,
+          numberOfReviews: reviews.transformed ?? numberOfReviews,
+        }),
+      )
+      task.spawn(async () => logInToPush(id))
+      if (payload.canResetBadge) task.put(resetBadge())
+    },
+    error => currentUser.currentUserFailed(storableError(error)),
+  )
+
+  latest(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
+
+  latest(currentUser.logOut, async task => {
+    // Each step on its own: the next start must not find what a failed one left.
+    const ended = Promise.allSettled([client.logout(), forgetPerson(), logOutOfPush()])
+    task.put(deleteToken())
+    for (const step of await task.wait(ended)) if (step.status === 'rejected') reportError(step.reason)
+  })
+}

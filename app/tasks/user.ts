@@ -1,0 +1,29 @@
+import { updateMyUser } from '../api/currentUser.ts'
+import { uploadImageOnline } from '../api/upload.ts'
+import { storableError } from '../domain/errors.ts'
+import { goBackNavigation } from '../navigation/service.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
+import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import * as user from '../store/user.ts'
+import type { AppWatcher } from './watcher.ts'
+
+const refused = { status: 401, message: "Can't update user" }
+
+export const userWatcher: AppWatcher = ({ every }, { client, tokenStore }) => {
+  every(
+    user.updateUser,
+    async (task, { payload, profilePicture, self, goBackOnSuccess }) => {
+      // A write asked for before the person is loaded waits for them, and never reaches the next person.
+      await task.waitForState(state => state.entities.myUser.id || !selectCurrentUserIsSignedIn(state))
+      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused))
+      const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
+      const changes = { ...payload.user, ...(profileImageId && { profileImageId }) }
+      const { ok } = await task.run(updateMyUser(client, changes))
+      if (!ok) return task.put(user.userUpdateFailed(refused))
+      task.put(user.userUpdated())
+      if (goBackOnSuccess) goBackNavigation()
+      if (self) task.put(getCurrentUser())
+    },
+    error => user.userUpdateFailed(storableError(error)),
+  )
+}
