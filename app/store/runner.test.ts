@@ -1,0 +1,160 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { Answer, QueryConfig } from '../api/query.ts'
+import type { Entities } from '../domain/records.ts'
+import { action } from './actions.ts'
+import { runQuery } from './query.ts'
+import type { Routes, Task } from './runner.ts'
+import { deleteToken } from './signIn.ts'
+import { createAppStore } from './store.ts'
+
+const ask = action('ASK', (name: string) => ({ name }))
+const done = action('DONE', (name: string) => ({ name }))
+const failed = action('FAILED', (error: unknown) => ({ error }))
+
+/** A store whose tasks note their outcomes, and end when the test says so. */
+function setUp(watch: (routes: Routes, work: (task: Task, made: { name: string }) => Promise<void>) => void) {
+  const outcomes: string[] = []
+  const ends = new Map<string, () => void>()
+  const reported: unknown[] = []
+  const listen = ({ every }: Routes) => every(done, (_, { name }) => void outcomes.push(name))
+  const store = createAppStore(
+    [
+      listen,
+      routes =>
+        watch(routes, async (task, { name }) => {
+          await task.wait(new Promise<void>(resolve => ends.set(name, resolve)))
+          task.put(done(name))
+        }),
+    ],
+    {},
+    error => reported.push(error),
+  )
+  const settle = () => vi.advanceTimersByTimeAsync(0)
+  const end = async (...names: string[]) => {
+    for (const name of names) {
+      ends.get(name)?.()
+      await settle()
+    }
+  }
+  return { store, outcomes, reported, end, began: () => [...ends.keys()] }
+}
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test.each([
+  ['latest', ['a', 'b', 'c'], ['c']],
+  ['every', ['a', 'b', 'c'], ['b', 'a', 'c']],
+  ['once', ['a'], ['a']],
+  ['inTurn', ['a'], ['a', 'b', 'c']],
+] as const)('%s: of three quick requests', async (route, atOnce, finished) => {
+  const { store, outcomes, end, began } = setUp((routes, work) => routes[route](ask, work))
+  for (const name of 'abc') store.dispatch(ask(name))
+  expect(began()).toEqual(atOnce)
+  await end('b', 'a', 'b', 'c')
+  expect(outcomes).toEqual(finished)
+})
+
+test('throttled: the first at once, the last of the window when it ends, which opens a new one', async () => {
+  const { store, began } = setUp((routes, work) => routes.throttled(5000)(ask, work))
+  for (const name of 'abc') store.dispatch(ask(name))
+  await vi.advanceTimersByTimeAsync(4999)
+  expect(began()).toEqual(['a'])
+  await vi.advanceTimersByTimeAsync(1)
+  expect(began()).toEqual(['a', 'c'])
+  store.dispatch(ask('d'))
+  await vi.advanceTimersByTimeAsync(4999)
+  expect(began()).toEqual(['a', 'c'])
+  await vi.advanceTimersByTimeAsync(1)
+  expect(began()).toEqual(['a', 'c', 'd'])
+})
+
+test('an exception is reported, ends in the failure action, and the watcher lives on', async () => {
+  const ends: unknown[] = []
+  const reported: unknown[] = []
+  const store = createAppStore(
+    [
+      ({ every, latest }) => {
+        latest(
+          ask,
+          () => {
+            throw new Error('broken')
+          },
+          error => failed(error),
+        )
+        every(failed, (_, { error }) => void ends.push(error))
+      },
+    ],
+    {},
+    error => reported.push(error),
+  )
+  store.dispatch(ask('a'))
+  store.dispatch(ask('b'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(ends).toHaveLength(2)
+  expect(reported).toEqual(ends)
+})
+
+test('waitForState goes on at once where the state is there already, else after the action that brings it', async () => {
+  const seen: string[] = []
+  const store = createAppStore(
+    [
+      ({ every }) =>
+        every(ask, async (task, { name }) => {
+          await task.waitForState(state => state.SignInScreen.token === null)
+          seen.push(name)
+        }),
+    ],
+    {},
+    () => undefined,
+  )
+  store.dispatch(ask('early'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(seen).toEqual([])
+  store.dispatch(deleteToken())
+  await vi.advanceTimersByTimeAsync(0)
+  store.dispatch(ask('late'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(seen).toEqual(['early', 'late'])
+})
+
+/** A request for one person's record, answered when the test says so. */
+function request(answer: Promise<Answer> | Answer): QueryConfig<Pick<Entities, 'users'>> {
+  return {
+    url: async () => answer,
+    body: [],
+    transform: (name: string) => ({ users: { [name]: { _id: name } } }),
+    update: { users: (now, next) => ({ ...now, ...next }) },
+  }
+}
+
+test.each([
+  ['no answer', () => Promise.reject(new Error('offline')), 0],
+  ['an answer without a status', () => ({ data: 'iris' }), 0],
+  ['a refusal', () => ({ status: 404, data: 'iris' }), 404],
+  ['a refusal that the client throws', () => Promise.reject(Object.assign(new Error('no'), { status: 409 })), 409],
+] as const)('%s is a failure, and nothing is stored', async (_, answer, status) => {
+  const { store } = setUp(() => undefined)
+  const result = await store.dispatch(runQuery(request(answer())) as never)
+  expect(result).toMatchObject({ ok: false, status })
+  expect(store.getState().entities.users).toEqual({})
+})
+
+test('a cancelled run still stores what it asked for, unless the person signed out meanwhile', async () => {
+  const answers: ((answer: Answer) => void)[] = []
+  const { store } = setUp(({ latest }) =>
+    latest(ask, async task => {
+      await task.run(request(new Promise<Answer>(resolve => answers.push(resolve))))
+    }),
+  )
+  store.dispatch(ask('first'))
+  store.dispatch(ask('second'))
+  answers[0]?.({ status: 200, data: 'iris' })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(Object.keys(store.getState().entities.users)).toEqual(['iris'])
+
+  store.dispatch(deleteToken())
+  answers[1]?.({ status: 200, data: 'noah' })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(Object.keys(store.getState().entities.users)).toEqual(['iris'])
+})
