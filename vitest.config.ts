@@ -27,6 +27,8 @@ export default defineConfig({
   },
   test: {
     environment: 'happy-dom',
+    // Testing Library unmounts after each test when it finds afterEach by itself.
+    globals: true,
     include: ['{app,services,scripts}/**/*.test.{ts,tsx}'],
     fsModuleCache: true,
     server: { deps: { inline: true } },

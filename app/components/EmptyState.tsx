@@ -9,18 +9,19 @@ import { BASE, materialTheme } from './theme.ts'
 const { COLORS } = materialTheme
 
 interface Props {
-  /** The app's own leaves stand in where no icon is given. */
   icon?: IconSource
+  /** In place of an icon; the leaves of the app where neither is given. */
+  drawing?: React.ReactNode
   title: string
   text?: string
   button?: Pick<ButtonProps, 'title' | 'onPress' | 'loading'>
 }
 
 /** What a screen shows when there is nothing to show: an empty list, an error, no connection. */
-export const EmptyState = ({ icon, title, text, button }: Props) => (
+export const EmptyState = ({ icon, drawing = <AppLogo width={124} height={96} />, title, text, button }: Props) => (
   <View style={styles.state}>
-    <View style={styles.picture}>
-      {icon ? <Icon {...icon} size={36} color={COLORS.PRIMARY} /> : <AppLogo width={64} height={50} />}
+    <View style={[styles.picture, icon && styles.circle]}>
+      {icon ? <Icon {...icon} size={36} color={COLORS.PRIMARY} /> : drawing}
     </View>
     <AppText h5 bold center role="heading">
       {title}
@@ -36,15 +37,8 @@ export const EmptyState = ({ icon, title, text, button }: Props) => (
 
 const styles = StyleSheet.create({
   state: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 2 * BASE, gap: BASE / 2 },
-  picture: {
-    width: 6 * BASE,
-    height: 6 * BASE,
-    marginBottom: BASE / 2,
-    borderRadius: 3 * BASE,
-    backgroundColor: COLORS.SECONDARY_LOW_OPACITY,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  picture: { minHeight: 6 * BASE, marginBottom: BASE / 2, alignItems: 'center', justifyContent: 'center' },
+  circle: { width: 6 * BASE, borderRadius: 3 * BASE, backgroundColor: COLORS.SECONDARY_LIGHT },
   text: { maxWidth: 300 },
   button: { marginTop: BASE },
 })

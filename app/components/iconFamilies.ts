@@ -27,7 +27,7 @@ const loading = new Map<IconFamily, Promise<void>>()
 
 export const loadedIcons = (family: IconFamily) => loaded.get(family)
 
-/** Resolves when icons of the family can be drawn; a failed load is tried again by the next icon. */
+/** Resolves when icons of the family can be drawn, or when they cannot be had: the next icon then tries again. */
 export const loadIcons = (family: IconFamily) => {
   const running = loading.get(family) ?? load(family)
   loading.set(family, running)
@@ -39,8 +39,8 @@ const load = async (family: IconFamily) => {
     const { default: set } = await iconFamilies[family]()
     await set.loadFont()
     loaded.set(family, { fontFamily: set.getFontFamily(), glyphs: set.glyphMap })
-  } catch (error) {
+  } catch {
+    // Offline, say. Every control also has its label, so the app goes on without the picture.
     loading.delete(family)
-    console.warn(`The icons of ${family} did not load`, error)
   }
 }

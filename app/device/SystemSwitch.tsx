@@ -1,0 +1,3 @@
+import { Switch, type SwitchProps } from 'react-native'
+
+export const SystemSwitch = (props: SwitchProps) => <Switch {...props} />

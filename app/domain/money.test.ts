@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import { getMoney, getMoneyToCents, getTotalAmountWithExtraListings, getTotalPriceWithExtraListings } from './money.ts'
+
+test.each([
+  [1999, 19.99],
+  [5, 0.05],
+  [0, 0],
+  [115, 1.15],
+])('%i cents are %d dollars and back', (cents, units) => {
+  expect(getMoney(cents)).toBe(units)
+  expect(getMoneyToCents(units)).toBe(cents)
+})
+
+test('an absent amount compares with nothing and stays absent', () => {
+  expect(getMoney(undefined)).toBeNaN()
+  expect(getMoneyToCents(undefined)).toBeUndefined()
+})
+
+const usd = (amount: number) => ({ amount, currency: 'USD' })
+
+test('extras without a quantity count once; a quantity of 0 counts in the price only', () => {
+  const extras = [{ price: usd(500), quantity: 2 }, { price: usd(300) }, { price: usd(200), quantity: 0 }]
+  expect(getTotalPriceWithExtraListings(usd(1000), extras)).toEqual(usd(2500))
+  expect(getTotalAmountWithExtraListings(1000, extras)).toBe(2300)
+  expect(getTotalPriceWithExtraListings(undefined)).toEqual(usd(0))
+})

@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../../components/AppText.tsx'
+import { Header } from '../../../components/Header.tsx'
+import { Icon } from '../../../components/Icon.tsx'
+import { BASE, materialTheme } from '../../../components/theme.ts'
+import { Shown } from '../Shown.tsx'
+
+export const Headers = () => (
+  <>
+    <Shown as="back, with a title">
+      <View style={styles.bar}>
+        <Header back title="My plants" />
+      </View>
+    </Shown>
+    <Shown as="a person, something at the right">
+      <View style={styles.bar}>
+        <Header
+          back
+          title="Ivy Moss"
+          profilePicture="none"
+          rightElement={<Icon family="Feather" name="share" size={20} />}
+        />
+      </View>
+    </Shown>
+    <Shown as="modal, with a word beside the cross">
+      <View style={styles.bar}>
+        <Header isModal closeLabel="Close" />
+      </View>
+    </Shown>
+    <Shown as="a long title">
+      <View style={styles.bar}>
+        <Header isModal title="Philodendron spiritus-sancti, rooted cutting with two leaves" />
+      </View>
+    </Shown>
+    <Shown as="white">
+      <View style={[styles.bar, styles.dark]}>
+        <Header back white title="Live" rightElement={<AppText color="white">12</AppText>} />
+      </View>
+    </Shown>
+  </>
+)
+
+const styles = StyleSheet.create({
+  // As wide as the screen, like everywhere else.
+  bar: { marginHorizontal: -BASE },
+  dark: { backgroundColor: materialTheme.COLORS.PRIMARY },
+})

@@ -1,0 +1,33 @@
+import { AppText } from '../../../components/AppText.tsx'
+import { Shown } from '../Shown.tsx'
+
+export const Texts = () => (
+  <>
+    <Shown as="Presets h1 to h6, p, plain">
+      <AppText h1>Monstera</AppText>
+      <AppText h2>Philodendron</AppText>
+      <AppText h3>Alocasia azlanii</AppText>
+      <AppText h4>Anthurium crystallinum</AppText>
+      <AppText h5>Rooted cutting, two leaves</AppText>
+      <AppText h6>Ships on Monday</AppText>
+      <AppText p>Grown from a node since spring.</AppText>
+      <AppText>Grown from a node since spring.</AppText>
+    </Shown>
+    <Shown as="bold, semiBold, italic, underline, muted, bold and muted">
+      <AppText bold>Variegated, very stable</AppText>
+      <AppText semiBold>Variegated, very stable</AppText>
+      <AppText italic>Variegated, very stable</AppText>
+      <AppText underline>Variegated, very stable</AppText>
+      <AppText muted>Variegated, very stable</AppText>
+      <AppText bold muted>
+        Variegated, very stable
+      </AppText>
+    </Shown>
+    <Shown as="center, one line">
+      <AppText center>In the middle</AppText>
+      <AppText numberOfLines={1}>
+        A long text that has no room in its one line and therefore ends in three dots before it is over
+      </AppText>
+    </Shown>
+  </>
+)
