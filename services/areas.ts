@@ -4,6 +4,7 @@ import type { Step } from './clock.ts'
 import { articleRoutes } from './cms/articles.ts'
 import { contentRoutes } from './cms/content.ts'
 import { controlRoutes } from './control/control.ts'
+import { eventRoutes } from './events/events.ts'
 import type { Route } from './http/router.ts'
 import { linkRoutes } from './links/links.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
@@ -27,6 +28,7 @@ export const routes: readonly Route[] = [
   ...contentRoutes,
   ...articleRoutes,
   ...linkRoutes,
+  ...eventRoutes,
 ]
 
 /** What waits for its time, as the data stand now. */

@@ -64,7 +64,7 @@ test('the log tells what was sent, without secrets', async () => {
 test('put makes sound records and changes seeded ones', async () => {
   const { client, signIn } = createClient(server.url)
   await control('POST', 'put', [
-    { kind: 'user', id: 'juniper', values: { metadata: { username: 'juniper' } } },
+    { kind: 'user', id: 'juniper' },
     { kind: 'listing', id: 'gift', values: { author: 'juniper', price: 1200, createdAt: '-4d', stock: 7 } },
     { kind: 'fees', values: { initialFee: 8 } },
     { kind: 'maintenance', values: { version: '1.0.0', target: { platform: 'ios' } } },

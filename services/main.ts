@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, rmSync } from 'node:fs'
+import { existsSync, mkdirSync } from 'node:fs'
 import { join } from 'node:path'
 import { startServices } from './server.ts'
 
@@ -8,9 +8,13 @@ const webRoot = join(root, 'dist')
 const { HOST: host = '127.0.0.1', PORT: port = '3000', KEEP_DATA: keep } = process.env
 
 mkdirSync(join(root, '.data'), { recursive: true })
-if (keep !== '1') for (const end of ['', '-wal', '-shm']) rmSync(dataFile + end, { force: true })
 
-const { url, close } = await startServices({ port: Number(port), host, webRoot, dataFile })
+const options = { port: Number(port), host, webRoot, dataFile, keepData: keep === '1' }
+const { url, close } = await startServices(options).catch((error: Error) => {
+  const isTaken = 'code' in error && error.code === 'EADDRINUSE'
+  console.error(isTaken ? `Port ${port} is taken. Choose another one with PORT=...` : error)
+  process.exit(1)
+})
 console.info(`Fernquill: ${url}`)
 if (!existsSync(webRoot)) console.info('There is no web build yet, so only the services answer.')
 

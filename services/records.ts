@@ -141,6 +141,7 @@ export interface Kinds {
   settings: Loose
   maintenances: Loose
   updates: Loose
+  events: Loose
 }
 
 export type Kind = keyof Kinds

@@ -20,10 +20,13 @@ export interface ServerOptions {
   readonly webRoot?: string
   /** Where the data are kept. Without it they live in memory and end with the server. */
   readonly dataFile?: string
+  /** Goes on with what the file holds instead of seeding it afresh. */
+  readonly keepData?: boolean
 }
 
-/** Starts all services behind one address. A data file that holds data goes on with them. */
-export const startServices = async ({ port = 3000, host = '127.0.0.1', webRoot, dataFile }: ServerOptions = {}) => {
+/** Starts all services behind one address. */
+export const startServices = async (options: ServerOptions = {}) => {
+  const { port = 3000, host = '127.0.0.1', webRoot, dataFile, keepData } = options
   const store = createStore(dataFile)
   const services: Services = {
     store,
@@ -31,14 +34,14 @@ export const startServices = async ({ port = 3000, host = '127.0.0.1', webRoot, 
     faults: createFaults(),
     requests: createRequestLog(),
   }
-  if (store.all('users').length === 0) seed(services)
-
   const web = createWeb(resolve(webRoot ?? 'dist'))
   const server = createServer(createListener(services, createRouter(routes), web))
   await new Promise<void>((done, fail) => {
     server.once('error', fail)
     server.listen(port, host, done)
   })
+  // Only now: while the port was not ours, neither were the data.
+  if (!keepData || store.all('users').length === 0) seed(services)
   const { port: taken } = server.address() as AddressInfo
 
   return {

@@ -11,7 +11,17 @@ import type { FaultOrder } from './faults.ts'
 const control = (method: string, path: string, work: (call: Call) => unknown) =>
   route(method, `/services/control/${path}`, async call => json((await work(call)) ?? {}))
 
-const readable: readonly Kind[] = ['users', 'listings', 'reviews', 'pages', 'links', 'settings', 'places', 'genuses']
+const readable: readonly Kind[] = [
+  'users',
+  'listings',
+  'reviews',
+  'events',
+  'pages',
+  'links',
+  'settings',
+  'places',
+  'genuses',
+]
 
 const namesOf = ({ store }: Services, kind: 'users' | 'listings') =>
   Object.fromEntries(store.all(kind).flatMap(({ id, name }) => (name ? [[name, id]] : [])))

@@ -15,14 +15,16 @@ export const readBody = async (request: IncomingMessage): Promise<Buffer> => {
   return Buffer.concat(parts)
 }
 
-/** Reads a body by its declared type. The search client sends JSON as plain text. */
+/** Reads a body. Some callers send JSON under another type, and no form begins like JSON. */
 export const decodeBody = (raw: Buffer, type = ''): unknown => {
   if (raw.length === 0 || type.startsWith('multipart/') || /^(image|video)\//.test(type)) return undefined
   const content = raw.toString()
   try {
     if (type.startsWith('application/transit+json')) return transit.read(content)
-    if (type.startsWith('application/x-www-form-urlencoded')) return Object.fromEntries(new URLSearchParams(content))
-    return /^\s*[{[]/.test(content) ? JSON.parse(content) : content
+    if (/^\s*[{[]/.test(content)) return JSON.parse(content)
+    return type.startsWith('application/x-www-form-urlencoded')
+      ? Object.fromEntries(new URLSearchParams(content))
+      : content
   } catch {
     throw invalid('The body cannot be read.')
   }

@@ -109,14 +109,16 @@ export const createListener = (
       const open = page ? openTo(page, request) : {}
       const { status, headers, body }: Answer =
         request.method === 'OPTIONS' ? { status: 204, headers: {} } : await answerTo(request)
+      // Encoding a long text takes time, so it happens once, not again for its length.
+      const content = typeof body === 'string' ? Buffer.from(body) : body
       response.writeHead(status, {
         'X-Content-Type-Options': 'nosniff',
         ...headers,
         ...open,
         Date: new Date(clock.now()).toUTCString(),
-        ...(body !== undefined && { 'Content-Length': Buffer.byteLength(body) }),
+        ...(content && { 'Content-Length': content.length }),
       })
-      response.end(request.method === 'HEAD' ? undefined : body)
+      response.end(request.method === 'HEAD' ? undefined : content)
     } catch {
       request.socket.destroy()
     }

@@ -1,23 +1,11 @@
-import { createHash } from 'node:crypto'
+import { createHash, randomUUID } from 'node:crypto'
 import { mkdir, readFile, readdir, rename, writeFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import type { Image } from '../records.ts'
-
-export type Drawing = Image['drawing']
+import type { Drawing } from './drawer.ts'
+import { draw } from './studio.ts'
 
 const sources = join(import.meta.dirname, '../pictures')
 const cache = join(import.meta.dirname, '../../.data/pictures')
-
-const draw = async (drawing: Drawing): Promise<Buffer> => {
-  switch (drawing[0]) {
-    case 'plant':
-      return (await import('../pictures/plant.ts')).plantPicture(drawing[1], drawing[2])
-    case 'portrait':
-      return (await import('../pictures/portrait.ts')).portraitPicture(drawing[1])
-    case 'scene':
-      return (await import('../pictures/scene.ts')).scenePicture(drawing[1])
-  }
-}
 
 /** The drawing code is part of a picture's name, so a kept file is never an outdated one. */
 const digestOfSources = async () => {
@@ -38,7 +26,7 @@ const find = async (drawing: Drawing): Promise<Buffer> => {
     const picture = await draw(drawing)
     await mkdir(cache, { recursive: true })
     // Another server may draw the same picture at this moment: a half-written file must never show.
-    const part = `${file}.${process.pid}`
+    const part = `${file}.${randomUUID()}`
     await writeFile(part, picture)
     await rename(part, file)
     return picture

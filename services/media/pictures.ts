@@ -2,13 +2,18 @@ import { createHash } from 'node:crypto'
 import { type Answer, picture } from '../http/answer.ts'
 import { notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
-import { type Drawing, drawingOf } from './drawings.ts'
+import type { Drawing } from './drawer.ts'
+import { drawingOf } from './drawings.ts'
 
 const show = async ({ headers }: Call, drawing: Drawing): Promise<Answer> => {
   const body = await drawingOf(drawing)
   const kept = { ETag: `"${createHash('sha1').update(body).digest('hex')}"`, 'Cache-Control': 'public, max-age=600' }
   return headers['if-none-match'] === kept.ETag ? { status: 304, headers: kept } : picture(body, 200, kept)
 }
+
+/** Only pictures that some content names are drawn. */
+const isCover = ({ services: { store } }: Call, name: string) =>
+  JSON.stringify([store.all('settings'), store.all('pages')]).includes(`"cover":${JSON.stringify(name)}`)
 
 const defaults = new Set(['photo', 'hero', 'cover'])
 
@@ -18,7 +23,10 @@ export const pictureRoutes = [
     if (!image) throw notFound()
     return show(call, image.drawing)
   }),
-  route('GET', '/services/cms/media/:name.png', call => show(call, ['scene', call.parts.name!])),
+  route('GET', '/services/cms/media/:name.png', call => {
+    if (!isCover(call, call.parts.name!)) throw notFound()
+    return show(call, ['scene', call.parts.name!])
+  }),
   route('GET', '/services/media/defaults/:name.png', call => {
     if (!defaults.has(call.parts.name!)) throw notFound()
     return show(call, ['scene', call.parts.name!])

@@ -22,8 +22,8 @@ export const readUser = ({ username, password, ...values }: Data): Data => ({
 
 /** A person who can sign in and has a profile photo, with what else is said of them. */
 export const makeUser = (id: string, values: Data, { store, clock }: Services): User => {
-  const metadata = values.metadata as { username?: string } | undefined
-  const username = metadata?.username ?? `user-${id.slice(0, 8)}`
+  const { name, metadata } = values as { name?: string; metadata?: { username?: string } }
+  const username = metadata?.username ?? name ?? `user-${id.slice(0, 8)}`
   const imageId = namedId('portrait', username)
   store.save('images', { id: imageId, drawing: ['portrait', username], width: 400, height: 400 })
   const user: User = {
