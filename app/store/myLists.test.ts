@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest'
+import * as messages from './messages.ts'
+import * as bookings from './myBookings.ts'
+import * as feed from './myFeed.ts'
+import * as mine from './myListings.ts'
+import type { RootState } from './root.ts'
+import { after, applied, type Action } from './testState.ts'
+
+const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, filters: { as: 'seller' } }
+const loaded = after(
+  mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }),
+  messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
+  bookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
+  feed.myFeedLoaded({ ...page, listingsToView: ['l1'], perPage: 48, currentPage: 1, myFeedFetched: true }),
+)
+
+it.each<[string, Action, keyof RootState, object]>([
+  ['own lives leave own listings alone', mine.myLivesLoaded(['v1']), 'MyListingsScreen', { livesToView: ['v1'] }],
+  ['a conversation leaves the inbox alone', messages.conversationLoaded(), 'MyMessagesScreen', {}],
+  [
+    'a feed page of the second phase does not bring back the first',
+    feed.myFeedLoaded({ ...page, isNewSearch: false, listingsToView: ['l2'], perPage: 48, currentPage: 2 }),
+    'MyFeedScreen',
+    { listingsToView: ['l1', 'l2'], currentPage: 2 },
+  ],
+  ['a further page of orders waits', bookings.fetchMyBookings(), 'MyBookingsScreen', { isLoading: true, result: null }],
+  [
+    'sales do not stand under purchases while these load',
+    bookings.fetchMyBookings({ isNewSearch: true }),
+    'MyBookingsScreen',
+    { isLoading: true, result: null, bookingsToView: [] },
+  ],
+])('%s', (_, action, slice, change) => {
+  expect(applied(loaded, action)[slice]).toEqual({ ...loaded[slice], ...change })
+})

@@ -1,0 +1,298 @@
+import { readdirSync } from 'node:fs'
+import { describe, expect, it } from 'vitest'
+import type { Booking } from '../domain/records.ts'
+import type { AnyCreator } from './actions.ts'
+import * as app from './app.ts'
+import * as ask from './askListingInformation.ts'
+import * as booking from './booking.ts'
+import * as checkout from './checkout.ts'
+import * as me from './currentUser.ts'
+import * as editor from './editListing.ts'
+import * as faq from './faq.ts'
+import * as listing from './listing.ts'
+import * as listings from './listings.ts'
+import * as membership from './membership.ts'
+import * as messages from './messages.ts'
+import * as myBookings from './myBookings.ts'
+import * as feed from './myFeed.ts'
+import * as mine from './myListings.ts'
+import * as privacy from './privacyPolicy.ts'
+import * as reviews from './reviews.ts'
+import type { RootState } from './root.ts'
+import * as sellers from './sellers.ts'
+import * as signIn from './signIn.ts'
+import * as terms from './termsOfServices.ts'
+import { after, applied, initialState as initial, type Action } from './testState.ts'
+import * as user from './user.ts'
+import * as wishlist from './wishlist.ts'
+
+const error = { message: 'no' }
+const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, totalItems: 9, filters: { genus: 'hoya' } }
+const userPage = {
+  listingsToView: ['l1'],
+  numberOfItems: 1,
+  reviewsIdsOfProvider: ['r1'],
+  reviewsIdsOfCustomer: ['r2'],
+  hasNextPage: true,
+  listingsEndCursor: 2,
+}
+const rates = {
+  rates: [{ object_id: 'ups', amount: 9 }],
+  isDomesticShipping: true,
+  ownShipping: false,
+  quantity: 2,
+  listingId: 'l1',
+  isAuction: false,
+  isOffer: false,
+  bookingId: 'b0',
+}
+const money = { amount: 100, currency: 'USD' }
+const started = { bookingId: 'b1', orderParams: { a: 1 }, payloadInitiateBooking: { b: 1 }, trackingData: {} }
+
+/** Every request that shows as loading, with all the ways it can end. */
+const operations: [request: Action, ...outcomes: Action[]][] = [
+  [app.updateLang('fr'), app.langUpdated('fr'), app.langUpdateFailed()],
+  [app.checkVersionUpdate(), app.versionChecked(false), app.versionCheckFailed(error)],
+  [ask.sendMessageForListingInformation('l1', 'Hi'), ask.enquirySent(), ask.enquiryFailed(error)],
+  [booking.fetchBooking('b1'), booking.bookingLoaded(['l1']), booking.bookingFailed(error)],
+  [booking.shipOrder('b1'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
+  [booking.acceptAuctionOffer('b1'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
+  [booking.receiveOrder('b1', true), booking.bookingMutated(), booking.bookingMutationFailed(error)],
+  [booking.disputeOrder('b1', true, 'Dry'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
+  [booking.printLabel('b1'), booking.labelPrinted('https://l'), booking.labelFailed(error)],
+  [booking.placeBid(money, 'l1', 'u1'), booking.bidPlaced(), booking.bidFailed(error)],
+  [booking.placeOffer(money), booking.offerPlaced(), booking.offerFailed(error)],
+  [booking.acceptOffer('l1', 'u1', 'customer'), booking.offerAccepted(), booking.offerAcceptanceFailed(error)],
+  [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [{}] }), booking.lineItemsFailed(error)],
+  [checkout.fetchShippingRates('l1', {}), checkout.shippingRatesLoaded(rates), checkout.shippingRatesFailed(error)],
+  [checkout.saveBookingDetails({}, {}), checkout.bookingDetailsSaved({}, {}), checkout.bookingDetailsFailed({})],
+  [
+    checkout.saveAuctionShippingRate(),
+    checkout.auctionShippingRateSaved({}, {}),
+    checkout.auctionShippingRateFailed(error),
+  ],
+  [checkout.initiateBooking(), checkout.bookingInitiated(started), checkout.bookingInitiationFailed(error)],
+  [checkout.payBooking({ bookingId: 'b1' }), checkout.bookingPaid(), checkout.paymentFailed(error)],
+  [
+    checkout.verifyDiscountCode('LEAF'),
+    checkout.discountCodeVerified({ percentage: 5, code: 'LEAF' }),
+    checkout.discountCodeFailed({}),
+    checkout.resetDiscountCode(),
+  ],
+  [
+    me.getCurrentUser(),
+    me.currentUserLoaded({ numberOfListingsPublished: 3, numberOfReviews: 4 }),
+    me.currentUserFailed(error),
+  ],
+  [me.updateMyEmail('a@b.c', 'x'), me.currentUserUpdated(), me.currentUserUpdateFailed(error)],
+  [me.updateMyUserName('ann'), me.currentUserUpdated(), me.currentUserUpdateFailed(error)],
+  [me.updateMyPassword('y', 'x'), me.currentUserUpdated(), me.currentUserUpdateFailed(error), me.myUserReset()],
+  [me.attachPaymentMethod('card'), me.paymentMethodAttached(), me.paymentMethodFailed(error)],
+  [me.detachPaymentMethod('card'), me.paymentMethodDetached(), me.paymentMethodFailed(error)],
+  [me.createStripeAccountMaybe({}), me.stripeAccountCreated(), me.stripeAccountCreationFailed(error)],
+  [me.updateStripeAccount({}), me.stripeAccountUpdated(), me.stripeAccountUpdateFailed(error)],
+  [me.fetchStripeAccountLink(), me.stripeAccountLinkLoaded('https://s'), me.stripeAccountLinkFailed(error)],
+  [me.followUser('u1'), me.userFollowed(), me.followFailed(error)],
+  [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
+  [
+    faq.fetchFAQ(),
+    faq.faqLoaded({
+      faqAsCustomerByCategories: { pay: [{}] },
+      faqAsCustomerByRecurrentQuestions: [{}],
+      faqAsProviderByCategories: {},
+      faqAsProviderByRecurrentQuestions: [{}],
+    }),
+    faq.faqFailed(error),
+  ],
+  [listing.fetchListing('l1'), listing.listingLoaded(['r1']), listing.listingFailed(error)],
+  [listing.fetchListing('l1', false, true), listing.listingLoaded(['r1']), listing.listingFailed(error)],
+  [
+    listing.createListing({}),
+    listing.listingCreated(),
+    listing.payoutAccountCreated('https://s'),
+    listing.listingCreationFailed(error),
+    listing.initiateMutateListing(),
+  ],
+  [listing.updateListing('l1', {}), listing.listingUpdated(), listing.listingUpdateFailed(error)],
+  [
+    listings.fetchListings({ isNewSearch: true }),
+    listings.listingsLoaded({ ...page, listingsToView: ['l1', 'l2'], usersToView: ['u1'], searchesHistory: [{}] }),
+    listings.listingsFailed(error),
+  ],
+  [
+    listings.fetchListings(),
+    listings.listingsLoaded({ ...page, isNewSearch: false, listingsToView: ['l3'] }),
+    listings.listingsFailed(error),
+  ],
+  [
+    listings.fetchQuickListings(),
+    listings.quickListingsLoaded({ ...page, listingsToView: ['l1'] }),
+    listings.quickListingsFailed(error),
+  ],
+  [
+    listings.fetchSimilarListings({ genus: 'hoya' }),
+    listings.similarListingsLoaded(['l1']),
+    listings.similarListingsFailed(error),
+  ],
+  [
+    listings.fetchResourceListings('trendingListings'),
+    listings.resourceListingsLoaded('trendingListings', ['l1'], page),
+    listings.resourceListingsFailed('trendingListings', error),
+  ],
+  [
+    membership.fetchMembershipCheckoutSession('starterPlan', true),
+    membership.checkoutSessionLoaded('https://c'),
+    membership.checkoutSessionFailed({}),
+    membership.initMembershipCheckoutSession(),
+  ],
+  [
+    membership.fetchMembershipPortalSession(),
+    membership.portalSessionLoaded('https://p'),
+    membership.portalSessionFailed({}),
+  ],
+  [
+    messages.fetchMyMessages(),
+    messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
+    messages.myMessagesFailed(error),
+  ],
+  [messages.fetchConversation('b1'), messages.conversationLoaded(), messages.conversationFailed(error)],
+  [messages.sendNewMessage('b1', 'Hi'), messages.conversationLoaded(), messages.conversationFailed(error)],
+  [
+    myBookings.fetchMyBookings(),
+    myBookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
+    myBookings.myBookingsFailed(error),
+  ],
+  [
+    myBookings.exportMyBookings(),
+    myBookings.bookingsExported(),
+    myBookings.exportFailed(error),
+    myBookings.resetExports(),
+  ],
+  [
+    feed.fetchMyFeed(),
+    feed.myFeedLoaded({ ...page, listingsToView: ['l1'], perPage: 48, currentPage: 2, myFeedFetched: true }),
+    feed.myFeedFailed(error),
+  ],
+  [mine.fetchMyListings(), mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }), mine.myListingsFailed(error)],
+  [mine.fetchMyLives(), mine.myLivesLoaded(['v1']), mine.myLivesFailed(error)],
+  [mine.fetchMyDraftListings(), mine.myDraftsLoaded(), mine.myDraftsFailed(error)],
+  [
+    privacy.fetchPrivacyPolicy(),
+    privacy.privacyPolicyLoaded({ title: 'P', content: 'p' }),
+    privacy.privacyPolicyFailed(error),
+  ],
+  [reviews.sendReview({} as Booking, 'customer', 5, 'Lush'), reviews.reviewSent(), reviews.reviewFailed(error)],
+  [
+    sellers.fetchSellers(),
+    sellers.sellersLoaded({ ...page, usersToView: ['u1'] }),
+    sellers.sellersFailed(error),
+    sellers.sellersSkipped(),
+  ],
+  [signIn.initAuthentication({ email: 'a@b.c', password: 'x' }), signIn.authSucceeded(), signIn.authFailed({ error })],
+  [
+    signIn.initAuthenticationWithFacebook({ access_token: 't' }),
+    signIn.authSucceeded(),
+    signIn.authFailed({ fbError: error }),
+    signIn.facebookDataRetrieved({ email: '', firstName: '', lastName: '' }, 't'),
+  ],
+  [
+    signIn.initAuthenticationWithAppleSignIn({ email: '', firstName: '', lastName: '', userId: '', idpToken: '' }),
+    signIn.authSucceeded(),
+    signIn.authFailed({ fbError: error }),
+    signIn.appleDataRetrieved({ email: '', firstName: '', lastName: '', userId: '', emailVerified: true }, 't'),
+  ],
+  [
+    terms.fetchTermsOfServices(),
+    terms.termsOfServicesLoaded({ title: 'T', content: 't' }),
+    terms.termsOfServicesFailed(error),
+  ],
+  [user.fetchUser('u1'), user.userLoaded({ ...userPage, userId: 'u1' }), user.userFailed(error, { id: 'u1' })],
+  [
+    user.fetchUser(null, [], 'ann'),
+    user.userLoaded({ ...userPage, userId: 'u1', username: 'ann' }),
+    user.userFailed(error, { username: 'ann' }),
+  ],
+  [
+    user.fetchUserListings({ userId: 'u1' }),
+    user.userListingsLoaded({ ...userPage, userId: 'u1', listingsToView: ['l2'] }),
+    user.userListingsFailed(error, 'u1'),
+    user.userListingsKept('u1'),
+  ],
+  [user.createUser(), user.userCreated(), user.userCreationFailed({ error })],
+  [user.createUserWithFB(), user.userCreated(), user.userCreationFailed({ fbError: error })],
+  [user.createUserWithApple(), user.userCreated(), user.userCreationFailed({ appleError: error })],
+  [user.generateUserTmpCode('a@b.c'), user.tmpCodeSent(), user.tmpCodeFailed(error)],
+  [user.updateUser(), user.userUpdated(), user.userUpdateFailed(error)],
+  [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
+  [wishlist.updateMyWishlist('l1'), wishlist.wishlistUpdated(['l1']), wishlist.wishlistUpdateFailed(error)],
+]
+
+/** Paths of everything in the state that passes the test. */
+const find = (value: unknown, test: (value: unknown) => boolean, path = ''): string[] => [
+  ...(test(value) ? [path] : []),
+  ...(value && typeof value === 'object'
+    ? Object.entries(value).flatMap(([key, inner]) => find(inner, test, `${path}/${key}`))
+    : []),
+]
+const textsOf = (value: unknown): string[] => {
+  if (typeof value === 'string') return [value]
+  return value && typeof value === 'object' ? Object.values(value).flatMap(textsOf) : []
+}
+const isTrue = (value: unknown) => value === true
+const lists = (state: RootState) => find(state, value => Array.isArray(value) && value.length > 0)
+const raisedBy = (request: Action) => {
+  const before = find(initial, isTrue)
+  return find(after(request), isTrue).filter(path => !before.includes(path))
+}
+const isSuccess = ({ type }: Action) => /(SUCCESS|SUCCEEDED|RETRIEVED|DATA)$/.test(type)
+/** Everything that can be loaded has been. */
+const full = after(...operations.flatMap(([, success]) => (success ? [success] : [])))
+
+describe('operations', () => {
+  it.each(operations.map(([request, ...outcomes]) => [request.type, request, outcomes] as const))(
+    '%s: every outcome ends the loading state; a success keeps what it brings, any other empties no list',
+    (_, request, outcomes) => {
+      const raised = raisedBy(request)
+      expect(raised).not.toEqual([])
+      for (const outcome of outcomes) {
+        const ended = after(request, outcome)
+        const stuck = find(ended, isTrue).filter(path => raised.includes(path))
+        const lost = isSuccess(outcome)
+          ? textsOf({ ...outcome, type: null }).filter(text => !JSON.stringify(ended).includes(`"${text}"`))
+          : lists(full).filter(path => !lists(applied(full, outcome)).includes(path))
+        expect({ outcome: outcome.type, stuck, lost }).toEqual({ outcome: outcome.type, stuck: [], lost: [] })
+      }
+    },
+  )
+
+  it('are all in the table above', async () => {
+    const known = new Set(operations.map(([request]) => request.type))
+    const files = readdirSync(import.meta.dirname).filter(file => /^\w+\.ts$/.test(file))
+    const modules = await Promise.all(files.map(file => import(`./${file.slice(0, -3)}.ts`)))
+    const creators = modules.flatMap(module => Object.values(module)).filter(made => (made as AnyCreator)?.type)
+    const requests = (creators as AnyCreator[]).filter(({ type }) => /REQUEST(ED)?$/.test(type))
+    expect(requests.length).toBeGreaterThan(50)
+    const missing = requests.filter(create => !known.has(create.type) && raisedBy(create({}, {}, {}, {})).length > 0)
+    expect(missing.map(({ type }) => type)).toEqual([])
+  })
+})
+
+describe('log-out', () => {
+  it('leaves the app, public pages and the strips of the home page, and nothing else', () => {
+    const { user, listingsScreen, App } = full
+    expect(applied(full, signIn.deleteToken())).toEqual({
+      ...initial,
+      App,
+      SignInScreen: { ...initial.SignInScreen, token: null },
+      user: { ...initial.user, pages: user.pages, idsByUsername: user.idsByUsername },
+      listingsScreen: {
+        ...initial.listingsScreen,
+        listingsByResource: listingsScreen.listingsByResource,
+        listingsByResourceMeta: listingsScreen.listingsByResourceMeta,
+        loadingByResource: listingsScreen.loadingByResource,
+      },
+    })
+    expect(user.pages.u1?.reviewsIdsOfProvider).toEqual(['r1'])
+    expect(listingsScreen.listingsByResource).toEqual({ trendingListings: ['l1'] })
+  })
+})
