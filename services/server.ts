@@ -18,15 +18,17 @@ export interface ServerOptions {
   readonly host?: string
   /** The folder of the web build. */
   readonly webRoot?: string
-  /** Where the data are kept. Without it they live in memory and end with the server. */
+  /** Where the data outlive the server. Without it every start has fresh ones, in memory. */
   readonly dataFile?: string
-  /** Goes on with what the file holds instead of seeding it afresh. */
-  readonly keepData?: boolean
 }
 
 /** Starts all services behind one address. */
-export const startServices = async (options: ServerOptions = {}) => {
-  const { port = 3000, host = '127.0.0.1', webRoot, dataFile, keepData } = options
+export const startServices = async ({
+  port = 3000,
+  host = '127.0.0.1',
+  webRoot = 'dist',
+  dataFile,
+}: ServerOptions = {}) => {
   const store = createStore(dataFile)
   const services: Services = {
     store,
@@ -34,14 +36,14 @@ export const startServices = async (options: ServerOptions = {}) => {
     faults: createFaults(),
     requests: createRequestLog(),
   }
-  const web = createWeb(resolve(webRoot ?? 'dist'))
+  if (store.all('users').length === 0) seed(services)
+
+  const web = createWeb(resolve(webRoot))
   const server = createServer(createListener(services, createRouter(routes), web))
   await new Promise<void>((done, fail) => {
     server.once('error', fail)
     server.listen(port, host, done)
   })
-  // Only now: while the port was not ours, neither were the data.
-  if (!keepData || store.all('users').length === 0) seed(services)
   const { port: taken } = server.address() as AddressInfo
 
   return {

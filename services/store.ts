@@ -1,3 +1,5 @@
+import { mkdirSync } from 'node:fs'
+import { dirname } from 'node:path'
 import { DatabaseSync } from 'node:sqlite'
 import type { Kind, Kinds } from './records.ts'
 
@@ -16,6 +18,7 @@ const plain = <T>(value: T): T => JSON.parse(JSON.stringify(value)) as T
  * Records are frozen: change one by saving another in its place.
  */
 export const createStore = (file = ':memory:') => {
+  if (file !== ':memory:') mkdirSync(dirname(file), { recursive: true })
   const db = new DatabaseSync(file)
   db.exec(`
     PRAGMA journal_mode = WAL;

@@ -15,6 +15,7 @@ beforeAll(async () => {
   writeFileSync(join(webRoot, 'index.html'), '<title>index</title>')
   writeFileSync(join(webRoot, '_expo/entry-0123456789abcdef0123.js'), `/* ${'leaf '.repeat(1000)}*/`)
   writeFileSync(join(folder, 'secret.txt'), 'secret')
+  writeFileSync(join(webRoot, '.hidden.txt'), 'secret')
   server = await startServices({ port: 0, webRoot })
 })
 afterAll(async () => {
@@ -37,16 +38,20 @@ test('hashed files are kept for good and travel compressed', async () => {
   expect(await response.text()).toMatch(/^\/\* leaf .* \*\/$/)
 })
 
-test.each(['/../secret.txt', '/%2e%2e/secret.txt', '/..%2fsecret.txt', '/_expo/..%2f..%2fsecret.txt', '/none.js'])(
-  '%s is not served',
-  async path => {
-    const status = await new Promise(done => {
-      const { hostname, port } = new URL(server.url)
-      request({ hostname, port, path }, response => done(response.resume().statusCode)).end()
-    })
-    expect(status).toBe(404)
-  },
-)
+test.each([
+  '/../secret.txt',
+  '/%2e%2e/secret.txt',
+  '/..%2fsecret.txt',
+  '/_expo/..%2f..%2fsecret.txt',
+  '/.hidden.txt',
+  '/none.js',
+])('%s is not served', async path => {
+  const status = await new Promise(done => {
+    const { hostname, port } = new URL(server.url)
+    request({ hostname, port, path }, response => done(response.resume().statusCode)).end()
+  })
+  expect(status).toBe(404)
+})
 
 test('pages of another local port may read answers, foreign ones may not', async () => {
   const allowed = async (Origin: string) => {

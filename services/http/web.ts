@@ -50,11 +50,12 @@ const look = async (file: string): Promise<Found | undefined> => {
 export const createWeb = (root: string) => {
   const packed = new Map<string, Promise<Buffer>>()
 
-  /** Joining takes every `..` away first, so nothing outside the build has an address. */
+  /** Joining takes every `..` away first, so nothing outside the build has an address, and no hidden file has one. */
   const inside = (path: string) => {
     try {
       const file = join(root, decodeURIComponent(path))
-      return file.startsWith(root + sep) && !file.includes('\0') ? file : undefined
+      const isOpen = file.startsWith(root + sep) && !/\0|\/\.(?!well-known\/)/.test(file.slice(root.length))
+      return isOpen ? file : undefined
     } catch {
       return undefined
     }
