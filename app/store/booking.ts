@@ -132,7 +132,13 @@ export const bookingScreen = reducer(initial, ({ on, operation }) => [
     failure: bookingFailed,
     take: ['listingsToView', 'liveLineItems'],
   }),
-  on(fetchBooking, () => ({ ...noMutation, errorOnOffer: null, liveLineItems: {}, labelUrl: null })),
+  on(fetchBooking, () => ({
+    ...noMutation,
+    errorOnOffer: null,
+    resultOnOffer: null,
+    liveLineItems: {},
+    labelUrl: null,
+  })),
   operation({
     request: [shipOrder, acceptAuctionOffer, receiveOrder, disputeOrder],
     success: bookingMutated,

@@ -145,7 +145,14 @@ export interface CheckoutState extends Operation, Rates {
   readonly discount: Discount | null
 }
 
-const noRates: Rates = { rates: [], isDomesticShipping: false, ownShipping: false, quantity: 1 }
+const noRates: Rates = {
+  rates: [],
+  noPromo: false,
+  hasNoFlatRates: false,
+  isDomesticShipping: false,
+  ownShipping: false,
+  quantity: 1,
+}
 const nothingHeld = { initialBookingId: null, paymentIntentClientSecret: null, isKlarnaPayment: false }
 const noDiscount = {
   isLoadingVerifyDiscountCode: false,
