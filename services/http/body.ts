@@ -9,9 +9,10 @@ export const readBody = async (request: IncomingMessage): Promise<Buffer> => {
   let size = 0
   for await (const part of request as AsyncIterable<Buffer>) {
     size += part.length
-    if (size > limit) throw new Refusal(413, 'request-upload-over-limit', 'The upload is too large.')
-    parts.push(part)
+    if (size <= limit) parts.push(part)
   }
+  // Only now: a caller that is still sending would not hear it.
+  if (size > limit) throw new Refusal(413, 'request-upload-over-limit', 'The upload is too large.')
   return Buffer.concat(parts)
 }
 

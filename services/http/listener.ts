@@ -52,7 +52,9 @@ export const createListener = (
     }
     const found = find(call.method, call.path)
     if (!found) throw notFound()
-    const answer = await found.answer({ ...call, parts: found.parts })
+    // Who asks is read last, since a slowed-down request must not write back what has changed meanwhile.
+    const session = sessionFor(services, call.path, call.headers)
+    const answer = await found.answer({ ...call, parts: found.parts, session })
     if (fault?.drop === 'after') throw new Dropped()
     return answer
   }
@@ -72,11 +74,10 @@ export const createListener = (
       body: decodeBody(raw, headers['content-type']),
       raw,
       origin: originOf(request),
-      session: sessionFor(services, path, headers),
     }
     if (isControl(path)) return work(call, undefined)
 
-    const user = call.session?.user?.metadata.username as string | undefined
+    const user = sessionFor(services, path, headers)?.user?.metadata.username as string | undefined
     const entry = requests.add({ at: clock.iso(), method: call.method, path, query: call.query, body: call.body, user })
     const fault = faults.take(call.method, path, { ...call.query, body: call.body })
     try {
