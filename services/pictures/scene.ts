@@ -1,0 +1,39 @@
+import { chance as seeded } from './chance.ts'
+import type { Chance } from './chance.ts'
+import { toPng } from './png.ts'
+import { canopy } from './scene-canopy.ts'
+import { greenhouse } from './scene-greenhouse.ts'
+import { shelf, trio, window } from './scene-indoors.ts'
+import { closeUp } from './scene-leaf.ts'
+import { packing, repotting } from './scene-work.ts'
+import { high, wide } from './stage.ts'
+
+/** What a scene's name asks for, by its first word; further words only vary it: `shelf-2`. */
+const scenes: Record<string, (chance: Chance) => string> = {
+  alocasia: chance => closeUp('alocasia', chance),
+  anthurium: chance => closeUp('anthurium', chance),
+  hoyas: chance => shelf('hoyas', chance),
+  monstera: chance => closeUp('monstera', chance),
+  philodendron: chance => trio('philodendron', chance),
+  rhaphidophora: chance => trio('rhaphidophora', chance),
+  scindapsus: chance => shelf('scindapsus', chance),
+  syngonium: chance => trio('syngonium', chance),
+  variegation: chance => closeUp('monstera', chance, true),
+  greenhouse,
+  packing,
+  repotting,
+  shelf: chance => shelf('hoyas', chance),
+  window,
+  hero: chance => canopy('#dfe5d6', chance),
+  cover: chance => canopy('#28423a', chance),
+}
+
+const drawScene = (name: string) => {
+  const chance = seeded(name)
+  const word = name.split('-')[0]!
+  const known = Object.keys(scenes) as [string, ...string[]]
+  return scenes[Object.hasOwn(scenes, word) ? word : chance.pick(known)]!(chance)
+}
+
+/** A wide picture for slides and covers; its left third is calm enough for words. */
+export const scenePicture = (name: string): Buffer => toPng(wide, high, drawScene(name))
