@@ -4,7 +4,7 @@ import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from './components/AppText.tsx'
 import { Tap } from './components/Tap.tsx'
-import { BASE, materialTheme } from './components/theme.ts'
+import { BASE, kitColors, materialTheme } from './components/theme.ts'
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */
@@ -49,7 +49,7 @@ const styles = StyleSheet.create({
     padding: BASE,
     justifyContent: 'center',
     borderRadius: BASE,
-    backgroundColor: 'rgba(255, 255, 255, 0.95)',
+    backgroundColor: kitColors.WHITE,
     boxShadow: '0px 4px 20px rgba(0, 0, 0, 0.25)',
   },
 })

@@ -1,0 +1,42 @@
+import { type ConfigPlugin, withAppDelegate, withMainActivity } from 'expo/config-plugins'
+
+const replace = (text: string, from: string, to: string) => {
+  if (!text.includes(from)) throw new Error(`The phone project has changed: "${from}" is not in it`)
+  return text.replace(from, to)
+}
+
+/** Both phone projects start the component that index.ts registers by the app's name. */
+const withRootName: ConfigPlugin = config => {
+  const android = withMainActivity(config, ({ modResults: file, ...rest }) => ({
+    ...rest,
+    modResults: { ...file, contents: replace(file.contents, '= "main"', `= "${config.name}"`) },
+  }))
+  const field = 'var window: UIWindow?'
+  const named = `${field}\n  var reactNativeFactoryModuleName: String { "${config.name}" }`
+  return withAppDelegate(android, ({ modResults: file, ...rest }) => ({
+    ...rest,
+    modResults: { ...file, contents: replace(file.contents, field, named) },
+  }))
+}
+
+const pages = ['/l/', '/live', '/u/', '/shop/', '/marketplace', '/membership']
+const { EXPO_PUBLIC_WEB_BASE_URL: web, EXPO_PUBLIC_SHORT_LINK_DOMAIN: short } = process.env
+
+/** Links to these pages of our own site, and all short links, open the app instead of the browser. */
+const withWebLinks: ConfigPlugin = config => {
+  const links = [...pages.map(pathPrefix => ({ url: web, pathPrefix })), { url: short }].flatMap(({ url, ...path }) =>
+    url?.startsWith('https:') ? { scheme: 'https', host: new URL(url).host, ...path } : [],
+  )
+  if (links.length === 0) return config
+  const associatedDomains = [...new Set(links.map(({ host }) => `applinks:${host}`))]
+  const intentFilters = links.map(data => ({
+    action: 'VIEW',
+    autoVerify: true,
+    category: ['BROWSABLE', 'DEFAULT'],
+    data,
+  }))
+  return { ...config, ios: { ...config.ios, associatedDomains }, android: { ...config.android, intentFilters } }
+}
+
+const withPhoneShell: ConfigPlugin = config => withWebLinks(withRootName(config))
+export default withPhoneShell
