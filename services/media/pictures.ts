@@ -1,21 +1,24 @@
 import { createHash } from 'node:crypto'
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
 import { type Answer, picture } from '../http/answer.ts'
 import { notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
 import type { Drawing } from './drawer.ts'
 import { drawingOf } from './drawings.ts'
 
-const show = async ({ headers }: Call, drawing: Drawing): Promise<Answer> => {
-  const body = await drawingOf(drawing)
+const send = ({ headers }: Call, body: Buffer): Answer => {
   const kept = { ETag: `"${createHash('sha1').update(body).digest('hex')}"`, 'Cache-Control': 'public, max-age=600' }
   return headers['if-none-match'] === kept.ETag ? { status: 304, headers: kept } : picture(body, 200, kept)
 }
+const show = async (call: Call, drawing: Drawing) => send(call, await drawingOf(drawing))
 
 /** Only pictures that some content names are drawn. */
 const isCover = ({ services: { store } }: Call, name: string) =>
   JSON.stringify([store.all('settings'), store.all('pages')]).includes(`"cover":${JSON.stringify(name)}`)
 
-const defaults = new Set(['photo', 'hero', 'cover'])
+const defaults = new Set(['hero', 'cover'])
+const logo = join(import.meta.dirname, '../../app/assets/icon.png')
 
 export const pictureRoutes = [
   route('GET', '/services/marketplace/v1/images/:id', call => {
@@ -27,6 +30,8 @@ export const pictureRoutes = [
     if (!isCover(call, call.parts.name!)) throw notFound()
     return show(call, ['scene', call.parts.name!])
   }),
+  // A listing without photos shows the marketplace's sign.
+  route('GET', '/services/media/defaults/photo.png', async call => send(call, await readFile(logo))),
   route('GET', '/services/media/defaults/:name.png', call => {
     if (!defaults.has(call.parts.name!)) throw notFound()
     return show(call, ['scene', call.parts.name!])
