@@ -1,6 +1,6 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg'
 
-const leaves = [
+export const leaves = [
   ['#416443', 'M173 280C148 234 112 202 70 184C58 122 68 58 94 2C97 108 132 202 173 280Z'],
   ['#d9e9cf', 'M99 2C178 56 216 164 183 284C141 200 105 108 99 2Z'],
   ['#8cb18e', 'M196 283C197 190 256 116 365 100C318 178 256 234 196 283Z'],

@@ -48,7 +48,7 @@ export const Button = (props: ButtonProps) => {
   ]
 
   return (
-    <View style={[{ minHeight: blockHeight, width: width ?? '100%' }, containerStyle]}>
+    <View style={[{ minHeight: blockHeight, width: width ?? '100%', maxWidth: '100%' }, containerStyle]}>
       <Tap
         {...tap}
         disabled={disabled}

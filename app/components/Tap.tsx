@@ -22,7 +22,7 @@ export const Tap = ({ reach = 0, style, pressedStyle = styles.pressed, children,
   </Pressable>
 )
 
-/** The reach that brings something of this size to 44 points. */
-export const reachOf = (size: number) => Math.max(0, (44 - size) / 2)
+/** The reach that brings something of this size to 44 points; it starts inside of a border. */
+export const reachOf = (size: number) => Math.max(0, (46 - size) / 2)
 
 const styles = StyleSheet.create({ pressed: { opacity: 0.6 }, reach: { position: 'absolute' } })
