@@ -6,7 +6,7 @@ export default defineConfig({
   fullyParallel: true,
   workers: 4,
   forbidOnly: true,
-  outputDir: 'dist/e2e',
+  outputDir: '.data/e2e',
   timeout: 30_000,
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,11 +1,50 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
 
-const tabs = ['My Feed', 'Discover', 'Live', 'Sell', 'Messages', 'Profile']
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const isOn = (page: Page, name: string) => expect(tab(page, name)).toHaveAttribute('aria-selected', 'true')
 
 test('a visitor sees the splash, then the six tabs, on Discover', async ({ page, control }) => {
-  await control.fail({ path: '/services/cms/api/mobile-home-page', delayMs: 600 })
+  await control.fail({ path: '/services/cms/api/mobile-home-page', delayMs: 800 })
   await page.goto('/')
-  await expect(page.getByRole('img', { name: 'Fernquill' })).toBeVisible()
-  for (const name of tabs) await expect(page.getByRole('tab', { name })).toBeVisible()
-  await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('status', { name: 'Fernquill' })).toBeVisible()
+  await expect(tab(page, 'Discover')).toHaveCount(0)
+
+  await isOn(page, 'Discover')
+  for (const name of ['My Feed', 'Live', 'Sell', 'Messages', 'Profile']) await expect(tab(page, name)).toBeVisible()
+  await expect(page.getByRole('status', { name: 'Fernquill' })).toHaveCount(0)
+  expect(await control.requests('/services/marketplace/v1/api/current_user')).toEqual([])
+})
+
+test('a signed-in person starts on the feed, with the counts of what waits for them', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const { users } = await control.names()
+  const privateData = { messagesBadge: 3, bookingsRequestBadge: 2, bookingsOthersBadge: 118 }
+  await control.put('users', { privateData }, users.iris)
+  await signedInAs('iris')
+  await page.goto('/')
+  await isOn(page, 'My Feed')
+  await expect(tab(page, 'Messages')).toContainText('3')
+  await expect(tab(page, 'Profile')).toContainText('120')
+})
+
+test('the app opens without what start-up could not read, and within ten seconds', async ({ page, control }) => {
+  await control.fail({ path: '/api/fees', status: 500 })
+  await control.fail({ path: '/services/cms/api/mobile-maintenances', drop: 'before' })
+  await control.fail({ path: '/services/cms/api/mobile-feed', delayMs: 60_000 })
+  await page.goto('/')
+  await expect(tab(page, 'Discover')).toBeVisible({ timeout: 11_000 })
+})
+
+test('while the marketplace is being worked on, the splash stays', async ({ page, control }) => {
+  const notice = { version: '1.0.0', target: { platform: 'android' } }
+  await control.put('maintenances', notice)
+  await page.goto('/')
+  await expect.poll(() => control.requests('/services/cms/api/mobile-feed')).toHaveLength(1)
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('status', { name: 'Fernquill' })).toBeVisible()
+  await expect(tab(page, 'Discover')).toHaveCount(0)
 })
