@@ -53,8 +53,8 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
 }
 
 const onlyTheService = {
-  group: ['**/navigation/*', '!**/navigation/service.ts', '!**/navigation/routes.ts'],
-  message: "Of navigation/ only service.ts and routes.ts are everybody's.",
+  group: ['**/navigation/*', '!**/navigation/service.ts', '!**/navigation/routes.ts', '!**/navigation/links.ts'],
+  message: "Of navigation/ only service.ts, routes.ts and links.ts are everybody's.",
 }
 const typesOfApi = {
   regex: '^(\\.\\./)+api/',

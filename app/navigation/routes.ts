@@ -1,33 +1,81 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
+import type { Money } from '../domain/money.ts'
 
 /** Every route and what it may be opened with. All params are optional: links and notifications give few of them. */
 type None = undefined | Record<string, never>
+type Any<Params> = Partial<Params> | undefined
 
 /** A search as links carry it: texts, or lists of texts. */
 export type SearchFilters = Readonly<Record<string, unknown>>
+type Search = Any<{ searchFilters: SearchFilters }>
+type Order = Any<{ bookingId: string; canLetAReview: boolean; hasJustBooked: boolean }>
 
-export type MyFeedStackParams = {
-  MyFeed: { searchFilters?: SearchFilters } | undefined
-  SearchListingsResults: { searchFilters?: SearchFilters } | undefined
-  MyWishList: None
+type ListingPage = Any<{
+  listingId: string
+  bookingId: string
+  isFromLiveSession: boolean
+  isFromProfile: boolean
+  isNested: boolean
+  isBackFromAuction: boolean
+  isJustCreated: boolean
+  alreadyFetched: boolean
+  canBuyOffer: boolean
+  canBuyAuction: boolean
+}>
+type Checkout = Any<{
+  listingId: string
+  authorId: string
+  quantity: number
+  bookingId: string | null
+  isOffer: boolean
+  isAuction: boolean
+  dontSkipWithSavedAddress: boolean
+}>
+type Offer = Any<{
+  listingId: string
+  recipientId: string
+  price: Money
+  isInitiated: boolean
+  isInitiatedForAuction: boolean
+  transitionRole: 'customer' | 'provider'
+}>
+
+/** What the card screens hand back: a saved card, or one just typed in. */
+export interface ChosenCard {
+  readonly id: string
+  readonly card: Readonly<Record<string, unknown>>
+  readonly paymentMethodId?: string
+  readonly isUsingNewCard?: boolean
+  readonly saveMyCardPaymentMethod?: boolean
 }
+type ChooseCard = { setPaymentMethod: (chosen: ChosenCard) => void }
+type Cards = Any<ChooseCard & { quickAdd: boolean }>
+type NewCard = Any<ChooseCard & { canSavePaymentMethod: boolean; onSubmit: () => void }>
+type SelectCard = Any<ChooseCard & { cardPaymentMethodSelected: ChosenCard | false }>
+
+export type MyFeedStackParams = { MyFeed: Search; SearchListingsResults: Search; MyWishList: None }
 export type ExploreStackParams = {
   Home: None
-  Checkout: None
+  Checkout: Checkout
   CheckoutMessageStep: None
-  CheckoutPaymentStep: None
-  SelectPaymentMethodCard: None
+  CheckoutPaymentStep: Any<{ message: string }>
+  SelectPaymentMethodCard: SelectCard
 }
 export type LiveStackParams = { Live: None; MyLives: None }
-export type AddTabStackParams = { Create: { dontOpenCreateListingModalByDefault?: boolean } | undefined }
-export type MessagesTabStackParams = { MyMessages: None }
+type MyListings = Any<{
+  dontOpenCreateListingModalByDefault: boolean
+  listingIdToEdit: string
+  createNewListing: boolean
+}>
+export type AddTabStackParams = { Create: MyListings }
+export type MessagesTabStackParams = { MyMessages: Any<{ defaultAs: 'CUSTOMER' | 'PROVIDER'; isNewSearch: boolean }> }
 export type ProfileStackParams = {
   Menu: None
-  MyListings: None
+  MyListings: MyListings
   MyBookings: None
-  PaymentMethod: None
-  AddPaymentMethodCard: None
-  PaymentsAndWithdrawals: None
+  PaymentMethod: Cards
+  AddPaymentMethodCard: NewCard
+  PaymentsAndWithdrawals: Any<{ listingId: string; isAuction: boolean }>
   WithdrawalsMethods: None
   MyWishList: None
 }
@@ -41,18 +89,25 @@ export type MainTabsParams = {
   Profile: NavigatorScreenParams<ProfileStackParams> | None
 }
 
+/** The steps of the editor hand each other operations and values of their own. */
+type EditorStep = Any<{ listingId: string; isPublished: boolean; isFromRoot: boolean } & Record<string, unknown>>
 export type CreateListingStackParams = {
-  QuickPay: None
-  MyQuickListings: None
-  QuickPayShippingStep: None
-  EditListingDetailsStep: None
-  EditListingAddressStep: None
-  EditListingOnlyStep: { listingId?: string; isListingAuction?: boolean; isCopy?: boolean } | undefined
-  EditListingInformationStep: None
-  EditListingPriceStep: None
-  EditListingImagesStep: None
-  EditListingPaymentStep: None
-  SelectIdentityDocument: None
+  QuickPay: Any<{ listingId: string }>
+  MyQuickListings: Any<{ recentListingsIds: readonly string[]; cantGoBack: boolean }>
+  QuickPayShippingStep: Any<{ listingIds: readonly string[] }>
+  EditListingDetailsStep: EditorStep
+  EditListingAddressStep: EditorStep
+  EditListingOnlyStep: Any<{
+    listingId: string
+    isListingAuction: boolean
+    isCopy: boolean
+    copiedFromPublishedListing: boolean
+  }>
+  EditListingInformationStep: EditorStep
+  EditListingPriceStep: EditorStep
+  EditListingImagesStep: EditorStep
+  EditListingPaymentStep: EditorStep
+  SelectIdentityDocument: Any<{ setStripeFileToken: (id: string) => void; type: string }>
 }
 
 export type MainStackParams = {
@@ -61,89 +116,108 @@ export type MainStackParams = {
 }
 
 export type ListingStackParams = {
-  Listing: { listingId?: string } | undefined
-  ListingMap: None
-  AskListingInformation: { listingId?: string } | undefined
-  Checkout: None
-  BidListing: None
-  MakeListingOffer: None
+  Listing: ListingPage
+  ListingMap: Any<{ latitude: number; longitude: number }>
+  AskListingInformation: Any<{
+    listingId: string
+    isOnlyMessage: boolean
+    listingTitle: string
+    listingCoverUrl: string | false
+    price: Money
+    authorId: string
+  }>
+  Checkout: Checkout
+  BidListing: Any<{ listingId: string; authorId: string; price: Money }>
+  MakeListingOffer: Offer
   CheckoutShippingRatesStep: None
   CheckoutMessageStep: None
-  CheckoutPaymentStep: None
-  SelectPaymentMethodCard: None
+  CheckoutPaymentStep: Any<{ message: string }>
+  SelectPaymentMethodCard: SelectCard
 }
-export type BookingStackParams = { Booking: { bookingId?: string } | undefined }
+export type BookingStackParams = { Booking: Order }
+
+type Live = Any<{ liveId: string; alreadyFetched: boolean }>
+type Choice = { readonly items: readonly unknown[]; readonly searchPlaceholder: string }
 
 export type RootStackParams = {
   Main: NavigatorScreenParams<MainStackParams> | None
   SignInModal: None
-  SignUpModal: { isFBSignUp?: boolean; isAppleSignUp?: boolean } | undefined
+  SignUpModal: Any<{ isFBSignUp: boolean; isAppleSignUp: boolean }>
   CurateYourFeed: None
   Membership: None
-  MembershipMySubscription: None
-  ProfileModal: { userId?: string; username?: string } | undefined
-  SearchListingsResults: { searchFilters?: SearchFilters } | undefined
+  MembershipMySubscription: Any<{ isSubscriptionUpdate: boolean }>
+  ProfileModal: Any<{ userId: string; username: string }>
+  SearchListingsResults: Search
   SellersResults: None
-  ProfileUserListings: { userId?: string } | undefined
-  LivesByResourcesName: None
-  SearchListings: None
+  ProfileUserListings: Any<{ userId: string }>
+  LivesByResourcesName: Any<{ title: string; resourceName: string; query: SearchFilters; isReplay: boolean }>
+  SearchListings: Any<{ isEditingSearch: boolean; stepToGo: string; defaultSearchFilters: SearchFilters }>
   MyBookings: None
-  SearchListingsByText: { openCatalog?: boolean } | undefined
+  SearchListingsByText: Any<{ openCatalog: boolean }>
   DropOffMap: None
   Listing: NavigatorScreenParams<ListingStackParams> | None
   Booking: NavigatorScreenParams<BookingStackParams> | None
-  AddReview: None
-  Dispute: None
-  StripeAccountNotVerified: None
+  AddReview: Order
+  Dispute: Order
+  StripeAccountNotVerified: Any<{ isLive: boolean }>
   LiveBetaNeedPermission: None
-  Information: { title?: string; text?: string } | undefined
+  Information: Any<{ title: string; information: string }>
   TermsOfServices: None
   PrivacyPolicy: None
-  Reviews: None
+  Reviews: Any<{ reviewsIds: readonly string[]; anchorId: number; left: boolean }>
   EditUserInfo: None
   UpdateCurrentUserEmail: None
   UpdateCurrentUserName: None
   UpdateCurrentUserFavoriteBrands: None
   UpdateCurrentUserPassword: None
-  LiveSession: { liveId?: string } | undefined
-  ScheduleNewLive: None
-  EditLiveSession: { liveId?: string } | undefined
-  LiveSessionWaiting: { liveId?: string } | undefined
-  LiveSessionFinished: { liveId?: string } | undefined
-  LiveListingModal: { listingId?: string } | undefined
+  LiveSession: Any<{ liveId: string; isHost: boolean; shouldKeepPracticeMode: boolean; openPhotoMode: boolean }>
+  ScheduleNewLive: Any<{ listingId: string; isCopy: boolean }>
+  EditLiveSession: Any<{ liveId: string }>
+  LiveSessionWaiting: Live
+  LiveSessionFinished: Live
+  LiveListingModal: ListingPage
   UpdateLanguage: None
   UpdateCurrentUserBio: None
-  SelectWithSearch: None
-  MultiSelectWithSearch: None
-  SelectLiveModerators: None
-  Messenger: None
+  SelectWithSearch: Any<
+    Choice & {
+      selectedItemId: string
+      handleSetSelectedItem: (key: string, item: never) => void
+      dontShowSearch: boolean
+      canSetAsNewValue: boolean
+    }
+  >
+  MultiSelectWithSearch: Any<
+    Choice & { selectedItemIds: readonly string[]; handleSetSelectedItems: (ids: string[]) => void }
+  >
+  SelectLiveModerators: Any<{ moderators: object; handleSubmitModerators: (moderators: never) => void }>
+  Messenger: Any<{
+    txId: string
+    listingId: string
+    recipientId: string
+    asUserType: string
+    messageNotRode: boolean
+  }>
   FAQ: None
-  PaymentMethod: None
-  AddPaymentMethodCard: None
-  MakeListingOffer: None
+  PaymentMethod: Cards
+  AddPaymentMethodCard: NewCard
+  MakeListingOffer: Offer
 }
 
-/** Where a route lies, from the root, when it is no route of the root itself. */
-export const inside = {
-  CreateListingStack: ['Main'],
-  MyFeed: ['Main', 'Main'],
-  Explore: ['Main', 'Main'],
-  Live: ['Main', 'Main'],
-  Add: ['Main', 'Main'],
-  Messages: ['Main', 'Main'],
-  Profile: ['Main', 'Main'],
-  Home: ['Main', 'Main', 'Explore'],
-  MyWishList: ['Main', 'Main', 'MyFeed'],
-  MyLives: ['Main', 'Main', 'Live'],
-  Create: ['Main', 'Main', 'Add'],
-  MyMessages: ['Main', 'Main', 'Messages'],
-  Menu: ['Main', 'Main', 'Profile'],
-  MyListings: ['Main', 'Main', 'Profile'],
-  PaymentsAndWithdrawals: ['Main', 'Main', 'Profile'],
-  WithdrawalsMethods: ['Main', 'Main', 'Profile'],
-} as const satisfies Record<string, readonly string[]>
+/** The outer navigator's route wins where an inner one has a route of the same name. */
+type Over<Outer, Inner> = Outer & Omit<Inner, keyof Outer>
+type TabScreens = MyFeedStackParams &
+  ExploreStackParams &
+  LiveStackParams &
+  AddTabStackParams &
+  MessagesTabStackParams &
+  ProfileStackParams
 
-export type RouteName = keyof RootStackParams | keyof typeof inside
+/** Every route by its name alone. */
+export type RouteParams = Over<
+  RootStackParams,
+  Over<MainStackParams & MainTabsParams, TabScreens & CreateListingStackParams & ListingStackParams>
+>
+export type RouteName = keyof RouteParams
 
 /** A screen that a link, a notification or start-up asks for. */
 export interface RouteTarget {

@@ -1,26 +1,84 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
-import { inside, type RootStackParams, type RouteName } from './routes.ts'
+import equal from 'fast-deep-equal'
+import type { RouteName, RouteParams, RootStackParams } from './routes.ts'
+import { firstScreens, isRoute, ways } from './ways.ts'
 
 export const navigationRef = createNavigationContainerRef<RootStackParams>()
 
-const wayTo = (name: RouteName): readonly string[] => [
-  ...((inside as Record<string, readonly string[]>)[name] ?? []),
-  name,
-]
+type Plain = Readonly<Record<string, unknown>>
+/** Checked where one route is written out; a target that came from outside brings whatever it has. */
+type ParamsFor<Name extends RouteName, Every = Name> = Name extends unknown
+  ? [Every] extends [Name]
+    ? RouteParams[Name]
+    : Plain
+  : never
+
+/** These open on the very screen asked for; the others keep their first screen beneath it. */
+const direct = new Set(['CreateListingStack', 'Listing', 'Booking'])
+/** A second tap within this time means the first one. */
+const moment = 500
+
+let last: { name: string; params: unknown; at: number } | undefined
 
 /** Opens a route from anywhere, and comes back to it with the new params where it is already open. */
-export function navigate(name: RouteName, params: object = {}, goBackIfSame = false) {
-  if (!navigationRef.isReady()) return
-  if (goBackIfSame && navigationRef.getCurrentRoute()?.name === name) goBackNavigation()
-  const [first = name, ...rest] = wayTo(name)
-  const way = rest.reduceRight<object>(
-    (inner, screen) => ({ screen, params: inner, initial: false, pop: true }),
-    params,
+export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<Name>, goBackIfSame = false) {
+  if (!navigationRef.isReady() || !isRoute(name)) return
+  const isRepeated = last?.name === name && Date.now() - last.at < moment && equal(last.params, params)
+  last = { name, params, at: Date.now() }
+  if (goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name) goBackNavigation()
+
+  const near = nearest(name)
+  const { way, inner } = unfold(near ? [name] : [...ways[name], name], params ?? {})
+  const [first = name, ...rest] = way
+  const nested = rest.reduceRight<object>(
+    (params, screen, i) => ({ screen, params, pop: true, initial: direct.has(way[i] ?? '') }),
+    inner,
   )
   navigationRef.dispatch({
-    ...CommonActions.navigate(first, way, { pop: true }),
-    target: navigationRef.getRootState()?.key,
+    ...CommonActions.navigate(first, nested, { pop: true }),
+    target: near ?? navigationRef.getRootState()?.key,
   })
+}
+
+/** The innermost open navigator that has the route, so that a tab keeps what it can show itself. */
+function nearest(name: string) {
+  let found: string | undefined
+  let holder: string | undefined
+  let state: Opened | undefined = navigationRef.getRootState()
+  while (state) {
+    if (name !== holder && state.routeNames?.includes(name)) found = state.key
+    const route: Opened['routes'][number] | undefined = state.routes[state.index ?? 0]
+    holder = route?.name
+    state = route?.state
+  }
+  return found
+}
+interface Opened {
+  readonly key?: string
+  readonly index?: number
+  readonly routeNames?: readonly string[]
+  readonly routes: readonly { readonly name: string; readonly state?: Opened }[]
+}
+
+/** Params may name a screen within a screen: the whole way down, and what the last one gets. */
+function unfold(outer: readonly string[], params: Plain) {
+  const way = [...outer]
+  let inner = params
+  while (typeof inner.screen === 'string') {
+    way.push(inner.screen)
+    inner = (inner.params ?? {}) as Plain
+  }
+  const end = way.at(-1) ?? ''
+  const first = firstScreens[end]
+  // Some hold a screen of their own name.
+  if (first && way.at(-2) !== end) way.push(first)
+  return { way, inner }
+}
+
+/** Runs at once, or as soon as screens can be opened. Gives the way to call it off. */
+export const whenReady = (open: () => void) => {
+  if (!navigationRef.isReady()) return navigationRef.addListener('ready', open)
+  open()
 }
 
 export const canGoBack = () => navigationRef.isReady() && navigationRef.canGoBack()

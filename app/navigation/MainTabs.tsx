@@ -1,0 +1,98 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { useEffect, useState } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSelector } from 'react-redux'
+import { fontBold, kitColors, materialTheme } from '../components/theme.ts'
+import { detachesCovered } from '../device/layers'
+import { t, type TextKey } from '../i18n/t.ts'
+import type { RootState } from '../store/root.ts'
+import { type Badge, selectBookingsBadge, selectMessagesBadge, selectMyFeedBadge } from './badges.ts'
+import { tabBarIcons } from './icons/tabBarIcons.tsx'
+import { Layer } from './Layer.tsx'
+import type { MainTabsParams } from './routes.ts'
+import { navigate, whenReady } from './service.ts'
+import { stackOf } from './stackOf.tsx'
+import type { Table } from './table.ts'
+import { addTabTable, exploreTable, liveTable, messagesTable, myFeedTable, profileTable } from './tables/tabs.ts'
+
+type Name = keyof MainTabsParams
+
+const tabOf = <Params,>(name: Name, label: TextKey, table: Table<Params>) => ({
+  name,
+  component: stackOf(table, 'card', true),
+  options: {
+    title: t(label),
+    tabBarIcon: ({ focused }: { focused: boolean }) => {
+      const Icon = tabBarIcons[focused ? 'focused' : 'unfocused'][name]
+      return <Icon />
+    },
+  },
+})
+
+const tabs = [
+  tabOf('MyFeed', 'screen:tabs:MyFeedTab', myFeedTable),
+  tabOf('Explore', 'screen:tabs:ExploreTab', exploreTable),
+  tabOf('Live', 'screen:tabs:Live', liveTable),
+  tabOf('Add', 'screen:tabs:AddTab', addTabTable),
+  tabOf('Messages', 'screen:tabs:MessagesTab', messagesTable),
+  tabOf('Profile', 'screen:tabs:ProfileTab', profileTable),
+]
+
+const Tabs = createBottomTabNavigator<MainTabsParams>()
+const layout = ({ children }: { children: React.ReactNode }) => <Layer>{children}</Layer>
+
+/** The start of the app: six tabs, on top of which whatever start-up, a link or a notification asks for is opened. */
+export const MainTabs = () => {
+  const target = useSelector((state: RootState) => state.App.initialRoute)
+  // Starting on the tab that is asked for spares the other one its loading.
+  const [first] = useState(() => tabs.find(({ name }) => name === target?.screenNavigation)?.name ?? 'Explore')
+  useEffect(
+    () => (target ? whenReady(() => navigate(target.screenNavigation, target.navigationParams)) : undefined),
+    [target],
+  )
+
+  const { bottom } = useSafeAreaInsets()
+  const badges: Partial<Record<Name, Badge>> = {
+    MyFeed: useSelector(selectMyFeedBadge),
+    Messages: useSelector(selectMessagesBadge),
+    Profile: useSelector(selectBookingsBadge),
+  }
+
+  return (
+    <Tabs.Navigator
+      initialRouteName={first}
+      backBehavior="initialRoute"
+      detachInactiveScreens={detachesCovered}
+      screenOptions={{ ...look, tabBarStyle: { height: barHeight + bottom } }}
+      screenLayout={layout}
+    >
+      {tabs.map(({ name, component, options }) => (
+        <Tabs.Screen key={name} name={name} component={component} options={{ ...options, tabBarBadge: badges[name] }} />
+      ))}
+    </Tabs.Navigator>
+  )
+}
+
+const { COLORS } = materialTheme
+const barHeight = 58
+const look = {
+  headerShown: false,
+  tabBarHideOnKeyboard: true,
+  tabBarActiveTintColor: COLORS.SECONDARY,
+  tabBarInactiveTintColor: COLORS.BLACK,
+  tabBarLabelStyle: { fontFamily: fontBold, fontWeight: 'normal', paddingBottom: 5 },
+  // Grows away from its icon, so that a long count hides no more of it than a short one.
+  tabBarBadgeStyle: {
+    start: 19,
+    end: 'auto',
+    minWidth: 16,
+    maxWidth: 40,
+    height: 16,
+    borderRadius: 8,
+    backgroundColor: kitColors.RED,
+    color: kitColors.WHITE,
+    fontFamily: fontBold,
+    fontSize: 10,
+    lineHeight: 16,
+  },
+} as const

@@ -1,0 +1,33 @@
+import { createSelector } from '@reduxjs/toolkit'
+import { now } from '../device/clock.ts'
+import type { RootState } from '../store/root.ts'
+
+export type Badge = number | string | undefined
+
+const most = 9
+
+/** How many listings of the feed are newer than the last visit; above nine it stops counting. */
+export const selectMyFeedBadge = createSelector(
+  (state: RootState) => state.App.lastVisitedAt,
+  (state: RootState) => state.MyFeedScreen.listingsToView,
+  (state: RootState) => state.entities.listings,
+  (lastVisitedAt, ids, listings): Badge => {
+    const since = Date.parse(lastVisitedAt ?? '') || now()
+    const isNew = (id: string) => instantOf(listings[id]?.publicData.publishOrRestockTimestamp) > since
+    const count = [...new Set(ids)].filter(isNew).length
+    return count > most ? `${most}+` : count || undefined
+  },
+)
+
+/** Epoch milliseconds or ISO text; anything else lies before every visit. */
+const instantOf = (time: unknown) =>
+  typeof time === 'number' || typeof time === 'string' ? new Date(time).getTime() : NaN
+
+export const selectMessagesBadge = ({ entities }: RootState): Badge =>
+  sum(entities.myUser.privateData, ['messagesBadge']) || undefined
+
+export const selectBookingsBadge = ({ entities }: RootState): Badge =>
+  sum(entities.myUser.privateData, ['bookingsRequestBadge', 'bookingsIncomeBadge', 'bookingsOthersBadge']) || undefined
+
+const sum = (counts: Readonly<Record<string, unknown>> = {}, names: readonly string[]) =>
+  names.reduce((total, name) => total + Math.max(0, Number(counts[name]) || 0), 0)

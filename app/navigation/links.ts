@@ -1,0 +1,145 @@
+import { resolveShortLink } from '../device/links'
+import { isPlainObject, type Plain } from '../domain/merge.ts'
+import { settings } from '../settings.ts'
+import type { RouteName, RouteTarget, SearchFilters } from './routes.ts'
+import { navigate } from './service.ts'
+import { isRoute } from './ways.ts'
+
+interface Link {
+  readonly url?: string | null
+}
+type Params = Record<string, unknown>
+
+const to = (screenNavigation: RouteName, params: Params = {}): RouteTarget => ({
+  screenNavigation,
+  navigationParams: Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined)),
+})
+const toListing = (listingId?: string) =>
+  to('Listing', { screen: 'Listing', params: to('Listing', { listingId }).navigationParams })
+
+/** By the first segment of the path; the segments after it are the params. */
+const pages = new Map<string, (params: string[], query: SearchFilters) => RouteTarget>([
+  ['l', params => toListing(params.at(-1))],
+  [
+    'live',
+    (params, { type }) => to(type === 'preview' ? 'LiveSessionWaiting' : 'LiveSession', { liveId: params.at(-1) }),
+  ],
+  ['lives', () => to('Live')],
+  ['u', ([userId]) => to('ProfileModal', { userId })],
+  ['shop', ([username]) => to('ProfileModal', { username })],
+  ['marketplace', (_, searchFilters) => to('SearchListingsResults', { searchFilters })],
+  ['membership', () => to('Membership')],
+])
+
+/** The screen for a page of our own site; other sites have none. */
+export function getLinkNavigationParams(link?: Link | null): RouteTarget | null {
+  const place = link?.url ? placeOf(link.url) : null
+  if (!place) return null
+  const [key = '', ...params] = place.pathname
+    .split('/')
+    .filter(segment => segment && withoutWww(segment) !== withoutWww(place.host))
+    .map(decode)
+  return pages.get(key)?.(params, queryOf(place.search)) ?? null
+}
+
+const withoutWww = (host: string) => host.replace(/^www\./, '')
+
+function placeOf(url: string): URL | null {
+  const home = new URL(settings.webBaseUrl)
+  try {
+    const place = new URL(url.trim().replace(/^fernquill\.me:\/+/, `${home.origin}/`), home)
+    return /^https?:$/.test(place.protocol) && withoutWww(place.host) === withoutWww(home.host) ? place : null
+  } catch {
+    return null
+  }
+}
+
+function decode(segment: string) {
+  try {
+    return decodeURIComponent(segment)
+  } catch {
+    return segment
+  }
+}
+
+function queryOf(search: string): SearchFilters {
+  const query = new URLSearchParams(search.split('?')[1])
+  return Object.fromEntries(
+    [...new Set(query.keys())].map(key => {
+      const values = query.getAll(key)
+      return [key, values.length > 1 ? values : values[0]]
+    }),
+  )
+}
+
+const sell = (params?: Params) => to('Add', { screen: 'Create', params })
+
+/** What notifications may ask for by a name of its own. */
+const notified = new Map<unknown, (data: Plain) => RouteTarget | null>([
+  ['Catalog', () => to('SearchListingsByText', { openCatalog: true })],
+  ['SearchListingsResults', ({ url }) => getLinkNavigationParams({ url: textOf(url) })],
+  ['Sell', () => sell()],
+  ['MyListings', () => sell({ dontOpenCreateListingModalByDefault: true })],
+  ['Wishlist', () => to('MyWishList')],
+  ['DropOffMap', () => to('DropOffMap')],
+  ['FAQ', () => to('FAQ')],
+  ['EditUserInfo', () => to('EditUserInfo')],
+  ['UserProfile', ({ userId }) => (textOf(userId) ? to('ProfileModal', { userId }) : null)],
+])
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+/** The screen that a push or local notification asks for: none, or an empty target, when it names nothing we have. */
+export function getNotificationNavigationParams(data: Plain = {}): Partial<RouteTarget> | null {
+  const { screenNavigation, navigationParams, screen } = data
+  if (screenNavigation)
+    return isRoute(screenNavigation) ? { screenNavigation, navigationParams: paramsOf(navigationParams) } : {}
+  const target = notified.get(screen)
+  return target ? target(data) : {}
+}
+
+/** Only the person in the app makes themselves a host, and only a navigator keeps its `state`. */
+const ours = new Set(['isHost', 'shouldKeepPracticeMode', 'openPhotoMode', 'state', '__proto__'])
+
+function paramsOf(text: unknown): Params {
+  try {
+    const params = plain(JSON.parse(textOf(text) ?? '{}'))
+    return isPlainObject(params) ? params : {}
+  } catch {
+    return {}
+  }
+}
+
+const plain = (value: unknown): unknown => {
+  if (Array.isArray(value)) return value.filter(item => item !== null).map(plain)
+  if (!isPlainObject(value)) return value
+  const kept = Object.entries(value).filter(([name, inner]) => inner !== null && !ours.has(name))
+  return Object.fromEntries(kept.map(([name, inner]) => [name, plain(inner)]))
+}
+
+/** Follows the link of a card: a short link leads to a screen, any other goes to `fallback`. */
+export async function handleLinkAction(
+  url: string | null | undefined,
+  isDynamicLink = false,
+  fallback?: (url: string) => unknown,
+) {
+  if (!url) return
+  if (!isDynamicLink) return void fallback?.(url)
+  const target = getLinkNavigationParams(await resolveShortLink(url))
+  if (target) navigate(target.screenNavigation, target.navigationParams)
+}
+
+export const getWebUrl = (path: string) => `${settings.webBaseUrl}${path}`.trim()
+
+/** What the links service needs to make a short link to a page of ours. */
+export const dynamicLinksDefaultParams = (path: string) => {
+  const link = getWebUrl(path)
+  return {
+    link,
+    domainUriPrefix: settings.shortLinkDomain,
+    otherPlatform: { fallbackUrl: link },
+    navigation: { forcedRedirectEnabled: true },
+    android: { fallbackUrl: link, packageName: 'com.fernquill.app.fernquill' },
+    ios: { fallbackUrl: link, bundleId: 'com.Fernquill.app.Fernquill' },
+  }
+}

@@ -1,0 +1,45 @@
+import { Suspense } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { Header } from '../components/Header.tsx'
+import { LogoLoader } from '../components/LogoLoader.tsx'
+import { t } from '../i18n/t.ts'
+import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
+import { selectIsSignedIn } from './session.ts'
+import type { Row, Screen } from './table.ts'
+
+/**
+ * The screen of a route with its header: the one for whoever is signed in, or what stands in for it.
+ * Whatever is not the screen itself gets `wayBack`, as it has none of its own.
+ */
+export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
+  const isPlanned = 'planned' in row
+  const Inner = isPlanned ? () => <PlannedScreen name={row.planned} /> : row.screen
+
+  return function Route(props) {
+    const isSignedIn = useSelector(selectIsSignedIn)
+    const Shown = isSignedIn ? Inner : (row.signedOut ?? Inner)
+    const header = isPlanned || Shown !== Inner ? wayBack : row.header
+    const title = row.title && t(row.title)
+
+    return (
+      <>
+        {header && <Header back isModal={header === 'close'} title={title} />}
+        <Suspense
+          fallback={
+            <>
+              {!header && wayBack && <Header back isModal={wayBack === 'close'} />}
+              <View style={styles.loading}>
+                <LogoLoader small />
+              </View>
+            </>
+          }
+        >
+          <Shown {...props} />
+        </Suspense>
+      </>
+    )
+  }
+}
+
+const styles = StyleSheet.create({ loading: { flex: 1, justifyContent: 'center' } })

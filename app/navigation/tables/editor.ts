@@ -1,0 +1,16 @@
+import type { CreateListingStackParams } from '../routes.ts'
+import type { Table } from '../table.ts'
+
+export const editorTable: Table<CreateListingStackParams> = {
+  QuickPay: { planned: 'New invoice' },
+  MyQuickListings: { planned: 'My invoices' },
+  QuickPayShippingStep: { planned: 'Shipping of the invoice' },
+  EditListingDetailsStep: { planned: 'Details of the plant' },
+  EditListingAddressStep: { planned: 'Where it ships from' },
+  EditListingOnlyStep: { planned: 'List a plant' },
+  EditListingInformationStep: { planned: 'About the plant' },
+  EditListingPriceStep: { planned: 'Price' },
+  EditListingImagesStep: { planned: 'Photos' },
+  EditListingPaymentStep: { planned: 'Payouts' },
+  SelectIdentityDocument: { planned: 'Identity document' },
+}

@@ -1,0 +1,49 @@
+import type {
+  AddTabStackParams,
+  ExploreStackParams,
+  LiveStackParams,
+  MessagesTabStackParams,
+  MyFeedStackParams,
+  ProfileStackParams,
+} from '../routes.ts'
+import type { Table } from '../table.ts'
+import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
+import { MessagesConnectionScreen, ProfileConnectionScreen, SignInFirst } from '../../screens/SignInPrompts/prompts.tsx'
+
+export const myFeedTable: Table<MyFeedStackParams> = {
+  MyFeed: { planned: 'My Feed', signedOut: SignInFirst },
+  SearchListingsResults: { planned: 'Search results' },
+  MyWishList: { planned: 'My favourites', header: 'back' },
+}
+
+export const exploreTable: Table<ExploreStackParams> = {
+  Home: { planned: 'Discover' },
+  Checkout: { planned: 'Delivery address', header: 'back' },
+  CheckoutMessageStep: { planned: 'Message to the seller', header: 'back' },
+  CheckoutPaymentStep: { planned: 'Payment', header: 'back' },
+  SelectPaymentMethodCard: { planned: 'Choose a card', header: 'back' },
+}
+
+export const liveTable: Table<LiveStackParams> = {
+  Live: { planned: 'Live shows' },
+  MyLives: { planned: 'My live shows', signedOut: SignInFirst },
+}
+
+export const addTabTable: Table<AddTabStackParams> = {
+  Create: { planned: 'My plants for sale', signedOut: ConnectionScreen },
+}
+
+export const messagesTable: Table<MessagesTabStackParams> = {
+  MyMessages: { planned: 'My messages', signedOut: MessagesConnectionScreen },
+}
+
+export const profileTable: Table<ProfileStackParams> = {
+  Menu: { planned: 'Profile', signedOut: ProfileConnectionScreen },
+  MyListings: { planned: 'My plants for sale', header: 'back', signedOut: ProfileConnectionScreen },
+  MyBookings: { planned: 'My orders', header: 'back', signedOut: ProfileConnectionScreen },
+  PaymentMethod: { planned: 'Payment methods', header: 'back' },
+  AddPaymentMethodCard: { planned: 'New card', header: 'back' },
+  PaymentsAndWithdrawals: { planned: 'Payments and payouts', header: 'back' },
+  WithdrawalsMethods: { planned: 'Bank account', header: 'back' },
+  MyWishList: { planned: 'My favourites', header: 'back', signedOut: ProfileConnectionScreen },
+}

@@ -1,0 +1,6 @@
+import { EmptyState } from '../../components/EmptyState.tsx'
+
+/** Holds the place of a screen that is yet to come. */
+export const PlannedScreen = ({ name }: { name: string }) => (
+  <EmptyState title={name} text="This page is being prepared." />
+)

@@ -1,0 +1,43 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { layoutStyles } from '../../components/layoutStyles.ts'
+import { BASE } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { goSignIn } from './prompts.tsx'
+
+const reasons = [
+  ['screen:myListings:IntlSellTitle', 'screen:myListings:IntlSellDesc'],
+  ['screen:myListings:DirectSellTitle', 'screen:myListings:DirectSellDesc'],
+  ['screen:myListings:SafeSellTitle', 'screen:myListings:SafeSellDesc'],
+  ['screen:myListings:ShipSellTitle', 'screen:myListings:ShipSellDesc'],
+] as const
+
+/** Tells a visitor why to sell here. */
+export const ConnectionScreen = () => {
+  const { top } = useSafeAreaInsets()
+  return (
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, { paddingTop: top + BASE }]}>
+      <AppText h4 bold role="heading">
+        {t('screen:myListings:WhySell')}
+      </AppText>
+      <AppText p>{t('screen:myListings:WhySellDesc')}</AppText>
+      <Button title={t('screen:myListings:Sign')} width={300} containerStyle={styles.button} onPress={goSignIn} />
+      {reasons.map(([title, text]) => (
+        <View key={title} style={[layoutStyles.shadow, styles.card]}>
+          <AppText p bold>
+            {t(title)}
+          </AppText>
+          <AppText>{t(text)}</AppText>
+        </View>
+      ))}
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { padding: BASE, gap: BASE },
+  button: { alignSelf: 'center', marginVertical: BASE / 2 },
+  card: { padding: BASE, gap: BASE / 4, borderRadius: 5 },
+})
