@@ -28,13 +28,14 @@ export const drawUmbel = (x: number, y: number, reach: number, colour: string, c
     at =>
       `<circle cx="${at.x.toFixed(1)}" cy="${at.y.toFixed(1)}" r="${(at.size * 0.2).toFixed(1)}" fill="${darker(colour, 0.1)}"/>`,
   )
+  const edge = mix(colour, '#8a5a4c', 0.28)
   const [petals, crowns] = [star(1), star(0.4)]
   return (
     `<ellipse cx="${x}" cy="${y + 2}" rx="${reach}" ry="${reach * 0.92}" fill="${mix(colour, '#8a5a4c', 0.4)}"/>` +
     petals
       .map(
         (petal, index) =>
-          `<path d="${petal}" fill="${index % 3 ? colour : lighter(colour, 0.35)}"/><path d="${crowns[index]}" fill="${mix(colour, '#b04a64', 0.45)}"/>${dots[index]}`,
+          `<path d="${petal}" fill="${index % 3 ? colour : lighter(colour, 0.35)}" stroke="${edge}" stroke-width="1.2"/><path d="${crowns[index]}" fill="${mix(colour, '#b04a64', 0.45)}"/>${dots[index]}`,
       )
       .join('')
   )

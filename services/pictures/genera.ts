@@ -8,8 +8,8 @@ type Some<T> = readonly [T, ...T[]]
 /** What one seller would name a variety: a leaf shape and its colours. */
 export interface Variety extends Skin {
   shape: Shape
-  /** Leaves without green keep their colour. */
-  isPink?: true
+  /** Leaves without green take no green tinge. */
+  isPure?: true
 }
 
 export interface Genus {
@@ -52,9 +52,9 @@ const genera: Record<string, Genus> = {
     varieties: [
       leaf(arrow, '#24584a', '#e4efd6', 0.028),
       leaf(arrow, '#3d7f55', '#d9ecc0', 0.022, 0.2, marks('sectors', cream, 0.5)),
-      leaf(heart, '#28433d', '#b9d0c2', 0.024, 0.12),
+      leaf(heart, '#2f5148', '#c6dbce', 0.024, 0.12),
       leaf(arrow, '#8fb0a0', '#2f574c', 0.026, 0.25),
-      leaf(arrow, '#4a4451', '#d8aeb0', 0.022, 0.16),
+      leaf(arrow, '#473a57', '#e2b0b8', 0.022, 0.16, { isPure: true }),
       leaf(arrow, '#2f6b4a', '#f3cfc6', 0.024, 0.2, marks('sectors', pink, 0.4)),
       leaf(arrowhead, '#5d9a55', '#e3f0c4', 0.022),
       leaf(arrow, '#2c6252', '#dcebd0', 0.024, 0.2, marks('splash', mint, 0.6)),
@@ -66,11 +66,14 @@ const genera: Record<string, Genus> = {
     size: [260, 320],
     varieties: [
       leaf(heart, '#2c6049', '#dfeadd', 0.032, 0.22),
-      leaf(heart, '#1f473d', '#e9f0e2', 0.036, 0.16),
+      leaf(heart, '#265447', '#e9f0e2', 0.036, 0.16),
+      leaf(heart, '#86a895', '#f1f5ea', 0.026, 0.25),
+      leaf(heart, '#76a556', '#eaf3cb', 0.026, 0.2),
+      leaf(heart, '#2d6a50', '#f0f1dc', 0.03, 0.2, marks('sectors', cream, 0.5)),
       leaf(longHeart, '#2a5a40', '#d4e5cf', 0.024, 0.2),
       leaf(heart, '#4f8a5c', '#e6f1dc', 0.028, 0.2),
-      leaf(heart, '#4c3f4a', '#e3c4bd', 0.028, 0.16),
-      leaf(longHeart, '#1f3f3c', '#a9c9bd', 0.026, 0.18),
+      leaf(heart, '#2f6152', '#f2cfc6', 0.028, 0.18),
+      leaf(longHeart, '#264f4a', '#b3d2c6', 0.026, 0.18),
       leaf(heart, '#2f6650', '#f0f3e4', 0.03, 0.2, marks('sectors', mint, 0.3)),
     ],
   },
@@ -109,12 +112,12 @@ const genera: Record<string, Genus> = {
     size: [200, 250],
     varieties: [
       leaf(smallHeart, '#3c7f4e', '#b5d79e', 0.018),
-      leaf(heart, '#2b4a42', '#d99aa0', 0.018, 0.14, marks('sectors', pink, 0.6)),
+      leaf(heart, '#31564b', '#e3a5aa', 0.018, 0.14, marks('sectors', pink, 0.6)),
       leaf(smallHeart, '#3a7a46', '#cfe39a', 0.018, 0.2, marks('centre', '#c8d96a', 0.5)),
       leaf(heart, '#3f7a58', '#e8f2de', 0.026, 0.2),
       leaf(longHeart, '#2a4f3f', '#b8cf9c', 0.022, 0.22),
       leaf(smallHeart, '#2f6648', '#e6efd2', 0.018, 0.18, marks('sectors', cream, 0.5)),
-      leaf(heart, '#37493f', '#e7b5ac', 0.018, 0.16, marks('splash', '#ee9fa4', 0.8)),
+      leaf(heart, '#3f5f50', '#eebcb3', 0.018, 0.16, marks('splash', '#ee9fa4', 0.8)),
       leaf(smallHeart, '#a9bf4f', '#e9efb0', 0.018, 0.25),
     ],
   },
@@ -148,7 +151,7 @@ const genera: Record<string, Genus> = {
     size: [170, 210],
     varieties: [
       leaf(arrowhead, '#5f9a5c', '#f2f2d8', 0.02, 0.16, marks('centre', '#eef0cd', 0.75)),
-      leaf(arrowhead, '#e8aaa2', '#f9e2d6', 0.018, 0.25, { isPink: true }),
+      leaf(arrowhead, '#e8aaa2', '#f9e2d6', 0.018, 0.25, { isPure: true }),
       leaf(arrowhead, '#bcd5ab', '#6fa06c', 0.018, 0.25),
       leaf(arrowhead, '#3f7d54', '#e9f0d4', 0.018, 0.18, marks('sectors', cream, 0.8)),
       leaf(arrowhead, '#7fae72', '#f0efd4', 0.02, 0.18, marks('centre', '#f4d9c8', 0.6)),
@@ -166,7 +169,7 @@ const foliage: Genus = {
     leaf(lance, '#3d7c55', '#cfe5b8', 0.022, 0.25),
     leaf(oval, '#2c5b4a', '#a9cdb0', 0.018, 0.22),
     leaf(lance, '#46855a', '#efe6c8', 0.02, 0.2, marks('centre', '#d9e4b0', 0.6)),
-    leaf(oval, '#5b4145', '#d8a59c', 0.02, 0.25),
+    leaf(oval, '#5a3350', '#e7a9b4', 0.02, 0.2, { isPure: true }),
     leaf(smallHeart, '#4b8c5d', '#d3e8bd', 0.018),
     leaf(lance, '#2f6a5a', '#f0cfc6', 0.022, 0.2, marks('margin', '#eec4b8', 0.4)),
   ],

@@ -84,6 +84,20 @@ const veinsOf = (shape: Shape, blade: Blade, width: number) =>
     ),
   )
 
+/** The net between the side veins, seen only from close by. */
+const netOf = (shape: Shape, blade: Blade) =>
+  sides.flatMap(side =>
+    Array.from({ length: (shape.veins - 1) * 8 }, (_, index) => {
+      const [place, out] = [(Math.floor(index / 8) + 0.5) / shape.veins, 0.16 + (index % 4) * 0.19]
+      const reach = (index % 8 < 4 ? 1 : -1) / shape.veins
+      return ribbon(
+        [0, 0.25, 0.5].map(across => blade.at(side, place + across * reach, out + across * 0.3)),
+        2.6,
+        0.8,
+      )
+    }),
+  )
+
 /** The leaf rises beside each vein and catches the light there. */
 const sheenOf = (shape: Shape, blade: Blade) =>
   sides.flatMap(side =>
@@ -143,6 +157,7 @@ export const drawLeaf = (shape: Shape, skin: Skin, pose: Pose, chance: Chance): 
         .map((path, half) => `<path d="${path}" fill="${lit(skin.variegation!.colour, half ? 1 : -1, 0.4)}"/>`)
         .join('') +
       `<path d="${sheenOf(shape, blade).join('')}" fill="${lighter(skin.colour, 0.45)}" fill-opacity="${skin.sheen}"/>` +
+      (pose.size > 450 ? `<path d="${netOf(shape, blade).join('')}" fill="${skin.vein}" fill-opacity=".3"/>` : '') +
       `<path d="${veinsOf(shape, blade, pose.size * skin.veinWidth * 0.55).join('')}${ribbon(spine, pose.size * skin.veinWidth, 0.6)}" fill="${skin.vein}"/>` +
       `${shadows}</g>`,
   }

@@ -27,20 +27,16 @@ const sectors = (blade: Blade, side: Side, amount: number, chance: Chance) =>
     return closed(on(blade, side, [...places, [to, 1.1], [(from + to) / 2, 1.15], [from, 1.1]]))
   }).join('')
 
-/** Brush strokes that follow the veins. */
+/** Brush strokes that follow the veins: a few broad ones among many fine. */
 const splash = (blade: Blade, side: Side, amount: number, chance: Chance) =>
-  Array.from({ length: Math.round(8 + amount * 22) }, () => {
-    const [along, out] = [chance.between(0.06, 0.94), chance.between(0.05, 0.85)]
-    const [wide, long] = [chance.between(0.006, 0.028), chance.between(0.05, 0.22)]
-    return blob(
-      on(blade, side, [
-        [along, out],
-        [along + wide, out + long * 0.3],
-        [along + wide * 0.6, out + long],
-        [along - wide, out + long * 0.8],
-        [along - wide * 0.7, out + long * 0.3],
-      ]),
-    )
+  Array.from({ length: Math.round(10 + amount * 26) }, (_, index) => {
+    const [along, out] = [chance.between(0.05, 0.95), chance.between(0.05, 0.85)]
+    const size = index % 5 ? chance.between(0.2, 0.5) : chance.between(0.6, 1.3)
+    const at = (across: number, far: number) =>
+      blade.at(side, along + across * 0.024 * size, out + far * 0.2 * Math.sqrt(size))
+    return index % 5
+      ? fleck(at(0, 0), at(-1.8, 0.5), at(0.3, 1), at(1.8, 0.4))
+      : blob([at(0, 0), at(0.9, 0.3), at(0.7, 0.75), at(0, 1.1), at(-0.7, 0.8), at(-0.8, 0.3)])
   }).join('')
 
 /** One colour along the midrib or the margin, with a feathered border. */

@@ -11,10 +11,10 @@ const [width, height] = [800, 1000]
 export const drawPlant = (genus: string, id: string) => {
   const chance = seeded(`${genus} ${id}`)
   const { pot, bottom, hangs, variety, silhouette, drawing } = drawPotted(genus, 'leaf', chance)
-  const light = brightness(variety.variegation ? variety.variegation.colour : variety.colour)
   const first = chance.pick(rooms)
-  // Dark leaves would drown before a dark wall.
-  const room = first.isDark && light < 0.42 ? rooms[0] : first
+  // Dark leaves would drown before a dark wall, unless they have broad light patches.
+  const isPatched = ['sectors', 'centre', 'margin'].includes(variety.variegation?.kind ?? '')
+  const room = first.isDark && !isPatched && brightness(variety.colour) < 0.42 ? rooms[0] : first
   const edge = hangs ? 935 : chance.between(790, 850)
   const stand = hangs
     ? drawSupport(pot, bottom, edge, chance)

@@ -1,6 +1,6 @@
 import { chance as seeded } from './chance.ts'
 import type { Chance } from './chance.ts'
-import { darker, lighter, mix } from './colour.ts'
+import { brightness, darker, lighter, mix } from './colour.ts'
 import { foliage } from './foliage.ts'
 import { hairs } from './hair.ts'
 import type { Hair } from './hair.ts'
@@ -44,9 +44,10 @@ const drawClothes = (skin: string, chance: Chance) => {
 
 const drawFace = (skin: string, mane: string, mayHaveBeard: boolean, chance: Chance) => {
   const ink = mix(skin, '#1d1310', 0.86)
-  const hasBeard = chance.is(0.4) && mayHaveBeard
+  const hasBeard = chance.is(0.45) && mayHaveBeard && Math.abs(brightness(skin) - brightness(mane)) > 0.22
   const beard = 'M143 184Q150 204 172 200 200 190 228 200 250 204 257 184 258 254 200 258 142 254 143 184Z'
-  const eye = (x: number) => `<ellipse cx="${x}" cy="178" rx="4.6" ry="5.4" fill="${ink}"/>`
+  const eye = (x: number) =>
+    `<ellipse cx="${x}" cy="178" rx="4.6" ry="5.4" fill="${ink}"/><circle cx="${x + 1.6}" cy="176" r="1.5" fill="#fff"/>`
   const brow = (x: number) =>
     `<path d="M${x - 11} 163q11-7 22 0" fill="none" stroke="${mix(mane, ink, 0.4)}" stroke-width="4" stroke-linecap="round"/>`
   const glasses = `<path d="M196 178a19 18 0 1 0-38 0 19 18 0 1 0 38 0q4-5 8 0a19 18 0 1 0 38 0 19 18 0 1 0-38 0" fill="#fff" fill-opacity=".18" stroke="${chance.pick(['#3a2f2a', '#a8763e', '#5f7a6c'])}" stroke-width="4"/>`

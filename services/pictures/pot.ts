@@ -52,23 +52,23 @@ const terracotta = ({ x, half, y, bottom }: Frame, fill: string, colour: string)
   )
 }
 
+/** Strands that go over and under, row by row. */
 const weave = ({ x, half, y, bottom }: Frame, colour: string) => {
-  const rows = 10
+  const rows = 11
   const step = (bottom - y) / rows
-  let [bands, ribs] = ['', '']
-  for (let row = 0; row <= rows; row++) {
-    const at = y + row * step
-    bands += `M${x - half * 1.3} ${at.toFixed(1)}q${half * 1.3} ${half * 0.42} ${half * 2.6} 0`
-    for (let rib = -6; rib <= 6; rib++) {
-      const turn = (rib + (row % 2) / 2) * 0.235
-      const sag = Math.cos(turn) * half * 0.2
-      ribs += `M${(x + Math.sin(turn) * half * 1.1).toFixed(1)} ${(at + sag + step * 0.16).toFixed(1)}v${(step * 0.66).toFixed(1)}`
+  const strands: [string, string] = ['', '']
+  for (let row = 0; row <= rows; row++)
+    for (let strand = -5; strand <= 5; strand++) {
+      const turn = (strand + (row % 2) / 2) * 0.29
+      const flat = Math.cos(turn) * half * 0.2
+      const sag = Math.cos(turn) * half * 0.18
+      const from = x + Math.sin(turn) * half * 1.12 - flat
+      strands[(strand + row) % 2 ? 0 : 1] +=
+        `M${from.toFixed(1)} ${(y + (row + 0.5) * step + sag).toFixed(1)}q${flat.toFixed(1)} ${(-step * 0.5).toFixed(1)} ${(flat * 2).toFixed(1)} 0`
     }
-  }
-  return (
-    `<path d="${bands}" fill="none" stroke="${darker(colour, 0.45)}" stroke-opacity=".45" stroke-width="${(step * 0.16).toFixed(1)}"/>` +
-    `<path d="${ribs}" stroke="${darker(colour, 0.4)}" stroke-opacity=".5" stroke-width="${(half * 0.045).toFixed(1)}" stroke-linecap="round"/>`
-  )
+  const draw = (path: string, tint: string) =>
+    `<path d="${path}" fill="none" stroke="${tint}" stroke-opacity=".62" stroke-width="${(step * 0.62).toFixed(1)}" stroke-linecap="round"/>`
+  return `<rect x="${x - half * 1.3}" y="${y}" width="${half * 2.6}" height="${bottom - y + 20}" fill="${darker(colour, 0.5)}" fill-opacity=".5"/>${draw(strands[0], lighter(colour, 0.12))}${draw(strands[1], lighter(colour, 0.34))}`
 }
 
 const flecks = ({ x, half, y, bottom }: Frame, colour: string, chance: Chance) => {

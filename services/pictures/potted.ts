@@ -33,9 +33,9 @@ const growths = {
 export const drawPotted = (genusName: string, id: string, chance: Chance): Potted => {
   const genus = genusOf(genusName)
   const kind = chance.pick(genus.varieties)
-  const variety = { ...kind, colour: mix(kind.colour, chance.pick(tinges), kind.isPink ? 0 : chance.between(0, 0.2)) }
+  const variety = { ...kind, colour: mix(kind.colour, chance.pick(tinges), kind.isPure ? 0 : chance.between(0, 0.2)) }
   const hangs = genus.habit === 'trailing'
-  const bottom = hangs ? 480 : 930
+  const bottom = hangs ? 525 : 930
   const pot = drawPot(`${id}-pot`, 400, bottom, chance.between(205, 265), chance)
   const sprigs = growths[genus.habit](genus, variety, pot, chance)
   const { behind, before } = drawSprigs(sprigs, id)

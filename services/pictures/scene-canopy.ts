@@ -9,11 +9,12 @@ import { backdrop, high, wide } from './stage.ts'
 /** Leaves of many kinds reach in from the right and from below. */
 export const canopy = (ground: string, chance: Chance) => {
   const kinds = ['monstera', 'alocasia', 'philodendron', 'anthurium', 'rhaphidophora', 'syngonium'] as const
-  const sprigs = Array.from({ length: 15 }, (_, index): Sprig => {
-    // From the far corner inwards, in three layers that come closer to the eye.
-    const layer = Math.floor(index / 5)
-    const share = (index % 5) / 4
-    const [x, y] = [wide + 20 - share ** 1.2 * 420 + layer * 40, 40 + share * (high - 20) + layer * 24]
+  const sprigs = Array.from({ length: 19 }, (_, index): Sprig => {
+    // Three layers that come closer to the eye, each from the top right along the edges to the bottom.
+    const layer = Math.floor(index / 7)
+    const share = (index % 7) / (layer === 2 ? 4 : 6)
+    const way = share * 1500 - 60
+    const [x, y] = way < high ? [wide + 24, way] : [wide + 40 - (way - high), high + 30]
     const variety = chance.pick(genusOf(chance.pick(kinds)).varieties)
     const haze = (2 - layer) * 0.3
     const skin = {
@@ -25,8 +26,8 @@ export const canopy = (ground: string, chance: Chance) => {
         colour: mix(variety.variegation.colour, ground, haze),
       },
     }
-    const turn = -1.9 + share * 1.35 + chance.between(-0.3, 0.3)
-    const pose = { x, y, turn, size: chance.between(300, 400) - layer * 30, roll: chance.between(-0.4, 0.4), curl: 0.6 }
+    const turn = Math.atan2(620 - x, y - 240) + chance.between(-0.3, 0.3)
+    const pose = { x, y, turn, size: chance.between(380, 470) - layer * 70, roll: chance.between(-0.4, 0.4), curl: 0.6 }
     return { stem: '', leaf: drawLeaf(variety.shape, skin, pose, chance) }
   })
   return backdrop(lighter(ground, 0.12), darker(ground, 0.06)) + drawSprigs(sprigs, 'leaf').behind

@@ -20,10 +20,10 @@ export const greenhouse = (chance: Chance) => {
     board(0, 628, wide, 34, '#c8a67c', '#e6caa3') +
     placeAll(
       [
-        { genus: 'rhaphidophora', x: 1090, y: 640, scale: 0.56 },
-        { genus: 'alocasia', x: 640, y: 642, scale: 0.5 },
-        { genus: 'monstera', x: 860, y: 644, scale: 0.58 },
-        { genus: 'syngonium', x: 480, y: 648, scale: 0.3 },
+        { genus: 'rhaphidophora', x: 1092, y: 640, scale: 0.5 },
+        { genus: 'alocasia', x: 620, y: 642, scale: 0.42 },
+        { genus: 'monstera', x: 850, y: 644, scale: 0.5 },
+        { genus: 'syngonium', x: 440, y: 648, scale: 0.3 },
       ],
       chance,
     )

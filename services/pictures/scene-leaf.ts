@@ -1,5 +1,5 @@
 import type { Chance } from './chance.ts'
-import { darker, lighter, mix } from './colour.ts'
+import { brightness, darker, lighter, mix } from './colour.ts'
 import { genusOf } from './genera.ts'
 import type { Variety } from './genera.ts'
 import { drawLeaf } from './leaf.ts'
@@ -8,14 +8,16 @@ import { drawSprigs, drawStem } from './sprig.ts'
 import type { Sprig } from './sprig.ts'
 import { backdrop } from './stage.ts'
 
-const grounds = ['#1d3530', '#24403a', '#2b3a40', '#ead6c6', '#d5ddcf', '#efe3d0'] as const
+const dusk = ['#1d3530', '#24403a', '#2b3a40'] as const
+const day = ['#cfdccd', '#e6e6d6', '#d3dfe0'] as const
 
 /** One leaf fills the right half; others wait behind it in the dusk. */
 export const closeUp = (genus: string, chance: Chance, isVariegated = false) => {
   const { varieties } = genusOf(genus)
-  const marked = varieties.filter(({ variegation }) => variegation?.kind === 'sectors')
-  const variety: Variety = isVariegated && marked[0] ? marked[0] : chance.pick(varieties)
-  const ground = chance.pick(grounds)
+  const wanted = varieties.filter(({ variegation }) => variegation?.kind === (isVariegated ? 'sectors' : undefined))
+  const variety: Variety = wanted[chance.whole(0, wanted.length - 1)] ?? varieties[0]
+  // A dark leaf shows best by day, a light one at dusk.
+  const ground = chance.pick(brightness(variety.colour) < 0.33 && !variety.variegation ? day : dusk)
   const leaf = (x: number, y: number, size: number, turn: number, far: number): Sprig => {
     const behind = (colour: string) => mix(colour, ground, far)
     const skin = {

@@ -34,7 +34,7 @@ const spread = (spots: Spot[], wide: number, [left, top, right, bottom]: readonl
       }
       const reach = spot.size * 0.44
       spot.x += (Math.max(0, left + reach - x) - Math.max(0, x + reach - right)) / 2
-      spot.y += (Math.max(0, top + reach - y) - Math.max(0, y + reach - bottom)) / 2
+      spot.y += (Math.max(0, top + spot.size * 0.7 - y) - Math.max(0, y + reach - bottom)) / 2
     }
 }
 
@@ -66,10 +66,10 @@ export const upright = (genus: Genus, variety: Variety, bed: Bed, chance: Chance
   return spots
     .toSorted((a, b) => heartOf(a)[1] - heartOf(b)[1])
     .map((spot, index) => {
-      const foot: Point = [bed.x + Math.sin(spot.lean) * bed.width * 0.12, bed.y + 5]
-      const over: Point = [foot[0] + (spot.x - foot[0]) * 0.25, foot[1] + (spot.y - foot[1]) * 0.75]
       // Leaves at the back lie in the shade of the others.
       const depth = index / (count - 1)
+      const foot: Point = [bed.x + Math.sin(spot.lean) * bed.width * 0.13, bed.y + 1 + depth * bed.width * 0.04]
+      const over: Point = [foot[0] + (spot.x - foot[0]) * 0.25, foot[1] + (spot.y - foot[1]) * 0.75]
       const colour =
         depth < 0.5 ? darker(variety.colour, 0.2 - depth * 0.4) : lighter(variety.colour, (depth - 0.5) * 0.1)
       const leaf = drawLeaf(variety.shape, { ...variety, colour }, spot, chance)
