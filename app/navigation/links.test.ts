@@ -1,0 +1,100 @@
+import { afterEach, expect, test, vi } from 'vitest'
+
+const shop = 'https://www.plants.test'
+vi.mock('../settings.ts', () => ({
+  settings: { webBaseUrl: 'https://www.plants.test', shortLinkDomain: 'https://go.plants.test' },
+}))
+vi.mock('./service.ts', () => ({ navigate: vi.fn() }))
+
+const { getLinkNavigationParams, getNotificationNavigationParams, handleLinkAction } = await import('./links.ts')
+const { navigate } = await import('./service.ts')
+
+const to = (screenNavigation: string, navigationParams: object = {}) => ({ screenNavigation, navigationParams })
+const listing = (params: object) => to('Listing', { screen: 'Listing', params })
+
+test.each([
+  [`${shop}/l/a-plant/42`, listing({ listingId: '42' })],
+  [`${shop}/l/`, listing({})],
+  ['https://plants.test/l/42', listing({ listingId: '42' })],
+  ['www.plants.test/l/42', listing({ listingId: '42' })],
+  ['fernquill.me://l/42', listing({ listingId: '42' })],
+  [`${shop}/live/7?type=preview`, to('LiveSessionWaiting', { liveId: '7' })],
+  [`${shop}/live/7?type=other`, to('LiveSession', { liveId: '7' })],
+  [`${shop}/lives`, to('Live')],
+  [`${shop}/u/ann/plants`, to('ProfileModal', { userId: 'ann' })],
+  [`${shop}/shop/ann%20b`, to('ProfileModal', { username: 'ann b' })],
+  [`${shop}/shop/100%`, to('ProfileModal', { username: '100%' })],
+  [`${shop}/membership`, to('Membership')],
+  [`${shop}/marketplace`, to('SearchListingsResults', { searchFilters: {} })],
+  [
+    `${shop}/marketplace?keywords=pink+princess&pub_genus=hoya&pub_genus=ficus?x=1`,
+    to('SearchListingsResults', { searchFilters: { keywords: 'pink princess', pub_genus: ['hoya', 'ficus'] } }),
+  ],
+  [shop, null],
+  [`${shop}/constructor/1`, null],
+  ['https://elsewhere.test/l/42', null],
+  ['https://www.plants.test@elsewhere.test/l/42', null],
+  ['//elsewhere.test/l/42', null],
+  ['javascript:alert(1)//l/42', null],
+  ['http://[', null],
+  ['', null],
+])('the link %s', (url, target) => expect(getLinkNavigationParams({ url })).toEqual(target))
+
+const json = JSON.stringify
+test.each([
+  [{ screenNavigation: 'Listing', screen: 'FAQ' }, to('Listing')],
+  [
+    { screenNavigation: 'LiveSessionWaiting', navigationParams: json({ liveId: '7' }) },
+    to('LiveSessionWaiting', { liveId: '7' }),
+  ],
+  [{ screen: 'Wishlist' }, to('MyWishList')],
+  [{ screen: 'Catalog' }, to('SearchListingsByText', { openCatalog: true })],
+  [{ screen: 'Sell' }, to('Add', { screen: 'Create' })],
+  [{ screen: 'MyListings' }, to('Add', { screen: 'Create', params: { dontOpenCreateListingModalByDefault: true } })],
+  [{ screen: 'UserProfile', userId: 'ann' }, to('ProfileModal', { userId: 'ann' })],
+  [{ screen: 'UserProfile' }, null],
+  [{ screen: 'SearchListingsResults', url: `${shop}/lives` }, to('Live')],
+  [{ screen: 'SearchListingsResults' }, null],
+  [{ screen: 'Nowhere' }, {}],
+  [undefined, {}],
+
+  // What nobody but the app itself may ask for.
+  [{ screenNavigation: 'Nowhere', screen: 'FAQ' }, {}],
+  [{ screenNavigation: 'toString' }, {}],
+  [{ screenNavigation: 'FAQ', navigationParams: '{not json' }, to('FAQ')],
+  [{ screenNavigation: 'FAQ', navigationParams: '[1]' }, to('FAQ')],
+  [{ screenNavigation: 'FAQ', navigationParams: '['.repeat(100_000) }, to('FAQ')],
+  [
+    { screenNavigation: 'LiveSession', navigationParams: json({ liveId: '7', isHost: true, openPhotoMode: true }) },
+    to('LiveSession', { liveId: '7' }),
+  ],
+  [
+    {
+      screenNavigation: 'Main',
+      navigationParams: json({
+        params: [{ isHost: 1, shouldKeepPracticeMode: 1, id: null, n: 2 }],
+        state: { routes: [] },
+      }),
+    },
+    to('Main', { params: [{ n: 2 }] }),
+  ],
+])('the notification %j', (data, target) => expect(getNotificationNavigationParams(data)).toEqual(target))
+
+afterEach(() => vi.unstubAllGlobals())
+
+test('a card opens a screen for a short link, and hands any other link on', async () => {
+  vi.stubGlobal('fetch', async () => Response.json({ url: `${shop}/u/ann` }))
+  const browse = vi.fn()
+
+  await handleLinkAction('https://news.test/', false, browse)
+  expect(browse).toHaveBeenCalledWith('https://news.test/')
+  expect(navigate).not.toHaveBeenCalled()
+
+  await handleLinkAction('https://go.plants.test/x', true, browse)
+  expect(navigate).toHaveBeenCalledWith('ProfileModal', { userId: 'ann' })
+
+  vi.stubGlobal('fetch', async () => Response.error())
+  await expect(handleLinkAction('https://go.plants.test/x', true, browse)).rejects.toThrow()
+  expect(navigate).toHaveBeenCalledTimes(1)
+  expect(browse).toHaveBeenCalledTimes(1)
+})

@@ -1,0 +1,87 @@
+import { act, cleanup } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { fetchFees } from '../store/app.ts'
+import { authSucceeded } from '../store/signIn.ts'
+import type { RouteName } from './routes.ts'
+import { navigate, navigationRef, popToPopNavigation } from './service.ts'
+import { openScreens, startApp } from './testing.tsx'
+
+beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}))
+afterEach(cleanup)
+
+type Call = readonly [name: RouteName, params?: Record<string, unknown>, goBackIfSame?: boolean]
+const open = (...[name, params, goBackIfSame]: Call) => act(async () => navigate(name, params, goBackIfSame))
+const listing = (listingId: string) => ['Listing', { screen: 'Listing', params: { listingId } }] as const
+const start = 'Main(Main(Explore(Home)))'
+
+test.each<[does: string, calls: Call[], opened: string, params?: object]>([
+  [
+    'comes back to an open route with the new params',
+    [listing('a'), ['FAQ'], listing('b')],
+    `${start} Listing(Listing)`,
+    { listingId: 'b' },
+  ],
+  [
+    'comes back to an open screen within a stack',
+    [listing('a'), ['Checkout'], listing('a')],
+    `${start} Listing(Listing)`,
+    { listingId: 'a' },
+  ],
+  ['finds a tab behind other screens', [['FAQ'], ['Membership'], ['Messages']], 'Main(Main(Messages(MyMessages)))'],
+  ['leaves the editor for a screen of a tab', [['EditListingOnlyStep', { listingId: 'a' }], ['Home']], start],
+  [
+    'keeps the tabs beneath the editor',
+    [['EditListingOnlyStep', { listingId: 'a' }]],
+    'Main(Main(Explore(Home)) CreateListingStack(EditListingOnlyStep))',
+    { listingId: 'a' },
+  ],
+  [
+    'puts the first screen of a tab beneath another',
+    [['Profile', { screen: 'MyListings' }]],
+    'Main(Main(Profile(Menu MyListings)))',
+  ],
+  ['shows a tab what it has itself', [['Profile'], ['MyBookings']], 'Main(Main(Profile(Menu MyBookings)))'],
+  ['opens over everything what the tab has not', [['MyBookings']], `${start} MyBookings`],
+  [
+    'takes the params of the first screen along',
+    [['Add', { listingIdToEdit: 'a' }]],
+    'Main(Main(Add(Create)))',
+    { listingIdToEdit: 'a' },
+  ],
+  ['opens nothing that is no route', [['Nowhere' as never], ['toString' as never]], start],
+])('%s', async (_, calls, opened, params) => {
+  await startApp({ before: [authSucceeded()] })
+  for (const call of calls) await open(...call)
+  expect(openScreens()).toBe(opened)
+  if (params) expect(navigationRef.getCurrentRoute()?.params).toEqual(params)
+})
+
+test('two quick taps open one screen, and a notification opens a screen anew', async () => {
+  await startApp()
+  const key = () => navigationRef.getCurrentRoute()?.key
+  const tap = () => navigate('ProfileModal', { userId: 'ann' }, true)
+  await act(async () => [tap(), tap()])
+  expect(openScreens()).toBe(`${start} ProfileModal`)
+  const first = key()
+  await open('ProfileModal', { userId: 'ann' }, true)
+  expect(key()).toBe(first)
+  await open('ProfileModal', { userId: 'ben' }, true)
+  expect(openScreens()).toBe(`${start} ProfileModal`)
+  expect(key()).not.toBe(first)
+})
+
+test('tasks open screens, and leave two nested stacks by going to the top twice', async () => {
+  navigate('FAQ')
+  const { dispatch } = await startApp({
+    before: [authSucceeded()],
+    watcher: ({ every }) => every(fetchFees, () => navigate('CheckoutPaymentStep')),
+  })
+  expect(openScreens()).toBe(start)
+  await open(...listing('a'))
+  await dispatch(fetchFees())
+  expect(openScreens()).toBe(`${start} Listing(Listing CheckoutPaymentStep)`)
+  await act(async () => popToPopNavigation())
+  expect(openScreens()).toBe(`${start} Listing(Listing)`)
+  await act(async () => popToPopNavigation())
+  expect(openScreens()).toBe(start)
+})

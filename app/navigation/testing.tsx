@@ -1,0 +1,46 @@
+import { NavigationContainer } from '@react-navigation/native'
+import type { UnknownAction } from '@reduxjs/toolkit'
+import { act, render } from '@testing-library/react'
+import { Provider } from 'react-redux'
+import type { Watcher } from '../store/runner.ts'
+import { createAppStore } from '../store/store.ts'
+import { RootNavigator } from './RootNavigator.tsx'
+import { navigationRef } from './service.ts'
+
+interface Start {
+  /** Dispatched before the first screen is drawn. */
+  readonly before?: readonly UnknownAction[]
+  readonly watcher?: Watcher<object>
+}
+
+/** The whole tree of screens, over a store that has no tasks but `watcher`. */
+export async function startApp({ before = [], watcher = () => {} }: Start = {}) {
+  const store = createAppStore([watcher], {}, error => {
+    throw error
+  })
+  for (const action of before) store.dispatch(action)
+  await act(async () => {
+    render(
+      <Provider store={store}>
+        <NavigationContainer ref={navigationRef}>
+          <RootNavigator />
+        </NavigationContainer>
+      </Provider>,
+    )
+  })
+  return { dispatch: (action: UnknownAction) => act(async () => void store.dispatch(action)) }
+}
+
+interface Opened {
+  readonly index?: number
+  readonly routes: readonly { readonly name: string; readonly state?: unknown }[]
+}
+/** What lies on top of each other, from the root; of tabs only the open one. */
+export const openScreens = (state: unknown = navigationRef.getRootState()): string => {
+  const { index = 0, routes } = state as Opened
+  const isTabBar = routes.some(({ name }) => name === 'Explore')
+  return routes
+    .filter((_, i) => !isTabBar || i === index)
+    .map(({ name, state }) => (state ? `${name}(${openScreens(state)})` : name))
+    .join(' ')
+}
