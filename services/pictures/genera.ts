@@ -103,7 +103,7 @@ const genera: Record<string, Genus> = {
       leaf(split, '#4a8f4e', '#d2e8ac', 0.016, 0.2),
       leaf(split, '#2f7352', '#cde7c0', 0.016, 0.18, marks('sectors', mint, 0.7)),
       leaf(split, '#3b7a48', '#dde9a8', 0.016, 0.18, marks('splash', '#e8dd8c', 0.8)),
-      leaf(split, '#1f4f46', '#8fbfa6', 0.016),
+      leaf(split, '#2a6a55', '#a5d0b4', 0.016),
     ],
   },
   philodendron: {

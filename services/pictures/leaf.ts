@@ -24,7 +24,7 @@ export interface Leaf {
   rim: readonly Point[]
   /** Left, top, right and bottom. */
   box: readonly [number, number, number, number]
-  /** The leaf, given the shadows that fall on it. */
+  /** The leaf, given the outlines of the shadows that fall on it. */
   paint: (id: string, shadows: string) => string
 }
 
@@ -159,6 +159,6 @@ export const drawLeaf = (shape: Shape, skin: Skin, pose: Pose, chance: Chance): 
       `<path d="${sheenOf(shape, blade).join('')}" fill="${lighter(skin.colour, 0.45)}" fill-opacity="${skin.sheen}"/>` +
       (pose.size > 450 ? `<path d="${netOf(shape, blade).join('')}" fill="${skin.vein}" fill-opacity=".3"/>` : '') +
       `<path d="${veinsOf(shape, blade, pose.size * skin.veinWidth * 0.55).join('')}${ribbon(spine, pose.size * skin.veinWidth, 0.6)}" fill="${skin.vein}"/>` +
-      `${shadows}</g>`,
+      `<path d="${shadows}" fill="${darker(skin.colour, 0.6)}" fill-opacity=".46"/></g>`,
   }
 }

@@ -24,7 +24,8 @@ const sectors = (blade: Blade, side: Side, amount: number, chance: Chance) =>
     const places: Place[] = [[from, 1.1]]
     for (let step = 0; step <= 8; step++)
       places.push([from + ((to - from) * step) / 8, step % 2 ? chance.between(0.3, 0.75) : chance.between(0, 0.2)])
-    return closed(on(blade, side, [...places, [to, 1.1], [(from + to) / 2, 1.15], [from, 1.1]]))
+    const back = Array.from({ length: 9 }, (_, step): Place => [to + ((from - to) * step) / 8, 1.1])
+    return closed(on(blade, side, [...places, ...back]))
   }).join('')
 
 /** Brush strokes that follow the veins: a few broad ones among many fine. */

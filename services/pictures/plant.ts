@@ -14,7 +14,7 @@ export const drawPlant = (genus: string, id: string) => {
   const first = chance.pick(rooms)
   // Dark leaves would drown before a dark wall, unless they have broad light patches.
   const isPatched = ['sectors', 'centre', 'margin'].includes(variety.variegation?.kind ?? '')
-  const room = first.isDark && !isPatched && brightness(variety.colour) < 0.42 ? rooms[0] : first
+  const room = first.isDark && !isPatched && brightness(variety.colour) < 0.42 ? rooms[chance.whole(0, 3)]! : first
   const edge = hangs ? 935 : chance.between(790, 850)
   const stand = hangs
     ? drawSupport(pot, bottom, edge, chance)

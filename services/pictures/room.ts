@@ -18,7 +18,7 @@ export const rooms: readonly [Room, ...Room[]] = [
   { wall: '#3f5a50', table: '#8a6b52', isDark: true },
   { wall: '#e9d7b8', table: '#f6eee2' },
   { wall: '#bccbc2', table: '#b99f84' },
-  { wall: '#ead0bf', table: '#f1e5d8' },
+  { wall: '#ddd8cc', table: '#b98f70' },
   { wall: '#cfd9de', table: '#e6d8c5' },
   { wall: '#4b5a62', table: '#b9a288', isDark: true },
 ]

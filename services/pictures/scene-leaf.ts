@@ -15,9 +15,10 @@ const day = ['#cfdccd', '#e6e6d6', '#d3dfe0'] as const
 export const closeUp = (genus: string, chance: Chance, isVariegated = false) => {
   const { varieties } = genusOf(genus)
   const wanted = varieties.filter(({ variegation }) => variegation?.kind === (isVariegated ? 'sectors' : undefined))
-  const variety: Variety = wanted[chance.whole(0, wanted.length - 1)] ?? varieties[0]
+  const found: Variety = wanted[isVariegated ? 0 : chance.whole(0, wanted.length - 1)] ?? varieties[0]
+  const variety = found.variegation ? { ...found, variegation: { ...found.variegation, amount: 1.3 } } : found
   // A dark leaf shows best by day, a light one at dusk.
-  const ground = chance.pick(brightness(variety.colour) < 0.33 && !variety.variegation ? day : dusk)
+  const ground = chance.pick(brightness(variety.colour) < 0.42 && !variety.variegation ? day : dusk)
   const leaf = (x: number, y: number, size: number, turn: number, far: number): Sprig => {
     const behind = (colour: string) => mix(colour, ground, far)
     const skin = {

@@ -48,12 +48,8 @@ const shadowsOn = ({ box: [left, top, right, bottom] }: Leaf, above: readonly Sp
 export const drawSprigs = (sprigs: readonly Sprig[], id: string) => {
   const drawn = { behind: '', before: '' }
   sprigs.forEach(({ leaf, stem, flower = '', isOverPot }, index) => {
-    const shadows = leaf && shadowsOn(leaf, sprigs.slice(index + 1))
-    const blade = leaf?.paint(
-      `${id}-${index}`,
-      shadows ? `<path d="${shadows}" fill="#0b2b2b" fill-opacity=".26"/>` : '',
-    )
-    drawn[isOverPot ? 'before' : 'behind'] += stem + (blade ?? '') + flower
+    const blade = leaf?.paint(`${id}-${index}`, shadowsOn(leaf, sprigs.slice(index + 1))) ?? ''
+    drawn[isOverPot ? 'before' : 'behind'] += stem + blade + flower
   })
   return drawn
 }

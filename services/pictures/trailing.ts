@@ -13,8 +13,8 @@ const exits = [-1, 0.96, -0.66, 1.08, 0.4, -1.12, 0.7]
 /** Rows of the cushion from back to front: lean of the first and last leaf, distance from the soil, number. */
 const rows = [
   [1.2, 0.36, 5],
-  [1.35, 0.18, 5],
-  [0.95, 0.1, 4],
+  [1.35, 0.18, 4],
+  [1, 0.08, 5],
 ] as const
 
 /** Vines that spill over the rim, below a cushion of leaves. */
