@@ -14,7 +14,8 @@ const drawPole = (x: number, top: number, bottom: number, half: number, chance: 
     for (let column = -2; column <= 2; column++)
       tufts += `M${(x + column * half * 0.38 + chance.between(-4, 4)).toFixed(1)} ${(y + chance.between(-4, 4)).toFixed(1)}l${chance.between(-7, 7).toFixed(1)} ${chance.between(4, 9).toFixed(1)}`
   return (
-    `<linearGradient id="pole"><stop stop-color="${lighter(moss, 0.12)}"/><stop offset="1" stop-color="${darker(moss, 0.35)}"/></linearGradient>` +
+    `<linearGradient id="pole"><stop stop-color="${lighter(moss, 0.12)}"/>` +
+    `<stop offset="1" stop-color="${darker(moss, 0.35)}"/></linearGradient>` +
     `<path d="M${x - half} ${bottom}V${top + half}a${half} ${half * 0.8} 0 0 1 ${half * 2} 0V${bottom}Z" fill="url(#pole)"/>` +
     `<path d="${tufts}" fill="none" stroke="${lighter(moss, 0.35)}" stroke-opacity=".55" stroke-width="2.4" stroke-linecap="round"/>`
   )

@@ -35,7 +35,8 @@ export const drawUmbel = (x: number, y: number, reach: number, colour: string, c
     petals
       .map(
         (petal, index) =>
-          `<path d="${petal}" fill="${index % 3 ? colour : lighter(colour, 0.35)}" stroke="${edge}" stroke-width="1.2"/><path d="${crowns[index]}" fill="${mix(colour, '#b04a64', 0.45)}"/>${dots[index]}`,
+          `<path d="${petal}" fill="${index % 3 ? colour : lighter(colour, 0.35)}" stroke="${edge}" stroke-width="1.2"/>` +
+          `<path d="${crowns[index]}" fill="${mix(colour, '#b04a64', 0.45)}"/>${dots[index]}`,
       )
       .join('')
   )

@@ -139,7 +139,8 @@ export const drawLeaf = (shape: Shape, skin: Skin, pose: Pose, chance: Chance): 
   const [tipX, tipY] = blade.rib(1)
   const fade = (id: string, colour: string) =>
     `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="${pose.x | 0}" y1="${pose.y | 0}" x2="${tipX | 0}" y2="${tipY | 0}">` +
-    `<stop stop-color="${darker(colour, 0.25)}"/><stop offset=".6" stop-color="${colour}"/><stop offset="1" stop-color="${lighter(colour, 0.1)}"/></linearGradient>`
+    `<stop stop-color="${darker(colour, 0.25)}"/><stop offset=".6" stop-color="${colour}"/>` +
+    `<stop offset="1" stop-color="${lighter(colour, 0.1)}"/></linearGradient>`
 
   const rim = [...left, ...right.toReversed()]
   const [xs, ys] = [rim.map(point => point[0]), rim.map(point => point[1])]

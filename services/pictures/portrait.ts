@@ -31,12 +31,15 @@ const drawClothes = (skin: string, chance: Chance) => {
   const more = {
     plain: () => `<path d="M164 284Q200 316 236 284" fill="none" stroke="${fold}" stroke-width="6"/>`,
     collar: () =>
-      `<path d="M162 282l38 40-30 22-24-52ZM238 282l-38 40 30 22 24-52Z" fill="${lighter(cloth, 0.35)}"/><path d="M200 322v78" stroke="${fold}" stroke-width="3"/>`,
+      `<path d="M162 282l38 40-30 22-24-52ZM238 282l-38 40 30 22 24-52Z" fill="${lighter(cloth, 0.35)}"/>` +
+      `<path d="M200 322v78" stroke="${fold}" stroke-width="3"/>`,
     roll: () => `<path d="M160 262q40 18 80 0l4 34q-44 24-88 0Z" fill="${lighter(cloth, 0.14)}"/>`,
     apron: () =>
-      `<path d="M138 400v-58q62 16 124 0v58Z" fill="${mix(cloth, '#2f4a43', 0.75)}"/><path d="M142 344L134 294M258 344L266 294" stroke="${mix(cloth, '#2f4a43', 0.75)}" stroke-width="13"/>`,
+      `<path d="M138 400v-58q62 16 124 0v58Z" fill="${mix(cloth, '#2f4a43', 0.75)}"/>` +
+      `<path d="M142 344L134 294M258 344L266 294" stroke="${mix(cloth, '#2f4a43', 0.75)}" stroke-width="13"/>`,
     stripes: () =>
-      `<clipPath id="torso"><path d="${torso}"/></clipPath><path clip-path="url(#torso)" d="M40 330q160 30 320 0M40 356q160 30 320 0M40 382q160 30 320 0" fill="none" stroke="${lighter(cloth, 0.6)}" stroke-width="9"/>`,
+      `<clipPath id="torso"><path d="${torso}"/>` +
+      `</clipPath><path clip-path="url(#torso)" d="M40 330q160 30 320 0M40 356q160 30 320 0M40 382q160 30 320 0" fill="none" stroke="${lighter(cloth, 0.6)}" stroke-width="9"/>`,
   }[chance.pick(['plain', 'collar', 'roll', 'apron', 'stripes'] as const)]()
   const neck = `<path d="M174 220h52v62q-26 34-52 0Z" fill="${darker(skin, 0.14)}"/>`
   return neck + shirt + sleeves + more
@@ -70,8 +73,10 @@ const drawFace = (skin: string, mane: string, mayHaveBeard: boolean, chance: Cha
 const drawCover = (kind: 'hat' | 'scarf', chance: Chance) => {
   const cloth = chance.pick(cloths)
   return kind === 'hat'
-    ? `<path d="M142 128C140 54 260 54 258 128Z" fill="#e2c088"/><path d="M141 112h118l1 18H140Z" fill="${cloth}"/><path d="M84 138Q200 96 316 138 200 158 84 138Z" fill="#d6ae72"/>`
-    : `<path fill-rule="evenodd" d="M200 76C112 76 118 170 124 226 128 276 112 306 96 330 160 356 240 356 304 330 288 306 272 276 276 226 282 170 288 76 200 76ZM200 112C248 112 256 150 254 182 252 222 232 244 200 244S148 222 146 182C144 150 152 112 200 112Z" fill="${cloth}"/><path d="M128 250Q196 300 290 262" fill="none" stroke="${darker(cloth, 0.2)}" stroke-width="5" stroke-linecap="round"/>`
+    ? `<path d="M142 128C140 54 260 54 258 128Z" fill="#e2c088"/><path d="M141 112h118l1 18H140Z" fill="${cloth}"/>` +
+        `<path d="M84 138Q200 96 316 138 200 158 84 138Z" fill="#d6ae72"/>`
+    : `<path fill-rule="evenodd" d="M200 76C112 76 118 170 124 226 128 276 112 306 96 330 160 356 240 356 304 330 288 306 272 276 276 226 282 170 288 76 200 76ZM200 112C248 112 256 150 254 182 252 222 232 244 200 244S148 222 146 182C144 150 152 112 200 112Z" fill="${cloth}"/>` +
+        `<path d="M128 250Q196 300 290 262" fill="none" stroke="${darker(cloth, 0.2)}" stroke-width="5" stroke-linecap="round"/>`
 }
 
 const bearded: readonly Hair[] = [hairs.short, hairs.swept, hairs.bald, hairs.curly, hairs.bun]

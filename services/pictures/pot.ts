@@ -112,7 +112,8 @@ export const drawPot = (id: string, x: number, bottom: number, width: number, ch
   const gloss = ware === 'glazed' ? 0.3 : 0.16
   // Light falls from the left, so the body darkens to the right.
   const round =
-    `<linearGradient id="${id}"><stop stop-color="${darker(colour, 0.08)}"/><stop offset=".28" stop-color="${lighter(colour, gloss)}"/>` +
+    `<linearGradient id="${id}"><stop stop-color="${darker(colour, 0.08)}"/>` +
+    `<stop offset=".28" stop-color="${lighter(colour, gloss)}"/>` +
     `<stop offset=".6" stop-color="${colour}"/><stop offset="1" stop-color="${darker(colour, 0.34)}"/></linearGradient>`
   const mouth =
     `<ellipse cx="${x}" cy="${y}" rx="${half}" ry="${half * 0.16}" fill="${darker(colour, 0.3)}"/>` +

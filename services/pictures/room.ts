@@ -76,8 +76,10 @@ export const drawRoom = (
     frond: () => `<path d="${frond(width, height, chance)}" fill="${darker(wall, 0.5)}" fill-opacity=".09"/>`,
   }[chance.pick(['arch', 'disc', 'window', 'frond', 'window'] as const)]()
   return (
-    `<linearGradient id="wall" x2="0" y2="1"><stop stop-color="${lighter(wall, isDark ? 0.05 : 0.2)}"/><stop offset="1" stop-color="${darker(wall, 0.07)}"/></linearGradient>` +
+    `<linearGradient id="wall" x2="0" y2="1"><stop stop-color="${lighter(wall, isDark ? 0.05 : 0.2)}"/>` +
+    `<stop offset="1" stop-color="${darker(wall, 0.07)}"/></linearGradient>` +
     `<rect width="${width}" height="${edge}" fill="url(#wall)"/>${decor}` +
-    `<rect y="${edge}" width="${width}" height="${height - edge}" fill="${table}"/><rect y="${edge}" width="${width}" height="5" fill="${lighter(table, 0.4)}"/>`
+    `<rect y="${edge}" width="${width}" height="${height - edge}" fill="${table}"/>` +
+    `<rect y="${edge}" width="${width}" height="5" fill="${lighter(table, 0.4)}"/>`
   )
 }

@@ -16,7 +16,8 @@ export const greenhouse = (chance: Chance) => {
     `<path d="${trees}" fill="#8fb097" fill-opacity=".28"/>` +
     `<path d="${bars.join('')}M0 210H${wide}M0 430H${wide}" fill="none" stroke="#fbfdf8" stroke-width="9"/>` +
     `<path d="M0 0H260L620 640H240ZM380 0h90l360 640h-90Z" fill="#fffdf0" fill-opacity=".22"/>` +
-    `<rect y="636" width="${wide}" height="${high - 636}" fill="#6f8a76"/><path d="M0 690H${wide}M0 740H${wide}" stroke="#5f7a68" stroke-width="4"/>` +
+    `<rect y="636" width="${wide}" height="${high - 636}" fill="#6f8a76"/>` +
+    `<path d="M0 690H${wide}M0 740H${wide}" stroke="#5f7a68" stroke-width="4"/>` +
     board(0, 628, wide, 34, '#c8a67c', '#e6caa3') +
     placeAll(
       [

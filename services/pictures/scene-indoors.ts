@@ -31,10 +31,12 @@ export const window = (chance: Chance) => {
   const wall = chance.pick(walls)
   const frame = '#fbf6ec'
   const pane = (x: number, y: number) =>
-    `<rect x="${x}" y="${y}" width="215" height="262" fill="url(#sky)"/><path d="M${x} ${y + 262}v-70q60-46 120-16t95-20v106Z" fill="#a9c2ab" fill-opacity="${y > 200 ? 0.75 : 0}"/>`
+    `<rect x="${x}" y="${y}" width="215" height="262" fill="url(#sky)"/>` +
+    `<path d="M${x} ${y + 262}v-70q60-46 120-16t95-20v106Z" fill="#a9c2ab" fill-opacity="${y > 200 ? 0.75 : 0}"/>`
   return (
     backdrop(lighter(wall, 0.2), darker(wall, 0.06)) +
-    `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#cfe2e6"/><stop offset="1" stop-color="#fbeed6"/></linearGradient>` +
+    `<linearGradient id="sky" x2="0" y2="1"><stop stop-color="#cfe2e6"/><stop offset="1" stop-color="#fbeed6"/>` +
+    `</linearGradient>` +
     `<rect x="448" y="20" width="708" height="584" rx="6" fill="${frame}"/>` +
     [470, 694.5, 919].flatMap(x => [40, 318].map(y => pane(x, y))).join('') +
     `<rect y="640" x="400" width="800" height="40" fill="#17302c" fill-opacity=".08"/>${board(410, 600, 790, 44, '#f1e7d8', '#fffaf0')}` +
@@ -56,7 +58,8 @@ export const trio = (genus: string, chance: Chance) => {
   return (
     backdrop(lighter(wall, 0.2), wall) +
     `<circle cx="830" cy="330" r="300" fill="${lighter(wall, 0.5)}" fill-opacity=".55"/>` +
-    `<rect y="650" width="${wide}" height="${high - 650}" fill="${table}"/><rect y="650" width="${wide}" height="5" fill="${lighter(table, 0.4)}"/>` +
+    `<rect y="650" width="${wide}" height="${high - 650}" fill="${table}"/>` +
+    `<rect y="650" width="${wide}" height="5" fill="${lighter(table, 0.4)}"/>` +
     placeAll(
       [
         { genus, x: 850, y: 712, scale: 0.7 },

@@ -30,8 +30,10 @@ export const placeAll = (spots: readonly Spot[], chance: Chance) => {
 }
 
 export const backdrop = (top: string, bottom: string) =>
-  `<linearGradient id="backdrop" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/></linearGradient>` +
+  `<linearGradient id="backdrop" x2="0" y2="1"><stop stop-color="${top}"/><stop offset="1" stop-color="${bottom}"/>` +
+  `</linearGradient>` +
   `<rect width="${wide}" height="${high}" fill="url(#backdrop)"/>`
 
 export const board = (x: number, y: number, width: number, thick: number, colour: string, edge: string) =>
-  `<rect x="${x}" y="${y}" width="${width}" height="${thick}" rx="3" fill="${colour}"/><rect x="${x}" y="${y}" width="${width}" height="6" rx="3" fill="${edge}"/>`
+  `<rect x="${x}" y="${y}" width="${width}" height="${thick}" rx="3" fill="${colour}"/>` +
+  `<rect x="${x}" y="${y}" width="${width}" height="6" rx="3" fill="${edge}"/>`
