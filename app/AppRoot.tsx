@@ -30,7 +30,7 @@ export const AppRoot = () => {
       <PaymentProvider>
         <Provider store={store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-            <NavigationContainer ref={navigationRef} documentTitle={{ enabled: false }}>
+            <NavigationContainer ref={navigationRef} linking={noLinking} documentTitle={{ enabled: false }}>
               <ErrorContainer>
                 <StatusBar barStyle="dark-content" />
                 <InAppBanner {...banner} />
@@ -43,5 +43,8 @@ export const AppRoot = () => {
     </GestureHandlerRootView>
   )
 }
+
+/** Links come through `useLinks`. Left out, it would give every tab an address that leads nowhere. */
+const noLinking = { enabled: false, prefixes: [] }
 
 const styles = StyleSheet.create({ fill: { flex: 1 } })

@@ -78,6 +78,7 @@ const barHeight = 58
 const look = {
   headerShown: false,
   tabBarHideOnKeyboard: true,
+  tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: COLORS.SECONDARY,
   tabBarInactiveTintColor: COLORS.BLACK,
   tabBarLabelStyle: { fontFamily: fontBold, fontWeight: 'normal', paddingBottom: 5 },
