@@ -81,7 +81,14 @@ const look = {
   tabBarLabelPosition: 'below-icon',
   tabBarActiveTintColor: COLORS.SECONDARY,
   tabBarInactiveTintColor: COLORS.BLACK,
-  tabBarLabelStyle: { fontFamily: fontBold, fontWeight: 'normal', paddingBottom: 5 },
+  // May use the whole width of its tab: on a narrow phone "Messages" needs it.
+  tabBarLabelStyle: {
+    fontFamily: fontBold,
+    fontWeight: 'normal',
+    paddingBottom: 5,
+    marginHorizontal: -5,
+    maxWidth: 70,
+  },
   // Grows away from its icon, so that a long count hides no more of it than a short one.
   tabBarBadgeStyle: {
     start: 19,

@@ -5,7 +5,6 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE, kitColors, materialTheme } from '../components/theme.ts'
 import { useWaysOut } from '../device/layers'
-import { t } from '../i18n/t.ts'
 
 interface Props {
   from: 'below' | 'right'
@@ -28,7 +27,8 @@ export const Surface = ({ from, children }: Props) => {
   return (
     <View style={styles.fill}>
       <Animated.View style={[styles.shade, { opacity: shade }]}>
-        <Pressable role="button" aria-label={t('screen:form:Close')} style={styles.fill} onPress={close} />
+        {/* For fingers only: others have the screen's own button, the back button and the Escape key. */}
+        <Pressable aria-hidden tabIndex={-1} style={styles.fill} onPress={close} />
       </Animated.View>
       <Animated.View
         {...handlers}
