@@ -8,7 +8,7 @@ import { BASE, kitColors, materialTheme } from './components/theme.ts'
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */
-  notification: { readonly body?: string } | null
+  notification: { readonly title?: string; readonly body?: string } | null
   onPress: () => void
   onHide: () => void
 }
@@ -33,7 +33,7 @@ export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
       exiting={SlideOutUp}
       style={[styles.place, { top: top + BASE / 2 }]}
     >
-      <Tap style={styles.banner} onPress={onPress}>
+      <Tap style={styles.banner} aria-label={notification.body || notification.title} onPress={onPress}>
         <AppText color={materialTheme.COLORS.TRUE_BLACK} numberOfLines={3}>
           {notification.body ?? ''}
         </AppText>

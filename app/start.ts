@@ -1,5 +1,6 @@
 // What must stand before any other module runs, so that it can rely on it: import this first.
 import 'expo'
+import { LogBox } from 'react-native'
 import { startCrashReporting } from './device/crash'
 import { installRandomSource } from './device/random'
 import { holdSplash } from './device/splash'
@@ -9,3 +10,5 @@ installRandomSource()
 guardDeviceEventEmitter()
 startCrashReporting()
 holdSplash()
+// Warnings stay in the console; on the screen they would cover the app.
+LogBox.ignoreAllLogs()

@@ -55,6 +55,10 @@ export function showAlert({ title, message, buttons, cancelable = false }: Alert
   if (message) dialog.setAttribute('aria-describedby', `${id}-message`)
 
   dialog.addEventListener('close', () => dialog.remove())
+  // The back gesture of a phone's browser.
+  dialog.addEventListener('cancel', event => {
+    if (!cancelable) event.preventDefault()
+  })
   dialog.addEventListener('click', ({ target }) => {
     if (cancelable && target === dialog) dialog.close()
   })

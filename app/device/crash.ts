@@ -12,14 +12,18 @@ export interface CrashUser {
 const plainOf = (data: Record<string, unknown> = {}) =>
   Object.fromEntries(Object.entries(data).filter(([, value]) => typeof value !== 'object'))
 
+/** The reporter's own notes on an event are live objects, and never sent. */
+const cleanEvent = <Event extends { sdkProcessingMetadata?: object }>({ sdkProcessingMetadata, ...event }: Event) =>
+  ({ ...redact(event), sdkProcessingMetadata }) as Event
+
 export function startCrashReporting() {
   if (!settings.crashReportDsn) return
   Sentry.init({
     dsn: settings.crashReportDsn,
     tracesSampleRate: 1,
     sendDefaultPii: false,
-    beforeSend: event => redact(event),
-    beforeSendTransaction: event => redact(event),
+    beforeSend: cleanEvent,
+    beforeSendTransaction: cleanEvent,
     beforeBreadcrumb: ({ data, ...crumb }) => redact({ ...crumb, data: plainOf(data) }),
   })
 }

@@ -27,9 +27,16 @@ describe('redact', () => {
     expect(clean).toMatchObject({ status: 401, config: { headers: { Accept: 'json' } } })
   })
 
-  it('leaves everything else as the same object, also in a circle', () => {
-    const event: Record<string, unknown> = { id: '6f1c0e9a-12ab', at: '1767225600000', price: 5000, password: null }
-    event.self = event
+  it('follows a circle only once', () => {
+    const order: Record<string, unknown> = { id: 'o1', clientSecret: 'pi_1' }
+    order.self = order
+    const clean = redact(order)
+    expect(clean).toMatchObject({ id: 'o1', clientSecret: '[removed]' })
+    expect(clean.self).toBe(clean)
+  })
+
+  it('leaves everything else as the same object', () => {
+    const event = { id: '6f1c0e9a-12ab', at: '1767225600000', price: 5000, password: null, list: [{}] }
     expect(redact(event)).toBe(event)
   })
 })

@@ -4,7 +4,7 @@ const secretName =
   /token|passw|secret|authori[sz]ation|cookie|credential|card_?number|^card$|cvc|cvv|iban|account_?number|routing_?number/i
 
 const secretTexts: readonly (readonly [pattern: RegExp, instead: string])[] = [
-  [/\b(Bearer|Basic)\s+[\w.~+/=-]+/gi, `$1 ${removed}`],
+  [/\b(Bearer)\s+[\w.~+/=-]+/gi, `$1 ${removed}`],
   [/\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, removed],
   [/\b(\w+_secret)_\w+/g, `$1_${removed}`],
   // name=value of addresses and forms, "name": "value" of JSON.
@@ -27,30 +27,32 @@ const redactText = (text: string) =>
     .reduce((now, [pattern, instead]) => now.replace(pattern, instead), text)
     .replace(digits, found => (isCardNumber(found) ? removed : found))
 
+const fieldsOf = (holder: object) =>
+  (holder instanceof Error ? ['name', 'message', 'stack', 'cause', ...Object.keys(holder)] : Object.keys(holder)).map(
+    name => [name, (holder as Record<string, unknown>)[name]] as const,
+  )
+
+function holdsSecret(value: unknown, seen: Set<unknown>): boolean {
+  if (typeof value === 'string') return redactText(value) !== value
+  if (typeof value !== 'object' || value === null || seen.has(value)) return false
+  seen.add(value)
+  return fieldsOf(value).some(([name, field]) => (secretName.test(name) && field) || holdsSecret(field, seen))
+}
+
+function cleanCopy(value: unknown, copies: Map<unknown, object>): unknown {
+  if (typeof value === 'string') return redactText(value)
+  if (typeof value !== 'object' || value === null) return value
+  const known = copies.get(value)
+  if (known) return known
+  const copy = Array.isArray(value) ? [] : value instanceof Error ? new Error() : {}
+  copies.set(value, copy)
+  for (const [name, field] of fieldsOf(value))
+    Object.assign(copy, { [name]: secretName.test(name) && field ? removed : cleanCopy(field, copies) })
+  return copy
+}
+
 /**
  * Takes session tokens, passwords and card data out of what goes to a log or a crash report.
  * A value that holds none comes back as the same object.
  */
-export function redact<T>(value: T): T {
-  const seen = new Map<object, unknown>()
-
-  const clean = (now: unknown): unknown => {
-    if (typeof now === 'string') return redactText(now)
-    if (typeof now !== 'object' || now === null) return now
-    if (seen.has(now)) return seen.get(now)
-    seen.set(now, now)
-    const names = now instanceof Error ? ['message', 'stack', ...Object.keys(now)] : Object.keys(now)
-    const fields = names.map(name => [name, (now as Record<string, unknown>)[name]] as const)
-    const cleaned = fields.map(
-      ([name, field]) => [name, secretName.test(name) && field ? removed : clean(field)] as const,
-    )
-    if (cleaned.every(([, field], index) => field === fields[index]?.[1])) return now
-    const result = Array.isArray(now)
-      ? cleaned.map(([, field]) => field)
-      : Object.assign(now instanceof Error ? new Error() : {}, Object.fromEntries(cleaned))
-    seen.set(now, result)
-    return result
-  }
-
-  return clean(value) as T
-}
+export const redact = <T>(value: T): T => (holdsSecret(value, new Set()) ? (cleanCopy(value, new Map()) as T) : value)
