@@ -1,0 +1,31 @@
+import { type Figure, measure } from './figure.ts'
+import { firstLoad, firstScripts } from './firstLoad.ts'
+import { interactive } from './interactive.ts'
+import { storeAnswer } from './storeAnswer.ts'
+import { updateOne } from './updateOne.ts'
+
+/** One line a figure. */
+const figures: readonly Figure[] = [updateOne, storeAnswer, firstLoad, firstScripts, interactive]
+
+const line = (...cells: readonly string[]) => {
+  const [name = '', ...rest] = cells
+  console.log(`${name.padEnd(46)}${rest.map(cell => cell.padStart(13)).join('')}`)
+}
+
+// `npm run bench -- store` takes only the figures whose name has that word.
+const word = process.argv[2]?.toLowerCase() ?? ''
+const chosen = figures.filter(({ name }) => name.toLowerCase().includes(word))
+let failed = chosen.length === 0
+
+line('', 'ours', 'reference', 'ratio', 'at most')
+for (const figure of chosen) {
+  const { name, unit, limit } = figure
+  const { ours, reference } = await measure(figure)
+  const ratio = ours / reference
+  const holds = ratio <= limit
+  failed ||= !holds
+  const shown = (value: number) => `${value.toFixed(value < 100 ? 2 : 0)} ${unit}`
+  line(name, shown(ours), shown(reference), ratio.toFixed(2), limit.toFixed(2), holds ? 'holds' : 'TOO MUCH')
+}
+// Ends the servers and the browser as well.
+process.exit(failed ? 1 : 0)
