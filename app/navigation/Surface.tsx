@@ -5,6 +5,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE, kitColors, materialTheme } from '../components/theme.ts'
 import { useWaysOut } from '../device/layers'
+import { BelowTop } from './BelowTop.tsx'
 
 interface Props {
   from: 'below' | 'right'
@@ -39,7 +40,7 @@ export const Surface = ({ from, children }: Props) => {
           { transform: [isSheet ? { translateY: away } : { translateX: away }] },
         ]}
       >
-        {children}
+        {isSheet ? <BelowTop>{children}</BelowTop> : children}
         {isSheet && <View style={styles.grip} />}
       </Animated.View>
     </View>

@@ -5,6 +5,7 @@ import { Header } from '../components/Header.tsx'
 import { LogoLoader } from '../components/LogoLoader.tsx'
 import { t } from '../i18n/t.ts'
 import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
+import { BelowTop } from './BelowTop.tsx'
 import { selectIsSignedIn } from './session.ts'
 import type { Row, Screen } from './table.ts'
 
@@ -35,7 +36,13 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
             </>
           }
         >
-          <Shown {...props} />
+          {header ? (
+            <BelowTop>
+              <Shown {...props} />
+            </BelowTop>
+          ) : (
+            <Shown {...props} />
+          )}
         </Suspense>
       </>
     )
