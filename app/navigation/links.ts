@@ -30,6 +30,7 @@ const pages = new Map<string, (params: string[], query: SearchFilters) => RouteT
   ['marketplace', (_, searchFilters) => to('SearchListingsResults', { searchFilters })],
   ['membership', () => to('Membership')],
 ])
+if (__DEV__) pages.set('components', () => to('Gallery'))
 
 /** The screen for a page of our own site; other sites have none. */
 export function getLinkNavigationParams(link?: Link | null): RouteTarget | null {

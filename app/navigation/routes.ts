@@ -140,6 +140,8 @@ type Live = Any<{ liveId: string; alreadyFetched: boolean }>
 type Choice = { readonly items: readonly unknown[]; readonly searchPlaceholder: string }
 
 export type RootStackParams = {
+  /** Only in development builds. */
+  Gallery?: None
   Main: NavigatorScreenParams<MainStackParams> | None
   SignInModal: None
   SignUpModal: Any<{ isFBSignUp: boolean; isAppleSignUp: boolean }>

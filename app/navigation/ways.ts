@@ -54,6 +54,7 @@ export const ways: Readonly<Record<RouteName, readonly string[]>> = {
   PaymentMethod: root,
   AddPaymentMethodCard: root,
   MakeListingOffer: root,
+  Gallery: root,
 
   CreateListingStack: ['Main'],
   MyFeed: tabs,

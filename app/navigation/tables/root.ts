@@ -3,7 +3,7 @@ import { CheckoutConnectionScreen, MembershipConnectionScreen } from '../../scre
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
 import type { RootStackParams } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
-import type { Table } from '../table.ts'
+import { onDemand, type Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
 import { listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
@@ -55,4 +55,7 @@ export const rootTable: Table<RootStackParams> = {
   PaymentMethod: { planned: 'Payment methods', header: 'back' },
   AddPaymentMethodCard: { planned: 'New card', header: 'back', signedOut: CheckoutConnectionScreen },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: CheckoutConnectionScreen },
+  ...(__DEV__ && {
+    Gallery: { screen: onDemand(async () => (await import('../../screens/Gallery/GalleryScreen.tsx')).GalleryScreen) },
+  }),
 }
