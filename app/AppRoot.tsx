@@ -1,6 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native'
 import { StatusBar, StyleSheet } from 'react-native'
-import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { useAppState } from './AppRoot/useAppState.ts'
@@ -8,6 +7,7 @@ import { useLinks } from './AppRoot/useLinks.ts'
 import { useNotifications } from './AppRoot/useNotifications.ts'
 import { usePushes } from './AppRoot/usePushes.ts'
 import { useStart } from './AppRoot/useStart.ts'
+import { GestureRoot } from './device/GestureRoot'
 import { PaymentProvider } from './device/payments'
 import { ErrorContainer } from './ErrorContainer.tsx'
 import { InAppBanner } from './InAppBanner.tsx'
@@ -26,7 +26,7 @@ export const AppRoot = () => {
   // Until then the splash covers the app.
   if (!isStarted) return null
   return (
-    <GestureHandlerRootView style={styles.fill}>
+    <GestureRoot style={styles.fill}>
       <PaymentProvider>
         <Provider store={store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -40,7 +40,7 @@ export const AppRoot = () => {
           </SafeAreaProvider>
         </Provider>
       </PaymentProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   )
 }
 

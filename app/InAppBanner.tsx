@@ -1,10 +1,10 @@
-import { useEffect } from 'react'
-import { AccessibilityInfo, StyleSheet } from 'react-native'
-import Animated, { SlideInUp, SlideOutUp } from 'react-native-reanimated'
+import { useEffect, useState } from 'react'
+import { AccessibilityInfo, Animated, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from './components/AppText.tsx'
 import { Tap } from './components/Tap.tsx'
 import { BASE, kitColors, materialTheme } from './components/theme.ts'
+import { useNativeDriver } from './device/platform'
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */
@@ -16,23 +16,23 @@ interface Props {
 /** A push that came while the app is in use, shown for a moment below the status bar. */
 export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
   const { top } = useSafeAreaInsets()
+  const [shown] = useState(() => new Animated.Value(0))
 
   useEffect(() => {
     if (!notification) return
+    const slide = (toValue: 0 | 1) => Animated.timing(shown, { toValue, duration: 250, useNativeDriver })
+    shown.setValue(0)
+    slide(1).start()
     // Browsers read out the alert by its role.
     AccessibilityInfo.announceForAccessibility(notification.body ?? '')
-    const timer = setTimeout(onHide, 3000)
+    const timer = setTimeout(() => slide(0).start(({ finished }) => finished && onHide()), 3000)
     return () => clearTimeout(timer)
-  }, [notification, onHide])
+  }, [notification, onHide, shown])
 
   if (!notification) return null
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-10 * BASE, 0] })
   return (
-    <Animated.View
-      role="alert"
-      entering={SlideInUp}
-      exiting={SlideOutUp}
-      style={[styles.place, { top: top + BASE / 2 }]}
-    >
+    <Animated.View role="alert" style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}>
       <Tap style={styles.banner} aria-label={notification.body || notification.title} onPress={onPress}>
         <AppText color={materialTheme.COLORS.TRUE_BLACK} numberOfLines={3}>
           {notification.body ?? ''}

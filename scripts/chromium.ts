@@ -8,7 +8,8 @@ export const findChromium = () =>
   process.env.CHROMIUM ??
   (process.env.PATH ?? '')
     .split(delimiter)
-    .flatMap(folder => names.map(name => join(folder, name)))
+
+    .flatMap((folder: string) => names.map(name => join(folder, name)))
     .find(existsSync)
 
 /** The browser for the tests: the one that is there, else Debian's, where this user may install packages. */

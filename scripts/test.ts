@@ -1,5 +1,4 @@
-import { mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
-import { cpSync } from 'node:fs'
+import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildWeb } from './build.ts'
@@ -53,7 +52,7 @@ async function browserTests(chromium: string | undefined) {
 /** The phone projects are made in a copy, so that nothing is left in the tree. */
 async function prebuild(platform: 'android' | 'ios') {
   const copy = join(scratch, `prebuild-${platform}`)
-  for (const name of ['app', 'app.json', 'index.ts', 'package.json', 'tsconfig.json'])
+  for (const name of ['app', 'scripts', 'app.json', 'index.ts', 'package.json', 'tsconfig.json'])
     cpSync(name, join(copy, name), { recursive: true })
   symlinkSync(join(process.cwd(), 'node_modules'), join(copy, 'node_modules'))
   return run('expo', ['prebuild', '-p', platform, '--no-install'], { cwd: copy })

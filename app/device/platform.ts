@@ -6,3 +6,5 @@ export const platformName: 'android' | 'ios' = isAndroid ? 'android' : 'ios'
 const { width, height } = Dimensions.get('window')
 /** A phone with a notch, whose screens need more room at the bottom. */
 export const isIPhoneX = !isAndroid && [width, height].some(side => side === 812 || side === 896)
+/** Whether animations can run beside the script. */
+export const useNativeDriver = true

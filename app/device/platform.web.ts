@@ -2,3 +2,5 @@
 export const isAndroid = true
 export const platformName: 'android' | 'ios' = 'android'
 export const isIPhoneX = false
+/** Whether animations can run beside the script. */
+export const useNativeDriver = false
