@@ -15,7 +15,8 @@ const line = (...cells: readonly string[]) => {
 // `npm run bench -- store` takes only the figures whose name has that word.
 const word = process.argv[2]?.toLowerCase() ?? ''
 const chosen = figures.filter(({ name }) => name.toLowerCase().includes(word))
-let failed = chosen.length === 0
+if (chosen.length === 0) throw new Error(`No figure has “${word}” in its name.`)
+let failed = false
 
 line('', 'ours', 'reference', 'ratio', 'at most')
 for (const figure of chosen) {
