@@ -1,7 +1,8 @@
 import { createInstance } from 'sharetribe-flex-sdk'
-import { REQUEST_TIMEOUT, UPLOAD_TIMEOUT, within } from '../domain/within.ts'
+import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
-import type { Token, TokenStore } from './tokenStore.ts'
+import { openSession } from './marketplaceSession.ts'
+import type { TokenStore } from './tokenStore.ts'
 
 export { transit, types } from 'sharetribe-flex-sdk'
 
@@ -29,7 +30,6 @@ export interface MarketplaceClient {
     'show' | 'query' | 'create' | 'createDraft' | 'update' | 'publishDraft' | 'discardDraft' | 'close' | 'open'
   >
   readonly stock: Group<'compareAndSet'>
-  readonly images: Group<'upload'>
   readonly reviews: Group<'query'>
   readonly transactions: Group<'initiate' | 'transition' | 'show' | 'query'>
   readonly messages: Group<'query' | 'send'>
@@ -38,57 +38,50 @@ export interface MarketplaceClient {
   readonly stripeCustomer: Group<'create' | 'addPaymentMethod' | 'deletePaymentMethod'>
 }
 
-/** The published client waits for ever; here every call ends in time. */
-const timed = <T extends object>(client: T): T =>
+/** Every call ends in time; `unanswered` hears of those that got no answer. */
+const timed = <T extends object>(client: T, unanswered: () => void): T =>
   new Proxy(client, {
     get(target, name) {
       const member = Reflect.get(target, name) as unknown
-      const limit = name === 'upload' ? UPLOAD_TIMEOUT : REQUEST_TIMEOUT
       if (typeof member === 'function')
-        return (...args: unknown[]) => within(limit, Promise.resolve(member.apply(target, args) as unknown))
-      return typeof member === 'object' && member !== null ? timed(member) : member
+        return async (...args: unknown[]) => {
+          try {
+            return await within(REQUEST_TIMEOUT, member.apply(target, args) as Promise<unknown>)
+          } catch (error) {
+            if ((error as { status?: number }).status === undefined) unanswered()
+            throw error
+          }
+        }
+      return typeof member === 'object' && member !== null ? timed(member, unanswered) : member
     },
   })
 
-/**
- * The stored session, until it is detached: from then on a copy in memory. So an answer that comes after a log-out can
- * neither bring the old session back nor remove the next person's.
- */
-function detachable(store: TokenStore) {
-  let copy: { token: Token | null } | undefined
-  return {
-    getToken: async () => (copy ? copy.token : store.getToken()),
-    setToken: async (token: Token) => {
-      if (copy) copy.token = token
-      else await store.setToken(token)
-    },
-    removeToken: async () => {
-      if (copy) copy.token = null
-      else await store.removeToken()
-    },
-    detach: async () => {
-      copy = { token: null }
-      copy.token = await store.getToken()
-      await store.removeToken()
-    },
-  }
+function connect(tokenStore: TokenStore, lastOneGone: Promise<unknown>) {
+  const session = openSession(tokenStore, lastOneGone)
+  const { marketplaceClientId: clientId, marketplaceApiBaseUrl: baseUrl } = settings
+  // The published client never asks again for a visitor's session that it once failed to get: a new one does.
+  const create = (): MarketplaceClient =>
+    timed(createInstance({ clientId, baseUrl, tokenStore: session }) as MarketplaceClient, () => {
+      connection.client = create()
+    })
+  const connection = { session, client: create() }
+  return connection
 }
 
 /** The one client of the app. `logout` ends the session on this device at once, and tells the platform on the side. */
 export function createMarketplaceClient(tokenStore: TokenStore): MarketplaceClient {
-  const open = () => {
-    const session = detachable(tokenStore)
-    const { marketplaceClientId: clientId, marketplaceApiBaseUrl: baseUrl } = settings
-    return { session, sdk: timed(createInstance({ clientId, baseUrl, tokenStore: session }) as MarketplaceClient) }
-  }
-  let current = open()
+  let current = connect(tokenStore, Promise.resolve())
   const logout = async () => {
-    const { session, sdk } = current
-    current = open()
-    await session.detach()
-    void sdk.logout().catch(() => undefined)
+    const { session, client } = current
+    const gone = session.detach()
+    current = connect(
+      tokenStore,
+      gone.catch(() => undefined),
+    )
+    await gone
+    void client.logout().catch(() => undefined)
   }
   return new Proxy({} as MarketplaceClient, {
-    get: (_, name) => (name === 'logout' ? logout : Reflect.get(current.sdk, name)),
+    get: (_, name) => (name === 'logout' ? logout : Reflect.get(current.client, name)),
   })
 }
