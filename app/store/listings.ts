@@ -157,14 +157,9 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
     },
     listingsByResourceMeta: { ...listingsByResourceMeta, [resourceName]: page },
   })),
-  reset(
-    deleteToken,
-    ({ listingsByResource, listingsByResourceMeta, loadingByResource, isLoadingResourceListings }) => ({
-      ...initial,
-      listingsByResource,
-      listingsByResourceMeta,
-      loadingByResource,
-      isLoadingResourceListings,
-    }),
-  ),
+  reset(deleteToken, ({ listingsByResource, listingsByResourceMeta }) => ({
+    ...initial,
+    listingsByResource,
+    listingsByResourceMeta,
+  })),
 ])

@@ -28,17 +28,19 @@ export const queryMiddleware =
 
     const run = async (query: QueryConfig<unknown>): Promise<QueryResult<unknown>> => {
       const begun = signOuts
-      let answer
+      let answer: unknown
+      let isFailure = false
       try {
         answer = await query.url(...query.body)
       } catch (error) {
-        const { status, data } = (error ?? {}) as { status?: unknown; data?: unknown }
-        return { ok: false, status: typeof status === 'number' ? status : 0, body: data }
+        answer = error
+        isFailure = true
       }
-      // What was asked for one person must not reach the next one.
+      // What was asked for one person must not reach the next one, a refusal least of all.
       if (begun !== signOuts) return { ok: false, status: 0 }
-      const { status = 0, data } = answer
-      if (status < 200 || status > 299) return { ok: false, status, body: data }
+      const { status: told, data } = (answer ?? {}) as Record<string, unknown>
+      const status = typeof told === 'number' ? told : 0
+      if (isFailure || status < 200 || status > 299) return { ok: false, status, body: data }
       try {
         const transformed = query.transform(data)
         dispatch(updateRecords(changesOf(query, transformed)))

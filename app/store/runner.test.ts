@@ -2,12 +2,15 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Answer, QueryConfig } from '../api/query.ts'
 import type { Entities } from '../domain/records.ts'
 import { action } from './actions.ts'
+import { versionChecked } from './app.ts'
 import { runQuery } from './query.ts'
 import type { Routes, Task } from './runner.ts'
 import { deleteToken } from './signIn.ts'
 import { createAppStore } from './store.ts'
 
 const ask = action('ASK', (name: string) => ({ name }))
+const askNext = action('ASK_NEXT', (name: string) => ({ name }))
+const askForAll = action('ASK_FOR_ALL', (name: string) => ({ name }))
 const done = action('DONE', (name: string) => ({ name }))
 const failed = action('FAILED', (error: unknown) => ({ error }))
 
@@ -53,6 +56,21 @@ test.each([
   expect(began()).toEqual(atOnce)
   await end('b', 'a', 'b', 'c')
   expect(outcomes).toEqual(finished)
+})
+
+test('a log-out ends every task but the lasting ones, and the next person can ask again at once', async () => {
+  const { store, outcomes, end, began } = setUp(({ once, inTurn, lasting }, work) => {
+    once(ask, work)
+    inTurn(askNext, work)
+    lasting.every(askForAll, work)
+  })
+  for (const request of [ask('paid'), askNext('first'), askNext('second'), askForAll('start')]) store.dispatch(request)
+  store.dispatch(deleteToken())
+  await end('paid', 'first', 'start')
+  store.dispatch(ask('paid by the next'))
+  await end('paid by the next')
+  expect(outcomes).toEqual(['start', 'paid by the next'])
+  expect(began()).not.toContain('second')
 })
 
 test('throttled: the first at once, the last of the window when it ends, which opens a new one', async () => {
@@ -101,7 +119,7 @@ test('waitForState goes on at once where the state is there already, else after 
     [
       ({ every }) =>
         every(ask, async (task, { name }) => {
-          await task.waitForState(state => state.SignInScreen.token === null)
+          await task.waitForState(state => state.App.needUpdate)
           seen.push(name)
         }),
     ],
@@ -111,7 +129,7 @@ test('waitForState goes on at once where the state is there already, else after 
   store.dispatch(ask('early'))
   await vi.advanceTimersByTimeAsync(0)
   expect(seen).toEqual([])
-  store.dispatch(deleteToken())
+  store.dispatch(versionChecked(true))
   await vi.advanceTimersByTimeAsync(0)
   store.dispatch(ask('late'))
   await vi.advanceTimersByTimeAsync(0)

@@ -3,6 +3,7 @@ import type { QueryConfig, QueryResult } from '../api/query.ts'
 import type { ActionOf, AnyCreator, Made } from './actions.ts'
 import { runQuery } from './query.ts'
 import type { RootState } from './root.ts'
+import { deleteToken } from './signIn.ts'
 
 /** What a task may do. Whatever it waits for, it waits through this, so that a cancelled one stops there. */
 export interface Task {
@@ -15,17 +16,16 @@ export interface Task {
   take<C extends AnyCreator[]>(...creators: C): Promise<ActionOf<C[number]>>
   /** Waits until the selector yields something. */
   waitForState<T>(select: (state: RootState) => T | null | undefined | false): Promise<T>
-  /** Side work that outlives this task. */
-  spawn(work: (task: SideTask) => Promise<unknown> | void): void
+  /** Side work: the task does not wait for it, and its failure changes nothing. */
+  spawn(work: () => Promise<unknown> | void): void
 }
-export type SideTask = Pick<Task, 'put' | 'state' | 'run' | 'wait'>
 
 type Work<C> = (task: Task, action: ActionOf<C>) => Promise<unknown> | void
 /** What is put when the work throws, so that no spinner stays. */
 type Failed<C> = (error: unknown, action: ActionOf<C>) => Made<string, object>
 type Route = <C extends AnyCreator>(on: C | readonly C[], work: Work<C>, failed?: Failed<C>) => void
 
-export interface Routes {
+interface Policies {
   /** A new request cancels the run before it. */
   latest: Route
   /** Every request runs, side by side. */
@@ -36,6 +36,11 @@ export interface Routes {
   inTurn: Route
   /** The first of a window at once, the last of it when the window ends. */
   throttled(ms: number): Route
+}
+/** A log-out ends every task, so that nothing of one person reaches the next. */
+export interface Routes extends Policies {
+  /** For work that is nobody's in particular: a log-out leaves it alone. */
+  readonly lasting: Policies
 }
 export type Watcher<Services> = (routes: Routes, services: Services) => void
 
@@ -51,11 +56,6 @@ type Effect = (action: never, api: Listening) => Promise<unknown>
 
 export function createRunner(report: (error: unknown) => void) {
   const listener = createListenerMiddleware({ onError: report })
-
-  const listen = (on: AnyCreator | readonly AnyCreator[], effect: Effect) => {
-    const types = new Set(([on].flat() as AnyCreator[]).map(creator => creator.type))
-    listener.startListening({ predicate: action => types.has(action.type), effect: effect as never })
-  }
 
   const taskOf = (api: Listening): Task => {
     const state = () => api.getState() as RootState
@@ -74,15 +74,7 @@ export function createRunner(report: (error: unknown) => void) {
           await api.take(() => true)
         }
       },
-      spawn: work => {
-        const side: SideTask = {
-          state,
-          put: action => void api.dispatch(action),
-          wait: async work => work,
-          run: query => api.dispatch(runQuery(query)) as Promise<never>,
-        }
-        void (async () => work(side))().catch(report)
-      },
+      spawn: work => void (async () => work())().catch(report),
     }
   }
 
@@ -92,6 +84,8 @@ export function createRunner(report: (error: unknown) => void) {
     action: never,
     api: Listening,
   ) => {
+    // It may have been cancelled while it waited for its turn.
+    if (api.signal.aborted) return
     try {
       await work(taskOf(api), action)
     } catch (error) {
@@ -101,52 +95,66 @@ export function createRunner(report: (error: unknown) => void) {
     }
   }
 
-  const routes: Routes = {
-    latest: (on, work, failed) =>
-      listen(on, (action, api) => {
-        api.cancelActiveListeners()
-        return attempt(work as never, failed as never, action, api)
-      }),
-    every: (on, work, failed) => listen(on, (action, api) => attempt(work as never, failed as never, action, api)),
-    once: (on, work, failed) => {
-      let busy = false
-      listen(on, async (action, api) => {
-        if (busy) return
-        busy = true
-        try {
+  const policies = (isLasting: boolean): Policies => {
+    const listen = (on: AnyCreator | readonly AnyCreator[], effect: Effect) => {
+      const types = new Set(([on].flat() as AnyCreator[]).map(creator => creator.type))
+      listener.startListening({
+        predicate: action => types.has(action.type) || (!isLasting && deleteToken.match(action)),
+        effect: async (action, api) => {
+          if (types.has(action.type)) await effect(action as never, api as never)
+          else api.cancelActiveListeners()
+        },
+      })
+    }
+
+    return {
+      latest: (on, work, failed) =>
+        listen(on, (action, api) => {
+          api.cancelActiveListeners()
+          return attempt(work as never, failed as never, action, api)
+        }),
+      every: (on, work, failed) => listen(on, (action, api) => attempt(work as never, failed as never, action, api)),
+      once: (on, work, failed) => {
+        let busy = false
+        listen(on, async (action, api) => {
+          if (busy) return
+          busy = true
+          try {
+            await attempt(work as never, failed as never, action, api)
+          } finally {
+            busy = false
+          }
+        })
+      },
+      inTurn: (on, work, failed) => {
+        let last: Promise<unknown> | undefined
+        listen(on, (action, api) => {
+          const go = () => attempt(work as never, failed as never, action, api)
+          return (last = last ? last.then(go, go) : go())
+        })
+      },
+      throttled: ms => (on, work, failed) => {
+        let open = true
+        let held: ((run: boolean) => void) | undefined
+        listen(on, async (action, api) => {
+          if (!open) {
+            held?.(false)
+            const run = new Promise<boolean>(resolve => {
+              held = resolve
+            })
+            if (!(await api.pause(run))) return
+          }
+          open = false
+          held = undefined
+          setTimeout(() => {
+            open = true
+            held?.(true)
+          }, ms)
           await attempt(work as never, failed as never, action, api)
-        } finally {
-          busy = false
-        }
-      })
-    },
-    inTurn: (on, work, failed) => {
-      let last: Promise<unknown> | undefined
-      listen(on, (action, api) => {
-        const go = () => attempt(work as never, failed as never, action, api)
-        return (last = last ? last.then(go) : go())
-      })
-    },
-    throttled: ms => (on, work, failed) => {
-      let open = true
-      let held: ((run: boolean) => void) | undefined
-      listen(on, async (action, api) => {
-        if (!open) {
-          held?.(false)
-          const run = new Promise<boolean>(resolve => {
-            held = resolve
-          })
-          if (!(await run)) return
-        }
-        open = false
-        held = undefined
-        setTimeout(() => {
-          open = true
-          held?.(true)
-        }, ms)
-        await attempt(work as never, failed as never, action, api)
-      })
-    },
+        })
+      },
+    }
   }
+  const routes: Routes = { ...policies(false), lasting: policies(true) }
   return { middleware: listener.middleware, routes }
 }

@@ -289,7 +289,6 @@ describe('log-out', () => {
         ...initial.listingsScreen,
         listingsByResource: listingsScreen.listingsByResource,
         listingsByResourceMeta: listingsScreen.listingsByResourceMeta,
-        loadingByResource: listingsScreen.loadingByResource,
       },
     })
     expect(user.pages.u1?.reviewsIdsOfProvider).toEqual(['r1'])

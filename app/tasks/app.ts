@@ -8,6 +8,7 @@ import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
 import { getDefaultLang, initI18n } from '../i18n/t.ts'
 import * as app from '../store/app.ts'
+import { deleteToken } from '../store/signIn.ts'
 import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
 import { readStart } from './start.ts'
 import { storageKeys } from './storageKeys.ts'
@@ -25,7 +26,7 @@ const open = (callbackAction?: () => void) => {
   hideSplash()
 }
 
-export const appWatcher: AppWatcher = ({ latest, once }, { tokenStore }) => {
+export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenStore }) => {
   latest(
     app.initApp,
     async (task, { payload: { callbackAction } }) => {
@@ -57,7 +58,7 @@ export const appWatcher: AppWatcher = ({ latest, once }, { tokenStore }) => {
       await task.wait(storage.set(storageKeys.lang, lang))
       if (task.state().entities.myUser.id) {
         task.put(updateUser({ user: { privateData: { language: lang } } }))
-        await task.take(userUpdated, userUpdateFailed)
+        await task.take(userUpdated, userUpdateFailed, deleteToken)
       }
       task.put(app.langUpdated(lang))
       restartApp()

@@ -1,13 +1,12 @@
 import { countListings, countReviews } from '../api/counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
-import { reportError } from '../device/crash'
 import { logInToPush, logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
 import { resetBadge } from '../store/app.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
-import type { SideTask } from '../store/runner.ts'
+import type { Task } from '../store/runner.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -18,7 +17,7 @@ const loadFailed = { status: 401, message: "Impossible de récuperer l'utilisate
 const isRefusal = (status: number) => status === 401 || status === 403
 
 const fetchFollowed = async (
-  task: SideTask,
+  task: Task,
   { tokenStore }: Services,
   { filter, sort, resourceName } = currentUser.fetchFollowedUsers().payload,
 ) => {
@@ -26,22 +25,27 @@ const fetchFollowed = async (
   if (ok) task.put(currentUser.followedUsersLoaded(resourceName, transformed.usersIds))
 }
 
-/** Everything this device keeps for the person goes, whatever else fails. */
+/** Removes what this device keeps for the person. */
 async function forgetPerson() {
   const keys = await storage.keys()
   await storage.remove(keys.filter(key => key !== storageKeys.listingViewCount))
 }
 
-export const currentUserWatcher: AppWatcher = ({ latest }, services) => {
+export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
   const { client } = services
+
+  // What a load also refreshes; a newer load does not cancel these.
+  every(currentUser.getCurrentUser, async task => {
+    if (selectCurrentUserIsSignedIn(task.state())) await fetchFollowed(task, services)
+  })
+  every(currentUser.getCurrentUser, async task => {
+    if (selectCurrentUserIsSignedIn(task.state())) await task.run(queryMyStripeAccount(client.stripeAccount.fetch, {}))
+  })
 
   latest(
     currentUser.getCurrentUser,
     async (task, { payload }) => {
       if (!selectCurrentUserIsSignedIn(task.state())) return task.put(currentUser.currentUserFailed(loadFailed))
-      task.spawn(side => fetchFollowed(side, services))
-      task.spawn(side => side.run(queryMyStripeAccount(client.stripeAccount.fetch, {})))
-
       const { ok, status, transformed } = await task.run(fetchMyUser(client))
       task.put(currentUser.userDataFetched())
       if (!ok) {
@@ -69,10 +73,9 @@ export const currentUserWatcher: AppWatcher = ({ latest }, services) => {
 
   latest(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
 
-  latest(currentUser.logOut, async task => {
+  latest(currentUser.logOut, task => {
     // Each step on its own: the next start must not find what a failed one left.
-    const ended = Promise.allSettled([client.logout(), forgetPerson(), logOutOfPush()])
+    for (const end of [() => client.logout(), forgetPerson, logOutOfPush]) task.spawn(end)
     task.put(deleteToken())
-    for (const step of await task.wait(ended)) if (step.status === 'rejected') reportError(step.reason)
   })
 }
