@@ -1,3 +1,4 @@
+import { reportError } from '../device/crash'
 import { secureStore } from '../device/secureStore'
 import { settings } from '../settings.ts'
 
@@ -24,9 +25,12 @@ const parse = (text: string): Token | null => {
 export function createTokenStore({ clientId }: { clientId: string }) {
   const key = sessionKey(clientId)
   return {
-    /** A session that cannot be read counts as none, and goes. */
+    /** A session that cannot be read counts as none, and goes: at once, or with the visitor's that takes its place. */
     async getToken(): Promise<Token | null> {
-      const text = await secureStore.get(key)
+      const text = await secureStore.get(key).catch((error: unknown) => {
+        reportError(error)
+        return null
+      })
       if (text === null) return null
       const token = parse(text)
       if (!token) await secureStore.remove(key)

@@ -14,9 +14,11 @@ export interface Envelope<Data = unknown> {
 /** A refusal of our own backend. */
 export class BackendError extends Error {
   override name = 'BackendError'
+  readonly status: number
   readonly apiResponse: Response
   constructor(message: string, apiResponse: Response) {
     super(message)
+    this.status = apiResponse.status
     this.apiResponse = apiResponse
   }
 }
@@ -32,7 +34,7 @@ const headersFor = (token?: Token | null) => ({
 const reasons = { GET: ['statusText', 'message'], POST: ['name', 'statusText', 'message'] } as const
 
 async function refusal(method: 'GET' | 'POST', response: Response) {
-  const body = (await response.json().catch(() => ({}))) as Record<string, unknown>
+  const body = ((await response.json().catch(() => null)) ?? {}) as Record<string, unknown>
   const reason = reasons[method].map(field => body[field]).find(text => typeof text === 'string' && text)
   return new BackendError(String(reason ?? (body.error ? JSON.stringify(body.error) : response.status)), response)
 }
