@@ -11,10 +11,11 @@ const headers = {
   Expires: '0',
 }
 
-/** Only the values are encoded: the content service reads the brackets of the keys as they are. */
+/** iOS takes no brackets in an address; elsewhere the content service gets them as they are. */
+const encodeKey = platformName === 'ios' ? encodeURIComponent : (key: string) => key
 const queryText = (query: Record<string, string>) =>
   Object.entries(query)
-    .map(([key, value]) => `${key}=${encodeURIComponent(value)}`)
+    .map(([key, value]) => `${encodeKey(key)}=${encodeURIComponent(value)}`)
     .join('&')
 
 async function read(type: string, query: Record<string, string> = {}): Promise<unknown> {

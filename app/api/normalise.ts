@@ -50,7 +50,8 @@ export const processJsonApiEntity = ({ id, attributes, relationships }: Resource
 })
 
 export function normalizedIncluded(included: readonly (Resource | null)[] = []): Included {
-  const found: Record<string, Record<string, Entity>> = {}
+  // Without a prototype no type that an answer names can reach the one of all objects.
+  const found: Record<string, Record<string, Entity>> = Object.create(null)
   for (const resource of included) {
     if (!resource) continue
     const entity = processJsonApiEntity(resource)

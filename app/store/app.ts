@@ -38,7 +38,6 @@ export interface AppState {
   readonly intlShippingAddress?: IntlShippingAddress
   readonly hasMaintenance?: boolean
   readonly liveIsInMaintenance?: boolean
-  readonly fcmToken?: string
   readonly initialRoute?: RouteTarget
   readonly error?: StoredError | null
 }

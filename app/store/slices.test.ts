@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { describe, expect, it } from 'vitest'
-import type { Booking } from '../domain/records.ts'
+import type { Booking, Entities } from '../domain/records.ts'
 import type { AnyCreator } from './actions.ts'
 import * as app from './app.ts'
 import * as ask from './askListingInformation.ts'
@@ -8,6 +8,7 @@ import * as booking from './booking.ts'
 import * as checkout from './checkout.ts'
 import * as me from './currentUser.ts'
 import * as editor from './editListing.ts'
+import { updateRecords } from './entities.ts'
 import * as faq from './faq.ts'
 import * as listing from './listing.ts'
 import * as listings from './listings.ts'
@@ -293,5 +294,24 @@ describe('log-out', () => {
     })
     expect(user.pages.u1?.reviewsIdsOfProvider).toEqual(['r1'])
     expect(listingsScreen.listingsByResource).toEqual({ trendingListings: ['l1'] })
+  })
+
+  it("forgets the person's own records and drafts, and keeps what everybody may see", () => {
+    const record = (_id: string, more: object = {}) => ({ [_id]: { _id, ...more } }) as never
+    const known = {
+      listings: { ...record('l1', { state: 'published' }), ...record('l2') },
+      users: record('u1'),
+      reviews: record('r1'),
+    }
+    const records: Entities = {
+      ...known,
+      listings: { ...known.listings, ...record('l3', { state: 'draft' }) },
+      bookings: record('b1'),
+      conversations: record('b1'),
+      myUser: { id: 'u1', email: 'a@b.c' },
+    }
+    const signedIn = after(updateRecords(Object.fromEntries(Object.entries(records).map(([k, v]) => [k, () => v]))))
+    expect(signedIn.entities).toEqual(records)
+    expect(applied(signedIn, signIn.deleteToken()).entities).toEqual({ ...initial.entities, ...known })
   })
 })

@@ -13,6 +13,7 @@ export function createAppStore<Services>(
   const store = configureStore({
     reducer: rootReducer,
     // Only our own: the usual checks walk through every record at every action.
+    devTools: process.env.NODE_ENV !== 'production',
     middleware: () => new Tuple(queryMiddleware(report), runner.middleware),
   })
   for (const watch of watchers) watch(runner.routes, services)

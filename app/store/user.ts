@@ -83,8 +83,7 @@ export const updateUser = action(
     profilePicture: PickedPicture | null = null,
     self = false,
     goBackOnSuccess = false,
-    dontMergeDeviceTokens = false,
-  ) => ({ payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }),
+  ) => ({ payload, profilePicture, self, goBackOnSuccess }),
 )
 export const userUpdated = action('USER_UPDATE_SUCCESS')
 export const userUpdateFailed = failure('USER_UPDATE_ERROR')

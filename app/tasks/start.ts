@@ -11,6 +11,8 @@ import { storageKeys } from './storageKeys.ts'
 /** Start-up waits no longer than this for all its reads together. */
 const PATIENCE = 10_000
 
+type Nullable<T> = { readonly [K in keyof T]?: T[K] | null }
+
 /** The id stands for this installation; it is made once. */
 async function getOrCreateDeviceId() {
   const stored = await storage.get(storageKeys.deviceId)
@@ -18,6 +20,19 @@ async function getOrCreateDeviceId() {
   const id = timeBasedId()
   await storage.set(storageKeys.deviceId, id)
   return id
+}
+
+/** A part of a page that the editors left empty comes as null. */
+const readHome = async (): Promise<HomeData | undefined> => {
+  const page = await fetchCmsSingleType<Nullable<HomeData>>('mobile-home-page', { 'populate[hero][populate]': '*' })
+  return page && { ...page, hero: page.hero ?? [] }
+}
+const readFeed = async (): Promise<FeedData | undefined> => {
+  const page = await fetchCmsSingleType<Nullable<FeedData>>('mobile-feed', {
+    'populate[cards][populate]': '*',
+    'populate[hero][populate]': '*',
+  })
+  return page && { ...page, cards: page.cards ?? [], hero: page.hero ?? {} }
 }
 
 /** Gathers what the first screens need, all at once. A read that fails or is late is left out; the others count. */
@@ -29,11 +44,8 @@ export async function readStart(tokenStore: TokenStore): Promise<Found & { isSig
     intlShippingAddress: getIntlShippingAddress().then(({ data }) => data),
     hasMaintenance: fetchMobileMaintenance().then(Boolean),
     liveIsInMaintenance: fetchLiveMaintenance(),
-    homeData: fetchCmsSingleType<HomeData>('mobile-home-page', { 'populate[hero][populate]': '*' }),
-    feedData: fetchCmsSingleType<FeedData>('mobile-feed', {
-      'populate[cards][populate]': '*',
-      'populate[hero][populate]': '*',
-    }),
+    homeData: readHome(),
+    feedData: readFeed(),
     isSignedIn: tokenStore.getToken().then(token => token?.scope === 'user'),
   }
   const found = await Promise.all(
