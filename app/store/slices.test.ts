@@ -297,7 +297,7 @@ describe('log-out', () => {
   })
 
   it("forgets the person's own records and drafts, and keeps what everybody may see", () => {
-    const record = (_id: string, more: object = {}) => ({ [_id]: { _id, ...more } }) as never
+    const record = (_id: string, more: object = {}) => ({ [_id]: { _id, ...more } }) as Record<string, never>
     const known = {
       listings: { ...record('l1', { state: 'published' }), ...record('l2') },
       users: record('u1'),
