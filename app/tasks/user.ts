@@ -1,4 +1,4 @@
-import { updateMyUser } from '../api/currentUser.ts'
+import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { uploadImageOnline } from '../api/upload.ts'
 import { storableError } from '../domain/errors.ts'
 import { goBackNavigation } from '../navigation/service.ts'
@@ -13,9 +13,10 @@ export const userWatcher: AppWatcher = ({ every }, { client, tokenStore }) => {
   every(
     user.updateUser,
     async (task, { payload, profilePicture, self, goBackOnSuccess }) => {
-      // A write asked for before the person is loaded waits for them, and never reaches the next person.
-      await task.waitForState(state => state.entities.myUser.id || !selectCurrentUserIsSignedIn(state))
       if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused))
+      await task.waitForState(state => state.entities.myUser.id)
+      // An upload takes the session as it is stored; a read renews one that has run out.
+      if (profilePicture) await task.run(fetchMyUser(client))
       const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
       const changes = { ...payload.user, ...(profileImageId && { profileImageId }) }
       const { ok } = await task.run(updateMyUser(client, changes))

@@ -1,0 +1,71 @@
+import { expect, test, vi } from 'vitest'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import type { TokenStore } from '../api/tokenStore.ts'
+import { updateRecords } from '../store/entities.ts'
+import { authSucceeded, deleteToken } from '../store/signIn.ts'
+import { createAppStore } from '../store/store.ts'
+import { updateUser } from '../store/user.ts'
+import { userWatcher } from './user.ts'
+
+const calls: unknown[] = []
+vi.mock('../api/upload.ts', () => ({
+  uploadImageOnline: async (_: unknown, picture: unknown) => {
+    if (!picture) return undefined
+    calls.push('upload')
+    return 'image-1'
+  },
+}))
+
+const picture = { uri: 'file://leaf', fileName: 'leaf.png', contentType: 'image/png' }
+const profile = { user: { firstName: 'Iris' } }
+
+function setUp(status = 200) {
+  calls.length = 0
+  const answer = (call: unknown) => {
+    calls.push(call)
+    const data = { id: 'u1', type: 'currentUser', attributes: { profile: { firstName: 'Iris' } } }
+    return Promise.resolve({ status, data: { data } })
+  }
+  const currentUser = { show: () => answer('read'), updateProfile: (changes: unknown) => answer(changes) }
+  const services = { client: { currentUser } as unknown as MarketplaceClient, tokenStore: {} as TokenStore }
+  const store = createAppStore([userWatcher], services, () => {})
+  const load = () => store.dispatch(updateRecords({ myUser: () => ({ id: 'u1' }) }))
+  const ended = () => vi.waitFor(() => expect(store.getState().user.isLoading).toBe(false))
+  return { store, load, ended }
+}
+
+test('a profile is written once the person is known, its picture with a session that was just renewed', async () => {
+  const { store, load, ended } = setUp()
+  store.dispatch(authSucceeded())
+  store.dispatch(updateUser(profile, picture))
+  await Promise.resolve()
+  expect(calls).toEqual([])
+  load()
+  await ended()
+  expect(calls).toEqual(['read', 'upload', { firstName: 'Iris', profileImageId: 'image-1' }])
+  expect(store.getState()).toMatchObject({ user: { result: 'success' }, entities: { myUser: { firstName: 'Iris' } } })
+})
+
+test('a write that waits for one person never reaches the next', async () => {
+  const { store, load } = setUp()
+  store.dispatch(authSucceeded())
+  store.dispatch(updateUser(profile))
+  store.dispatch(deleteToken())
+  store.dispatch(authSucceeded())
+  load()
+  await new Promise(resolve => setTimeout(resolve))
+  expect(calls).toEqual([])
+})
+
+test.each([
+  ['refused', 403, true],
+  ['without an answer', 0, true],
+  ["a visitor's", 200, false],
+])('a write that is %s is a failed one', async (_, status, isSignedIn) => {
+  const { store, load, ended } = setUp(status)
+  if (isSignedIn) store.dispatch(authSucceeded())
+  load()
+  store.dispatch(updateUser(profile))
+  await ended()
+  expect(store.getState().user).toMatchObject({ result: 'failure', error: { message: "Can't update user" } })
+})
