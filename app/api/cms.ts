@@ -2,6 +2,7 @@ import { appVersion } from '../device/appInfo'
 import { platformName } from '../device/platform'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
+import { queryText } from './queryText.ts'
 
 const headers = {
   Accept: 'application/json, text/plain, */*',
@@ -13,13 +14,9 @@ const headers = {
 
 /** iOS takes no brackets in an address; elsewhere the content service gets them as they are. */
 const encodeKey = platformName === 'ios' ? encodeURIComponent : (key: string) => key
-const queryText = (query: Record<string, string>) =>
-  Object.entries(query)
-    .map(([key, value]) => `${encodeKey(key)}=${encodeURIComponent(value)}`)
-    .join('&')
 
 async function read(type: string, query: Record<string, string> = {}): Promise<unknown> {
-  const text = queryText(query)
+  const text = queryText(query, encodeKey)
   const response = await fetch(`${settings.cmsBaseUrl}/api/${type}${text && `?${text}`}`, { headers })
   if (!response.ok) throw new Error(`The content service answered ${response.status} for ${type}`)
   return ((await response.json()) as { data?: unknown } | null)?.data

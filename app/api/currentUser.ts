@@ -3,6 +3,7 @@ import { getMyFollowed } from './backendOperations.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
 import { merges, type QueryConfig } from './query.ts'
+import { queryText } from './queryText.ts'
 import type { Token } from './tokenStore.ts'
 import { profilePictureOf, userRecord } from './userRecord.ts'
 
@@ -109,13 +110,6 @@ export const queryFetchUsers = (
   transform: readUsers,
   update: { users: merges.deep },
 })
-
-/** Lists go as one pair an element, with its place in brackets. */
-const queryText = (query: Data) =>
-  Object.entries(query)
-    .flatMap(([key, value]) => (Array.isArray(value) ? value.map((one, at) => [`${key}[${at}]`, one]) : [[key, value]]))
-    .map(pair => pair.map(text => encodeURIComponent(String(text))).join('='))
-    .join('&')
 
 /** The people whom the signed-in person follows; `filter` and `sort` look at their public data. */
 export const fetchMyFollowed = (token: Token | null, filter: Data = {}, sort?: string) =>

@@ -1,5 +1,6 @@
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
+import { queryText } from './queryText.ts'
 import type { Token, TokenStore } from './tokenStore.ts'
 
 const refusals = [400, 401, 403]
@@ -10,9 +11,7 @@ async function renewed({ refresh_token }: Token): Promise<Token | null> {
   const request = fetch(`${settings.marketplaceApiBaseUrl}/v1/auth/token`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/x-www-form-urlencoded', Accept: 'application/json' },
-    body: Object.entries(form)
-      .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
-      .join('&'),
+    body: queryText(form),
   })
   const response = await within(REQUEST_TIMEOUT, request)
   if (refusals.includes(response.status)) return null
