@@ -15,7 +15,8 @@ export function useStart(): boolean {
   const areFontsReady = useFontsReady(fonts)
 
   useEffect(() => {
-    storage.get(storageKeys.token).then(token => store.dispatch(restoreToken(token)), reportError)
+    const stored = storage.get(storageKeys.token).catch(reportError)
+    void stored.then(token => store.dispatch(restoreToken(token || null)))
     store.dispatch(restoreSearchesHistory())
     store.dispatch(checkVersionUpdate())
   }, [])
