@@ -71,7 +71,8 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
     error => currentUser.currentUserFailed(storableError(error)),
   )
 
-  latest(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
+  // Two screens may each ask for a list of their own at the same time.
+  every(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
 
   latest(currentUser.logOut, task => {
     // Each step on its own: the next start must not find what a failed one left.
