@@ -1,5 +1,6 @@
-import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useEffect, useState } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
 import { fontBold, kitColors, materialTheme } from '../components/theme.ts'
@@ -12,6 +13,7 @@ import { Layer } from './Layer.tsx'
 import type { MainTabsParams } from './routes.ts'
 import { navigate, whenReady } from './service.ts'
 import { stackOf } from './stackOf.tsx'
+import { TabButton } from './TabButton.tsx'
 import type { Table } from './table.ts'
 import { addTabTable, exploreTable, liveTable, messagesTable, myFeedTable, profileTable } from './tables/tabs.ts'
 
@@ -52,6 +54,9 @@ export const MainTabs = () => {
   )
 
   const { bottom } = useSafeAreaInsets()
+  // Half a name says less than none.
+  const areNamed = useWindowDimensions().width >= roomForNames
+  const tabBarLabelVisibilityMode = areNamed ? 'labeled' : 'unlabeled'
   const badges: Partial<Record<Name, Badge>> = {
     MyFeed: useSelector(selectMyFeedBadge),
     Messages: useSelector(selectMessagesBadge),
@@ -63,23 +68,37 @@ export const MainTabs = () => {
       initialRouteName={first}
       backBehavior="initialRoute"
       detachInactiveScreens={detachesCovered}
-      screenOptions={{ ...look, tabBarStyle: { height: barHeight + bottom } }}
+      screenOptions={{ ...look, tabBarLabelVisibilityMode, tabBarStyle: { height: barHeight + bottom } }}
       screenLayout={layout}
     >
       {tabs.map(({ name, component, options }) => (
-        <Tabs.Screen key={name} name={name} component={component} options={{ ...options, tabBarBadge: badges[name] }} />
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={component}
+          options={{
+            ...options,
+            tabBarBadge: badges[name],
+            tabBarAccessibilityLabel: areNamed ? undefined : options.title,
+          }}
+        />
       ))}
     </Tabs.Navigator>
   )
 }
 
 const { COLORS } = materialTheme
-const barHeight = 58
+const barHeight = 60
+const roomForNames = 330
 const look = {
   headerShown: false,
   tabBarHideOnKeyboard: true,
   tabBarLabelPosition: 'below-icon',
+  // At its largest a phone's text would be cut off here.
+  tabBarAllowFontScaling: false,
+  tabBarButton: (props: BottomTabBarButtonProps) => <TabButton {...props} />,
   tabBarActiveTintColor: COLORS.SECONDARY,
+  tabBarActiveBackgroundColor: COLORS.PRIMARY,
   tabBarInactiveTintColor: COLORS.BLACK,
   // May use the whole width of its tab: on a narrow phone "Messages" needs it.
   tabBarLabelStyle: {

@@ -13,12 +13,19 @@ interface Start {
   readonly watcher?: Watcher<object>
 }
 
+/** Without a layout of its own, the test's window has no width. */
+function widenWindow() {
+  Object.defineProperty(document.documentElement, 'clientWidth', { configurable: true, value: 390 })
+  window.dispatchEvent(new Event('resize'))
+}
+
 /** The whole tree of screens, over a store that has no tasks but `watcher`. */
 export async function startApp({ before = [], watcher = () => {} }: Start = {}) {
   const store = createAppStore([watcher], {}, error => {
     throw error
   })
   for (const action of before) store.dispatch(action)
+  widenWindow()
   await act(async () => {
     render(
       <Provider store={store}>
