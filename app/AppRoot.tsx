@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { useAppState } from './AppRoot/useAppState.ts'
+import { useBackButton } from './AppRoot/useBackButton.ts'
 import { useLinks } from './AppRoot/useLinks.ts'
 import { useNotifications } from './AppRoot/useNotifications.ts'
 import { usePushes } from './AppRoot/usePushes.ts'
@@ -21,6 +22,7 @@ export const AppRoot = () => {
   useNotifications()
   useLinks()
   useAppState()
+  useBackButton()
   const isStarted = useStart()
 
   // Until then the splash covers the app.

@@ -5,5 +5,8 @@ export const detachesCovered = true
 
 const still = { offset: new Animated.Value(0), handlers: {}, grasp: {} }
 
-/** The stack follows the finger itself, and the back button closes what is on top. */
-export const useWaysOut = (_axis: 'x' | 'y', _close: () => void, _isOpen: boolean) => still
+/** The stack follows the finger itself. */
+export const useDrag = (_axis: 'x' | 'y', _close: () => void) => still
+
+/** A phone's screen readers find their own way back. */
+export const useKeptFocus = (_isOpen: boolean) => undefined

@@ -1,5 +1,5 @@
-import { useEffect, useMemo } from 'react'
-import { Animated, type GestureResponderEvent, type ViewStyle } from 'react-native'
+import { useLayoutEffect, useMemo, useRef } from 'react'
+import { Animated, type GestureResponderEvent, type View, type ViewStyle } from 'react-native'
 
 /** A list loses its place when the browser takes it out of the layout. */
 export const detachesCovered = false
@@ -8,17 +8,20 @@ export const detachesCovered = false
 const grip = 135
 const slack = 10
 
-/** What a phone brings along: a layer is dragged away by hand, or closed with a key. */
-export const useWaysOut = (axis: 'x' | 'y', close: () => void, isOpen: boolean) => {
-  useEffect(() => {
-    if (!isOpen) return
-    const press = (event: KeyboardEvent) => {
-      if (event.key === 'Escape' && !event.defaultPrevented) close()
-    }
-    window.addEventListener('keydown', press)
-    return () => window.removeEventListener('keydown', press)
-  }, [close, isOpen])
-  return useMemo(() => dragging(axis, close), [axis, close])
+/** What a phone's stack brings along: a layer is dragged away by hand. */
+export const useDrag = (axis: 'x' | 'y', close: () => void) => useMemo(() => dragging(axis, close), [axis, close])
+
+/** Whoever uses the keyboard goes on where they left off, once what covered the layer is gone. */
+export const useKeptFocus = (isOpen: boolean) => {
+  const layer = useRef<View>(null)
+  const left = useRef<HTMLElement>(null)
+  useLayoutEffect(() => {
+    const holder = layer.current as unknown as HTMLElement | null
+    if (isOpen) left.current?.focus({ preventScroll: true })
+    // A field would bring up the keyboard again.
+    left.current = isOpen ? null : (holder?.querySelector<HTMLElement>(':focus-visible:not(input, textarea)') ?? null)
+  }, [isOpen])
+  return layer
 }
 
 function dragging(axis: 'x' | 'y', close: () => void) {

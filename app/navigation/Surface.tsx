@@ -1,10 +1,10 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native'
+import { useNavigation } from '@react-navigation/native'
 import { useCardAnimation } from '@react-navigation/stack'
 import { useCallback } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE, kitColors, materialTheme } from '../components/theme.ts'
-import { useWaysOut } from '../device/layers'
+import { useDrag } from '../device/layers'
 import { BelowTop } from './BelowTop.tsx'
 
 interface Props {
@@ -19,7 +19,7 @@ export const Surface = ({ from, children }: Props) => {
   const navigation = useNavigation()
   const close = useCallback(() => navigation.goBack(), [navigation])
   const isSheet = from === 'below'
-  const { offset, handlers, grasp } = useWaysOut(isSheet ? 'y' : 'x', close, useIsFocused())
+  const { offset, handlers, grasp } = useDrag(isSheet ? 'y' : 'x', close)
 
   const size = Math.max(1, isSheet ? layouts.screen.height : layouts.screen.width)
   const away = Animated.add(current.progress.interpolate({ inputRange: [0, 1], outputRange: [size, 0] }), offset)
@@ -28,7 +28,7 @@ export const Surface = ({ from, children }: Props) => {
   return (
     <View style={styles.fill}>
       <Animated.View style={[styles.shade, { opacity: shade }]}>
-        {/* For fingers only: others have the screen's own button, the back button and the Escape key. */}
+        {/* For fingers only: others have the screen's own button and the back button. */}
         <Pressable aria-hidden tabIndex={-1} style={styles.fill} onPress={close} />
       </Animated.View>
       <Animated.View

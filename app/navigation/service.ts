@@ -57,6 +57,8 @@ interface Opened {
   readonly key?: string
   readonly index?: number
   readonly routeNames?: readonly string[]
+  /** Tabs note the way to the open one; they do not lie on each other. */
+  readonly history?: readonly unknown[]
   readonly routes: readonly { readonly name: string; readonly state?: Opened }[]
 }
 
@@ -82,6 +84,14 @@ export const whenReady = (open: () => void) => {
 }
 
 export const canGoBack = () => navigationRef.isReady() && navigationRef.canGoBack()
+
+/** How often one can go back. */
+export const screensBehind = () => countBehind(navigationRef.getRootState())
+
+function countBehind({ index = 0, routes, history }: Opened = { routes: [] }): number {
+  const open = routes.slice(history ? index : 0, index + 1)
+  return (history ? history.length - 1 : index) + open.reduce((sum, { state }) => sum + countBehind(state), 0)
+}
 
 export const goBackNavigation = () => {
   if (canGoBack()) navigationRef.goBack()
