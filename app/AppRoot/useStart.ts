@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { fonts } from '../components/theme.ts'
+import { loadIcons } from '../components/iconFamilies.ts'
 import { reportError } from '../device/crash'
 import { useFontsReady } from '../device/fonts'
 import { storage } from '../device/storage'
@@ -9,10 +9,13 @@ import { restoreSearchesHistory } from '../store/listings.ts'
 import { restoreToken } from '../store/signIn.ts'
 import { storageKeys } from '../tasks/storageKeys.ts'
 
+/** The way out of a screen must be drawn also when the connection is gone by then. */
+const fetchIconsOfHeaders = () => void Promise.all([loadIcons('AntDesign'), loadIcons('Feather')])
+
 /** Starts the app, once; true as soon as its first screen may be drawn. */
 export function useStart(): boolean {
   const [isStarted, setStarted] = useState(false)
-  const areFontsReady = useFontsReady(fonts)
+  const areFontsReady = useFontsReady()
 
   useEffect(() => {
     const stored = storage.get(storageKeys.token).catch(reportError)
@@ -24,6 +27,10 @@ export function useStart(): boolean {
   useEffect(() => {
     if (areFontsReady) store.dispatch(initApp(() => setStarted(true)))
   }, [areFontsReady])
+
+  useEffect(() => {
+    if (isStarted) setTimeout(fetchIconsOfHeaders, 1000)
+  }, [isStarted])
 
   return isStarted
 }

@@ -1,3 +1,6 @@
+import { unloadAsync } from 'expo-font'
+import { keepTrying } from '../domain/keepTrying.ts'
+
 /** Glyph tables and fonts come with the first icon of their family. */
 export const iconFamilies = {
   AntDesign: () => import('@expo/vector-icons/AntDesign'),
@@ -27,20 +30,21 @@ const loading = new Map<IconFamily, Promise<void>>()
 
 export const loadedIcons = (family: IconFamily) => loaded.get(family)
 
-/** Resolves when icons of the family can be drawn, or when they cannot be had: the next icon then tries again. */
+/** Resolves when icons of the family can be drawn. Every control also has its label, so the app goes on meanwhile. */
 export const loadIcons = (family: IconFamily) => {
-  const running = loading.get(family) ?? load(family)
+  const running = loading.get(family) ?? keepTrying(() => load(family))
   loading.set(family, running)
   return running
 }
 
 const load = async (family: IconFamily) => {
+  const { default: set } = await iconFamilies[family]()
   try {
-    const { default: set } = await iconFamilies[family]()
     await set.loadFont()
-    loaded.set(family, { fontFamily: set.getFontFamily(), glyphs: set.glyphMap })
-  } catch {
-    // Offline, say. Every control also has its label, so the app goes on without the picture.
-    loading.delete(family)
+  } catch (error) {
+    // A browser asks for a lost font again only if it is declared anew.
+    await unloadAsync(set.getFontFamily())
+    throw error
   }
+  loaded.set(family, { fontFamily: set.getFontFamily(), glyphs: set.glyphMap })
 }

@@ -1,6 +1,3 @@
-import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular'
-import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold'
-import { FontDisplay } from 'expo-font'
 import { typeface } from '../device/typeface'
 
 const COLORS = {
@@ -69,12 +66,6 @@ export const kitColors = { WHITE: '#FFFFFF', BLACK: '#000000', ICON: '#4A4A4A', 
 
 /** Font sizes by preset; a text without one is 14. */
 export const textSizes = { h1: 36, h2: 30, h3: 26, h4: 22, h5: 20, h6: 18, p: 16, plain: 14 } as const
-
-/** What start-up loads before the first text is drawn. */
-export const fonts = {
-  'Poppins-Regular': { uri: Poppins_400Regular, display: FontDisplay.SWAP },
-  'Poppins-Bold': { uri: Poppins_700Bold, display: FontDisplay.SWAP },
-}
 
 export const fontRegular = typeface('Poppins-Regular')
 export const fontBold = typeface('Poppins-Bold')

@@ -1,9 +1,23 @@
-import { useFonts } from '@expo-google-fonts/poppins/useFonts'
+import { Poppins_400Regular } from '@expo-google-fonts/poppins/400Regular'
+import { Poppins_400Regular_Italic } from '@expo-google-fonts/poppins/400Regular_Italic'
+import { Poppins_700Bold } from '@expo-google-fonts/poppins/700Bold'
+import { useFonts } from 'expo-font'
 
-export type Fonts = Parameters<typeof useFonts>[0]
+/** An iPhone neither thickens nor slants a font by itself, so the plain family brings the faces for both. */
+const families = [
+  {
+    fontFamily: 'Poppins-Regular',
+    fontDefinitions: [
+      { path: Poppins_400Regular, weight: 400 },
+      { path: Poppins_700Bold, weight: 700 },
+      { path: Poppins_400Regular_Italic, weight: 400, style: 'italic' as const },
+    ],
+  },
+  { fontFamily: 'Poppins-Bold', fontDefinitions: [{ path: Poppins_700Bold }] },
+]
 
 /** Whether texts may be drawn: phones never redraw a text whose font comes late. Without them the system's font serves. */
-export function useFontsReady(fonts: Fonts): boolean {
-  const [areLoaded, error] = useFonts(fonts)
+export function useFontsReady(): boolean {
+  const [areLoaded, error] = useFonts(families)
   return areLoaded || error !== null
 }

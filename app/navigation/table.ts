@@ -1,4 +1,5 @@
 import { type ComponentType, lazy } from 'react'
+import { keepTrying } from '../domain/keepTrying.ts'
 import type { TextKey } from '../i18n/t.ts'
 import type { Presentation } from './presentations.ts'
 
@@ -24,17 +25,5 @@ export type Row = Form & ({ readonly screen: Screen } | { readonly planned: stri
 
 export type Table<Params> = { readonly [Name in keyof Params]: Row }
 
-const again = 2000
-
 /** A heavy screen, fetched when it is first opened; without a connection it keeps trying. */
-export const onDemand = (load: () => Promise<Screen>): Screen => {
-  const fetched = async (): Promise<{ default: Screen }> => {
-    try {
-      return { default: await load() }
-    } catch {
-      await new Promise(resolve => setTimeout(resolve, again))
-      return fetched()
-    }
-  }
-  return lazy(fetched)
-}
+export const onDemand = (load: () => Promise<Screen>): Screen => lazy(async () => ({ default: await keepTrying(load) }))
