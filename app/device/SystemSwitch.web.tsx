@@ -1,34 +1,21 @@
 import { Pressable, StyleSheet, type SwitchProps, View, type ViewStyle } from 'react-native'
 
 /** Browsers have no switch of a finger's size. */
-export const SystemSwitch = ({ value = false, disabled, onValueChange, trackColor, style, ...rest }: SwitchProps) => {
-  const toggle = () => void onValueChange?.(!value)
-  const withSpace: object = {
-    onKeyDown: (event: KeyboardEvent) => {
-      if (event.key !== ' ') return
-      event.preventDefault()
-      toggle()
-    },
-  }
-  return (
-    <Pressable
-      role="switch"
-      aria-checked={value}
-      aria-label={rest['aria-label'] ?? rest.accessibilityLabel}
-      testID={rest.testID}
-      disabled={disabled}
-      onPress={toggle}
-      style={[styles.room, disabled && styles.disabled, style]}
-      {...(!disabled && withSpace)}
-    >
-      <View
-        style={[styles.track, slide, { backgroundColor: value ? trackColor?.true : trackColor?.false } as ViewStyle]}
-      >
-        <View style={[styles.thumb, slide, value && styles.on]} />
-      </View>
-    </Pressable>
-  )
-}
+export const SystemSwitch = ({ value = false, disabled, onValueChange, trackColor, style, ...rest }: SwitchProps) => (
+  <Pressable
+    role="switch"
+    aria-checked={value}
+    aria-label={rest['aria-label'] ?? rest.accessibilityLabel}
+    testID={rest.testID}
+    disabled={disabled}
+    onPress={() => void onValueChange?.(!value)}
+    style={[styles.room, disabled && styles.disabled, style]}
+  >
+    <View style={[styles.track, slide, { backgroundColor: value ? trackColor?.true : trackColor?.false } as ViewStyle]}>
+      <View style={[styles.thumb, slide, value && styles.on]} />
+    </View>
+  </Pressable>
+)
 
 const slide = { transitionProperty: 'transform, background-color', transitionDuration: '150ms' } as ViewStyle
 

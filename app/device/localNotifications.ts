@@ -26,9 +26,12 @@ export function onNotificationEvent(foreground: Listener, background: Listener):
     if (isLocal(notification)) foreground(eventOf('delivered', notification))
   })
   const pressed = Notifications.addNotificationResponseReceivedListener(({ notification }) => {
+    Notifications.clearLastNotificationResponse()
     if (isLocal(notification)) foreground(eventOf('press', notification))
   })
   const first = Notifications.getLastNotificationResponse()?.notification
+  // A phone may keep the program and draw the app anew: what was opened once must not open again.
+  Notifications.clearLastNotificationResponse()
   if (first && isLocal(first)) background(eventOf('press', first))
   return () => {
     delivered.remove()
