@@ -1,4 +1,4 @@
-import { type ConfigPlugin, withAppDelegate, withMainActivity } from 'expo/config-plugins'
+import { type ConfigPlugin, withAppDelegate, withMainActivity, withMainApplication } from 'expo/config-plugins'
 
 const replace = (text: string, from: string, to: string) => {
   if (!text.includes(from)) throw new Error(`The phone project has changed: "${from}" is not in it`)
@@ -19,6 +19,15 @@ const withRootName: ConfigPlugin = config => {
   }))
 }
 
+/** The app is drawn for light surroundings: Android would otherwise turn its own parts dark with the system. */
+const withLightSurroundings: ConfigPlugin = config =>
+  withMainApplication(config, ({ modResults: file, ...rest }) => {
+    const start = 'super.onCreate()'
+    const night = 'androidx.appcompat.app.AppCompatDelegate'
+    const light = `${start}\n    ${night}.setDefaultNightMode(${night}.MODE_NIGHT_NO)`
+    return { ...rest, modResults: { ...file, contents: replace(file.contents, start, light) } }
+  })
+
 const pages = ['/l/', '/live', '/u/', '/shop/', '/marketplace', '/membership']
 const { EXPO_PUBLIC_WEB_BASE_URL: web, EXPO_PUBLIC_SHORT_LINK_DOMAIN: short } = process.env
 
@@ -38,5 +47,5 @@ const withWebLinks: ConfigPlugin = config => {
   return { ...config, ios: { ...config.ios, associatedDomains }, android: { ...config.android, intentFilters } }
 }
 
-const withPhoneShell: ConfigPlugin = config => withWebLinks(withRootName(config))
+const withPhoneShell: ConfigPlugin = config => withWebLinks(withLightSurroundings(withRootName(config)))
 export default withPhoneShell

@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native'
 import { kitColors, materialTheme } from './theme.ts'
 
-const { PRIMARY, PRIMARY_INVERT, INFO, GREY, MUTED } = materialTheme.COLORS
+const { PRIMARY, PRIMARY_INVERT, INFO, GREY, MUTED, PLACEHOLDER } = materialTheme.COLORS
 
 export interface ButtonLook {
   /** The look; the first that is set wins, solid without any. */
@@ -69,7 +69,7 @@ export const buttonLook = (look: ButtonLook, width?: number | string): Look => {
 /** What a disabled button puts over its look. */
 export const disabledLook = (look: ButtonLook): Look => {
   const isOutlined = look.circleSecondary || look.secondary
-  if (isOutlined || look.clear) return { frame: { borderColor: GREY }, title: { color: MUTED } }
+  if (isOutlined || look.clear) return { frame: { borderColor: GREY }, title: { color: PLACEHOLDER } }
   if (look.disableWithPrimayStyle) return { frame: {}, title: {} }
   return { frame: { borderColor: GREY, backgroundColor: GREY }, title: { color: MUTED } }
 }

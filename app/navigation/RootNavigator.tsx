@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCurrentUser } from '../store/currentUser.ts'
-import { selectToken } from './session.ts'
+import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import { stackOf } from './stackOf.tsx'
 import { rootTable } from './tables/root.ts'
 
@@ -10,10 +10,10 @@ const RootStack = stackOf(rootTable, 'modal')
 /** Every screen of the app. */
 export const RootNavigator = () => {
   const dispatch = useDispatch()
-  const token = useSelector(selectToken)
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   useEffect(() => {
-    if (token !== null) dispatch(getCurrentUser())
-  }, [dispatch, token])
+    if (isSignedIn) dispatch(getCurrentUser())
+  }, [dispatch, isSignedIn])
 
   return <RootStack />
 }

@@ -5,8 +5,8 @@ import { Header } from '../components/Header.tsx'
 import { LogoLoader } from '../components/LogoLoader.tsx'
 import { t } from '../i18n/t.ts'
 import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
+import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import { BelowTop } from './BelowTop.tsx'
-import { selectIsSignedIn } from './session.ts'
 import type { Row, Screen } from './table.ts'
 
 /**
@@ -18,7 +18,7 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
   const Inner = isPlanned ? () => <PlannedScreen name={row.planned} /> : row.screen
 
   return function Route(props) {
-    const isSignedIn = useSelector(selectIsSignedIn)
+    const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
     const Shown = isSignedIn ? Inner : (row.signedOut ?? Inner)
     const header = isPlanned || Shown !== Inner ? wayBack : row.header
     const title = row.title && t(row.title)
