@@ -17,5 +17,5 @@ export const TabButton = ({ style, onPress, onLongPress, children, ...rest }: Bo
 )
 
 const styles = StyleSheet.create({
-  tab: { marginVertical: 3, paddingVertical: 2, justifyContent: 'center', borderRadius: 12 },
+  tab: { marginVertical: 3, marginHorizontal: 2, padding: 2, justifyContent: 'center', borderRadius: 12 },
 })
