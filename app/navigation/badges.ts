@@ -1,5 +1,5 @@
 import { createSelector } from '@reduxjs/toolkit'
-import { now } from '../device/clock.ts'
+import { now } from '../device/clock'
 import type { RootState } from '../store/root.ts'
 
 export type Badge = number | string | undefined
