@@ -1,7 +1,7 @@
 import { toDocument } from '../marketplace/document.ts'
 import { pageOf, readParams } from '../marketplace/params.ts'
 import { filterBy, sortBy } from '../marketplace/search.ts'
-import { userResource } from '../marketplace/user-resource.ts'
+import { userResource } from '../marketplace/userResource.ts'
 import { caller, get } from './operation.ts'
 
 export const followRoutes = [

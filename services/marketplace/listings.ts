@@ -1,6 +1,6 @@
 import { notFound } from '../http/refusal.ts'
 import type { Listing } from '../records.ts'
-import { listingResource } from './listing-resource.ts'
+import { listingResource } from './listingResource.ts'
 import { query, show } from './operation.ts'
 import { type Params, pageOf } from './params.ts'
 import { filterBy, sortBy } from './search.ts'

@@ -2,7 +2,7 @@ import type { Review } from '../records.ts'
 import type { Resource } from './document.ts'
 import { query } from './operation.ts'
 import { pageOf } from './params.ts'
-import { type Around, userResource } from './user-resource.ts'
+import { type Around, userResource } from './userResource.ts'
 
 export const reviewResource = (review: Review, around: Around): Resource => {
   const person = (id: string) => () => {

@@ -4,7 +4,7 @@ import { invalid, notFound } from '../http/refusal.ts'
 import { saveUser } from './keep.ts'
 import { mergeData } from './merge.ts'
 import { command, me, show } from './operation.ts'
-import { currentUserResource, payoutResource, userResource } from './user-resource.ts'
+import { currentUserResource, payoutResource, userResource } from './userResource.ts'
 
 const names = ['firstName', 'lastName', 'displayName', 'bio'] as const
 

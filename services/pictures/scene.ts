@@ -1,11 +1,11 @@
 import { chance as seeded } from './chance.ts'
 import type { Chance } from './chance.ts'
 import { toPng } from './png.ts'
-import { canopy } from './scene-canopy.ts'
-import { greenhouse } from './scene-greenhouse.ts'
-import { shelf, trio, window } from './scene-indoors.ts'
-import { closeUp } from './scene-leaf.ts'
-import { packing, repotting } from './scene-work.ts'
+import { canopy } from './sceneCanopy.ts'
+import { greenhouse } from './sceneGreenhouse.ts'
+import { shelf, trio, window } from './sceneIndoors.ts'
+import { closeUp } from './sceneLeaf.ts'
+import { packing, repotting } from './sceneWork.ts'
 import { high, wide } from './stage.ts'
 
 /** What a scene's name asks for, by its first word; further words only vary it: `shelf-2`. */

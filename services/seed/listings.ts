@@ -1,5 +1,5 @@
 import type { Data } from '../../app/domain/records.ts'
-import { displayNameOf } from '../marketplace/user-resource.ts'
+import { displayNameOf } from '../marketplace/userResource.ts'
 import type { User } from '../records.ts'
 import type { PutOrder } from './put.ts'
 

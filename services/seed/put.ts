@@ -6,8 +6,8 @@ import { isUuid, namedId } from '../ids.ts'
 import { saveListing, saveUser } from '../marketplace/keep.ts'
 import type { Kind, Kinds } from '../records.ts'
 import type { Services } from '../services.ts'
-import { makeListing, readListing } from './make-listing.ts'
-import { makeUser, readUser } from './make-user.ts'
+import { makeListing, readListing } from './makeListing.ts'
+import { makeUser, readUser } from './makeUser.ts'
 import { withTimes } from './times.ts'
 
 /** How records of a kind come about: sound ones, with all that other records expect of them. */

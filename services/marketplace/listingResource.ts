@@ -3,7 +3,7 @@ import type { Listing } from '../records.ts'
 import { namedId } from '../ids.ts'
 import type { Resource } from './document.ts'
 import { imageResource } from './images.ts'
-import { type Around, userResource } from './user-resource.ts'
+import { type Around, userResource } from './userResource.ts'
 
 /** A listing as everybody sees it, or with `own` as its seller does. */
 export const listingResource = (listing: Listing, around: Around, own = false): Resource => ({
