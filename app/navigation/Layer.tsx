@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
+import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useKeptFocus } from '../device/layers'
@@ -13,26 +13,29 @@ interface Props {
 /** The second tap of a quick pair comes within this time. */
 const moment = 300
 
-/** Not at once when a layer is uncovered: the tap that closed what was above may have been a double one. */
-const useTakesTaps = (isOpen: boolean) => {
-  const [takesTaps, setTakesTaps] = useState(isOpen)
+/** False for a moment after something above was closed: a second tap on its cross is not meant for what lies below. */
+const useTakesTaps = () => {
+  const { key } = useRoute()
+  const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === key)
+  const [takesTaps, setTakesTaps] = useState(isOnTop)
   useEffect(() => {
-    const timer = setTimeout(() => setTakesTaps(isOpen), isOpen ? moment : 0)
+    const timer = setTimeout(() => setTakesTaps(isOnTop), isOnTop ? moment : 0)
     return () => clearTimeout(timer)
-  }, [isOpen])
-  return isOpen && takesTaps
+  }, [isOnTop])
+  return takesTaps
 }
 
 /** What every screen lies in. While another covers it, no finger, key or screen reader reaches it. */
 export const Layer = ({ as, children }: Props) => {
   const isOpen = useIsFocused()
-  const takesTaps = useTakesTaps(isOpen)
+  // Tabs lie beside each other: there is nothing to close.
+  const takesTaps = useTakesTaps() || as === undefined
   const ref = useKeptFocus(isOpen)
   // Only browsers know this one: a phone's views are closed off by the stack.
   const reach = { inert: !isOpen }
 
   return (
-    <View {...reach} ref={ref} style={[styles.layer, !takesTaps && styles.covered]}>
+    <View {...reach} ref={ref} style={[styles.layer, !(isOpen && takesTaps) && styles.covered]}>
       {as === 'sheet' || as === 'side' ? (
         <Surface from={as === 'side' ? 'right' : 'below'}>{children}</Surface>
       ) : (
