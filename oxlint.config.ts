@@ -78,7 +78,9 @@ export default defineConfig({
     'no-shadow': 'off',
     'no-underscore-dangle': 'off',
     'unicorn/consistent-function-scoping': 'off',
+    // Phones' script engine may lack the copying ones.
     'unicorn/no-array-sort': 'off',
+    'unicorn/no-array-reverse': 'off',
   },
   overrides: [
     room('domain', [], 'holds pure rules and imports only domain/.'),

@@ -16,7 +16,7 @@ const digits = /\b\d(?:[ -]?\d){13,18}\b/g
 /** The check digit that every card number ends with. */
 const isCardNumber = (text: string) => {
   const sum = [...text.replace(/\D/g, '')]
-    .toReversed()
+    .reverse()
     .map((digit, place) => Number(digit) * (place % 2 ? 2 : 1))
     .reduce((total, value) => total + (value > 9 ? value - 9 : value), 0)
   return sum % 10 === 0
