@@ -1,49 +1,37 @@
 import { test as base, type Page } from '@playwright/test'
 import { settings } from '../app/settings.ts'
+import type { FaultOrder } from '../services/control/faults.ts'
+import type { LoggedRequest } from '../services/control/requests.ts'
+import type { Kind, Kinds } from '../services/records.ts'
 import { startServices } from '../services/server.ts'
+import { createClient, createControl } from '../services/testing.ts'
 
 export { expect } from '@playwright/test'
 
 /** The local services' control for tests. */
 function controlOf(url: string) {
-  const call = async (method: string, path: string, body?: object) => {
-    const response = await fetch(`${url}/services/control/${path}`, {
-      method,
-      headers: { 'Content-Type': 'application/json' },
-      body: body && JSON.stringify(body),
-    })
-    if (!response.ok) throw new Error(`control/${path}: ${response.status} ${await response.text()}`)
-    return response.json()
-  }
+  const call = createControl(url)
   return {
     reset: (seed: 'full' | 'people' = 'full') => call('POST', 'reset', { seed }),
-    names: () => call('GET', 'names'),
+    names: (): Promise<Record<'users' | 'listings', Record<string, string>>> => call('GET', 'names'),
     put: (kind: string, values: object, id?: string) => call('POST', 'put', { kind, id, values }),
-    data: (kind: string) => call('GET', `data/${kind}`),
-    fail: (fault: { method?: string; path: string } & Record<string, unknown>) => call('POST', 'fail', fault),
-    heal: () => call('DELETE', 'fail'),
-    requests: (path = '') => call('GET', `requests?path=${encodeURIComponent(path)}`),
+    data: <K extends Kind>(kind: K): Promise<Kinds[K][]> => call('GET', `data/${kind}`),
+    fail: (fault: FaultOrder & { path: string }) => call('POST', 'fail', fault),
+    /** `*` in the path stands for any run of characters. */
+    requests: (path: string): Promise<LoggedRequest[]> => call('GET', `requests?path=${encodeURIComponent(path)}`),
   }
 }
 export type Control = ReturnType<typeof controlOf>
 
 /** Puts a session where the app keeps it, as if the person had signed in at an earlier start. */
 async function signIn(page: Page, url: string, username: string) {
-  const answer = await fetch(`${url}/services/marketplace/v1/auth/token`, {
-    method: 'POST',
-    body: new URLSearchParams({
-      client_id: settings.marketplaceClientId,
-      grant_type: 'password',
-      username: `${username}@fernquill.test`,
-      password: 'leaf-and-root',
-      scope: 'user',
-    }),
-  })
-  const token = await answer.text()
+  const { signIn, session } = createClient(url)
+  await signIn(username)
+  // Any page of the same origin will do.
   await page.goto(`${url}/services/control/clock`)
   await page.evaluate(([key, value]) => localStorage.setItem(key, value), [
     `st-${settings.marketplaceClientId}-token`,
-    token,
+    JSON.stringify(session.token),
   ] as const)
 }
 

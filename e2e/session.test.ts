@@ -36,8 +36,7 @@ test('a lost session signs the person out, and the next start does not bring it 
   signedInAs,
   control,
 }) => {
-  const { users } = await control.names()
-  await control.put('users', { privateData: { messagesBadge: 7 } }, users.iris)
+  await control.put('user', { privateData: { messagesBadge: 7 } }, 'iris')
   await signedInAs('iris')
   await page.goto('/')
   await expect(messages(page)).toContainText('7')

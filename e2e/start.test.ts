@@ -13,7 +13,7 @@ test('a visitor sees the splash, then the six tabs, on Discover', async ({ page,
   await isOn(page, 'Discover')
   for (const name of ['My Feed', 'Live', 'Sell', 'Messages', 'Profile']) await expect(tab(page, name)).toBeVisible()
   await expect(page.getByRole('status', { name: 'Fernquill' })).toHaveCount(0)
-  expect(await control.requests('/services/marketplace/v1/api/current_user')).toEqual([])
+  expect(await control.requests('*/current_user/*')).toEqual([])
 })
 
 test('a signed-in person starts on the feed, with the counts of what waits for them', async ({
@@ -21,9 +21,8 @@ test('a signed-in person starts on the feed, with the counts of what waits for t
   control,
   signedInAs,
 }) => {
-  const { users } = await control.names()
   const privateData = { messagesBadge: 3, bookingsRequestBadge: 2, bookingsOthersBadge: 118 }
-  await control.put('users', { privateData }, users.iris)
+  await control.put('user', { privateData }, 'iris')
   await signedInAs('iris')
   await page.goto('/')
   await isOn(page, 'My Feed')
@@ -41,7 +40,7 @@ test('the app opens without what start-up could not read, and within ten seconds
 
 test('while the marketplace is being worked on, the splash stays', async ({ page, control }) => {
   const notice = { version: '1.0.0', target: { platform: 'android' } }
-  await control.put('maintenances', notice)
+  await control.put('maintenance', notice)
   await page.goto('/')
   await expect.poll(() => control.requests('/services/cms/api/mobile-feed')).toHaveLength(1)
   await page.waitForTimeout(500)

@@ -29,6 +29,11 @@ test('an ordered fault hits the requests it names, once, in their own format', a
   await expect(fetch(`${server.url}/api/fees`)).rejects.toThrow()
   expect((await fetch(`${server.url}/api/fees`)).status).toBe(200)
 
+  await control('POST', 'fail', { path: '/api/fees', delayMs: 100 })
+  const slow = fetch(`${server.url}/api/fees`)
+  await control('POST', 'put', { kind: 'fees', values: { initialFee: 9 } })
+  expect(await (await slow).text()).toContain('"~:initialFee",9')
+
   await control('POST', 'fail', { path: '/api/fees', status: 503, times: 5 })
   await control('DELETE', 'fail')
   expect((await fetch(`${server.url}/api/fees`)).status).toBe(200)
@@ -66,12 +71,15 @@ test('put makes sound records and changes seeded ones', async () => {
   await control('POST', 'put', [
     { kind: 'user', id: 'juniper' },
     { kind: 'listing', id: 'gift', values: { author: 'juniper', price: 1200, createdAt: '-4d', stock: 7 } },
+    { kind: 'review', values: { author: 'moss', subject: 'juniper' } },
     { kind: 'fees', values: { initialFee: 8 } },
     { kind: 'maintenance', values: { version: '1.0.0', target: { platform: 'ios' } } },
   ])
   await signIn('juniper')
-  const { listings } = (await control('GET', 'names')) as { listings: Record<string, string> }
-  const { data } = await client.listings.show({ id: listings.gift, include: ['images', 'currentStock', 'author'] })
+  const { listings, users } = (await control('GET', 'names')) as Record<string, Record<string, string>>
+  const reviews = await client.reviews.query({ subjectId: users!.juniper, include: ['author'] })
+  expect(reviews.data.included[0]!.attributes.profile.displayName).toBe('Moss T')
+  const { data } = await client.listings.show({ id: listings!.gift, include: ['images', 'currentStock', 'author'] })
   expect(data.data.attributes.publicData).toMatchObject({ currentAmount: 1200, hasStock: true, type: 'sell' })
   expect(data.included.map(({ type }) => type)).toEqual(['image', 'stock', 'user'])
   expect(Date.now() - data.data.attributes.createdAt).toBeGreaterThan(3.9 * 86_400_000)
@@ -86,7 +94,12 @@ test('put makes sound records and changes seeded ones', async () => {
 
   await control('POST', 'reset', { seed: 'people' })
   expect((await client.listings.query()).data.data).toEqual([])
-  await expect(control('POST', 'put', { kind: 'spaceship' })).rejects.toThrow('400')
+})
+
+test('a list of records is put as a whole or not at all', async () => {
+  const orders = [{ kind: 'user', id: 'juniper' }, { kind: 'spaceship' }]
+  await expect(control('POST', 'put', orders)).rejects.toThrow('400')
+  expect(((await control('GET', 'names')) as { users: object }).users).not.toHaveProperty('juniper')
 })
 
 test.each([

@@ -93,6 +93,15 @@ test.each([
   else await expect(answer).rejects.toMatchObject({ status, data: { errors: [{ code: 'not-found' }] } })
 })
 
+test('a photo is drawn once and then found unchanged', async () => {
+  const { data } = await client.listings.show({ id: names.listings.single, include: ['images'] })
+  const { url } = data.included[0]!.attributes.variants.default
+  const photo = await fetch(url)
+  expect(photo.headers.get('Content-Type')).toBe('image/png')
+  const again = await fetch(url, { headers: { 'If-None-Match': photo.headers.get('ETag')! } })
+  expect(again.status).toBe(304)
+})
+
 test('a page that is no number is refused', async () => {
   await expect(client.listings.query({ page: 'two' })).rejects.toMatchObject({ status: 400 })
 })

@@ -1,5 +1,5 @@
 import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { type AddressInfo, isIPv6 } from 'node:net'
 import { resolve } from 'node:path'
 import { routes, waitingSteps } from './areas.ts'
 import { createClock } from './clock.ts'
@@ -20,6 +20,12 @@ export interface ServerOptions {
   readonly webRoot?: string
   /** Where the data outlive the server. Without it every start has fresh ones, in memory. */
   readonly dataFile?: string
+}
+
+/** How a browser on this machine writes the host. */
+const nameOf = (host: string) => {
+  if (host === '0.0.0.0' || host === '::') return 'localhost'
+  return isIPv6(host) ? `[${host}]` : host
 }
 
 /** Starts all services behind one address. */
@@ -47,7 +53,7 @@ export const startServices = async ({
   const { port: taken } = server.address() as AddressInfo
 
   return {
-    url: `http://${host === '0.0.0.0' ? 'localhost' : host}:${taken}`,
+    url: `http://${nameOf(host)}:${taken}`,
     close: async () => {
       server.closeAllConnections()
       await new Promise(done => server.close(done))

@@ -28,7 +28,7 @@ export const createStore = (file = ':memory:') => {
   const write = db.prepare('INSERT OR REPLACE INTO records (kind, id, record) VALUES (?, ?, ?)')
   const erase = db.prepare('DELETE FROM records WHERE kind = ? AND id = ?')
 
-  const kinds = new Map<string, Map<string, unknown>>()
+  let kinds = new Map<string, Map<string, unknown>>()
   const of = <K extends Kind>(kind: K): Map<string, Kinds[K]> => {
     if (!kinds.has(kind)) kinds.set(kind, new Map())
     return kinds.get(kind) as Map<string, Kinds[K]>
@@ -59,13 +59,16 @@ export const createStore = (file = ':memory:') => {
       db.exec('DELETE FROM records')
     },
     /** Many writes as one: all or none, and much faster. */
-    together(work: () => void) {
+    together<T>(work: () => T): T {
+      const before = new Map([...kinds].map(([kind, records]) => [kind, new Map(records)]))
       db.exec('BEGIN')
       try {
-        work()
+        const done = work()
         db.exec('COMMIT')
+        return done
       } catch (error) {
         db.exec('ROLLBACK')
+        kinds = before
         throw error
       }
     },

@@ -23,7 +23,7 @@ afterAll(async () => {
   rmSync(folder, { recursive: true })
 })
 
-test.each(['/', '/l/5c1f0a52', '/shop/rowan'])('%s opens the app', async path => {
+test.each(['/', '/l/5c1f0a52', '/shop/moss.and.fern'])('%s opens the app', async path => {
   const response = await fetch(server.url + path)
   expect(await response.text()).toBe('<title>index</title>')
   expect(response.headers.get('Cache-Control')).toBe('no-cache')

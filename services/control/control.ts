@@ -2,29 +2,12 @@ import type { Data } from '../../app/domain/records.ts'
 import { json } from '../http/answer.ts'
 import { invalid, notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
-import type { Kind } from '../records.ts'
-import { type PutOrder, put } from '../seed/put.ts'
+import { type PutOrder, isKind, namedIds, put } from '../seed/put.ts'
 import { type SeedName, seed } from '../seed/seed.ts'
-import type { Services } from '../services.ts'
 import type { FaultOrder } from './faults.ts'
 
 const control = (method: string, path: string, work: (call: Call) => unknown) =>
   route(method, `/services/control/${path}`, async call => json((await work(call)) ?? {}))
-
-const readable: readonly Kind[] = [
-  'users',
-  'listings',
-  'reviews',
-  'events',
-  'pages',
-  'links',
-  'settings',
-  'places',
-  'genuses',
-]
-
-const namesOf = ({ store }: Services, kind: 'users' | 'listings') =>
-  Object.fromEntries(store.all(kind).flatMap(({ id, name }) => (name ? [[name, id]] : [])))
 
 /** What only tests may do. The server lets nobody else through. */
 export const controlRoutes = [
@@ -37,20 +20,16 @@ export const controlRoutes = [
     seed(services, name)
   }),
 
-  control('GET', 'names', ({ services }) => ({
-    users: namesOf(services, 'users'),
-    listings: namesOf(services, 'listings'),
-  })),
+  control('GET', 'names', ({ services }) => namedIds(services)),
 
   control('POST', 'put', ({ services, body }) => {
     const one = (order: PutOrder) => ({ id: put(services, order) })
-    return Array.isArray(body) ? body.map(one) : one((body ?? {}) as PutOrder)
+    return services.store.together(() => (Array.isArray(body) ? body.map(one) : one((body ?? {}) as PutOrder)))
   }),
 
   control('GET', 'data/:kind', ({ services, parts }) => {
-    const kind = readable.find(name => name === parts.kind)
-    if (!kind) throw notFound()
-    return services.store.all(kind).map(record => ({ ...record, password: undefined }))
+    if (!isKind(parts.kind!)) throw notFound()
+    return services.store.all(parts.kind).map(record => ({ ...record, password: undefined }))
   }),
 
   control('POST', 'fail', ({ services, body }) => services.faults.order((body ?? {}) as FaultOrder)),

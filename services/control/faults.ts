@@ -8,7 +8,6 @@ export interface FaultOrder {
   skip?: number
   delayMs?: number
   drop?: 'before' | 'after'
-  decline?: string
 }
 
 /** `*` stands for any run of characters. */

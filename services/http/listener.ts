@@ -18,7 +18,6 @@ const isControl = (path: string) => path.startsWith('/services/control/')
 const openTo = (origin: string, request: IncomingMessage) => ({
   'Access-Control-Allow-Origin': origin,
   'Access-Control-Expose-Headers': 'Date',
-  Vary: 'Origin, Accept-Encoding',
   ...(request.method === 'OPTIONS' && {
     'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, DELETE',
     'Access-Control-Allow-Headers': request.headers['access-control-request-headers'] ?? '*',
@@ -44,6 +43,7 @@ export const createListener = (
   const work = async (call: Call, fault: FaultOrder | undefined): Promise<Answer> => {
     const dialect = dialectOf(call.path, call.headers.accept)
     if (fault?.delayMs) await wait(fault.delayMs)
+    clock.catchUp()
     if (fault?.drop === 'before') throw new Dropped()
     if (fault?.status !== undefined) {
       const { status, body } = fault
@@ -63,7 +63,6 @@ export const createListener = (
     if (isControl(path) && !isFromHere(request)) throw forbidden()
     const { headers } = request
     const raw = await readBody(request)
-    clock.catchUp()
     const call: Call = {
       services,
       method: request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET'),
@@ -81,7 +80,7 @@ export const createListener = (
     const entry = requests.add({ at: clock.iso(), method: call.method, path, query: call.query, body: call.body, user })
     const fault = faults.take(call.method, path, { ...call.query, body: call.body })
     try {
-      const answer = await work({ ...call, decline: fault?.decline }, fault)
+      const answer = await work(call, fault)
       entry.status = answer.status
       return answer
     } catch (error) {
@@ -114,6 +113,7 @@ export const createListener = (
       const content = typeof body === 'string' ? Buffer.from(body) : body
       response.writeHead(status, {
         'X-Content-Type-Options': 'nosniff',
+        Vary: 'Origin, Accept-Encoding',
         ...headers,
         ...open,
         Date: new Date(clock.now()).toUTCString(),

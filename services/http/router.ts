@@ -18,8 +18,6 @@ export interface Call {
   readonly origin: string
   /** Who asks: nobody for a visitor, an absent session for a caller without a valid token. */
   readonly session?: { readonly user?: User }
-  /** The provider's reason to refuse the payment that this request asks for. */
-  readonly decline?: string
 }
 
 export interface Route {

@@ -29,10 +29,9 @@ const isPacked = (ext: string) => ['.png', '.jpg', '.webp', '.woff2', '.mp4', '.
 const encodings = [
   {
     name: 'br',
-    suffix: '.br',
     pack: (data: Buffer) => promisify(brotliCompress)(data, { params: { [constants.BROTLI_PARAM_QUALITY]: 5 } }),
   },
-  { name: 'gzip', suffix: '.gz', pack: (data: Buffer) => promisify(gzip)(data) },
+  { name: 'gzip', pack: (data: Buffer) => promisify(gzip)(data) },
 ]
 
 interface Found {
@@ -54,27 +53,26 @@ export const createWeb = (root: string) => {
   const inside = (path: string) => {
     try {
       const file = join(root, decodeURIComponent(path))
-      const isOpen = file.startsWith(root + sep) && !/\0|\/\.(?!well-known\/)/.test(file.slice(root.length))
+      const isOpen = file.startsWith(root + sep) && !/\0|\/\./.test(file.slice(root.length))
       return isOpen ? file : undefined
     } catch {
       return undefined
     }
   }
 
-  /** A build may bring its compressed files along; otherwise each is compressed once. */
-  const compressed = async ({ file, version }: Found, { name, suffix, pack }: (typeof encodings)[number]) => {
+  /** Each file is compressed once. */
+  const compressed = ({ file, version }: Found, { name, pack }: (typeof encodings)[number]) => {
     const key = `${name} ${version} ${file}`
-    let data = packed.get(key)
-    if (!data) {
-      data = readFile(file + suffix).catch(async () => pack(await readFile(file)))
-      packed.set(key, data)
-    }
+    const data = packed.get(key) ?? readFile(file).then(pack)
+    packed.set(key, data)
     return data
   }
 
   return async (path: string, headers: IncomingHttpHeaders): Promise<Answer> => {
     const asked = inside(path)
-    const found = (asked && (await look(asked))) ?? (extname(path) ? undefined : await look(join(root, 'index.html')))
+    // Names in addresses may have dots, as in /shop/moss.and.fern.
+    const isPage = !(extname(path) in types)
+    const found = (asked && (await look(asked))) ?? (isPage ? await look(join(root, 'index.html')) : undefined)
     if (!found) return text('Not found. The web build makes this page.', 404)
 
     const ext = extname(found.file)
@@ -82,7 +80,6 @@ export const createWeb = (root: string) => {
       'Content-Type': types[ext] ?? 'application/octet-stream',
       ETag: `"${found.version}"`,
       'Cache-Control': /[.-][0-9a-f]{16,}\./.test(found.file) ? 'public, max-age=31536000, immutable' : 'no-cache',
-      Vary: 'Accept-Encoding',
     }
     if (headers['if-none-match'] === kept.ETag) return { status: 304, headers: kept }
     const accepted = headers['accept-encoding']?.toString() ?? ''

@@ -23,13 +23,10 @@ const asked = (text: string) => {
   const parts = text.split(',').map(part => part.trim())
   const choices = parts.filter(Boolean)
   const [min, max] = parts.map(part => (part === '' ? undefined : Number(part)))
-  const isRange = parts.length > 1
 
   return (value: unknown): boolean => {
     if (typeof value === 'number')
-      return isRange
-        ? value >= (min ?? Number.NEGATIVE_INFINITY) && value < (max ?? Number.POSITIVE_INFINITY)
-        : value === min
+      return parts.length === 1 ? value === min : value >= (min ?? -Infinity) && value < (max ?? Infinity)
     if (Array.isArray(value)) return value.some(one => choices.includes(String(one)))
     return choices.includes(String(value ?? false))
   }
@@ -38,7 +35,7 @@ const asked = (text: string) => {
 export const filterBy = (params: Params) => {
   const tests = Object.entries(params).flatMap(([name, text]) => {
     const field = name === 'createdAt' ? undefined : fieldOf(name)
-    if (!field || !text?.trim()) return []
+    if (!field || !text || !/[^\s,]/.test(text)) return []
     const fits = asked(text)
     return [(record: Searchable) => fits(field(record))]
   })

@@ -13,11 +13,6 @@ const send = ({ headers }: Call, body: Buffer): Answer => {
 }
 const show = async (call: Call, drawing: Drawing) => send(call, await drawingOf(drawing))
 
-/** Only pictures that some content names are drawn. */
-const isCover = ({ services: { store } }: Call, name: string) =>
-  JSON.stringify([store.all('settings'), store.all('pages')]).includes(`"cover":${JSON.stringify(name)}`)
-
-const defaults = new Set(['hero', 'cover'])
 const logo = join(import.meta.dirname, '../../app/assets/icon.png')
 
 export const pictureRoutes = [
@@ -26,14 +21,10 @@ export const pictureRoutes = [
     if (!image) throw notFound()
     return show(call, image.drawing)
   }),
-  route('GET', '/services/cms/media/:name.png', call => {
-    if (!isCover(call, call.parts.name!)) throw notFound()
-    return show(call, ['scene', call.parts.name!])
-  }),
+  route('GET', '/services/cms/media/:name.png', call => show(call, ['scene', call.parts.name!])),
   // A listing without photos shows the marketplace's sign.
   route('GET', '/services/media/defaults/photo.png', async call => send(call, await readFile(logo))),
-  route('GET', '/services/media/defaults/:name.png', call => {
-    if (!defaults.has(call.parts.name!)) throw notFound()
-    return show(call, ['scene', call.parts.name!])
-  }),
+  ...['hero', 'cover'].map(name =>
+    route('GET', `/services/media/defaults/${name}.png`, call => show(call, ['scene', name])),
+  ),
 ]

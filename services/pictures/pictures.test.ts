@@ -1,6 +1,5 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
-import { defaultCover, defaultHero, defaultPhoto } from './defaults.ts'
 import { plantPicture } from './plant.ts'
 import { portraitPicture } from './portrait.ts'
 import { scenePicture } from './scene.ts'
@@ -13,8 +12,6 @@ test.each([
   ['a scene', [1200, 800], () => scenePicture('greenhouse'), () => scenePicture('greenhouse-2')],
   ['a scene of any name', [1200, 800], () => scenePicture(''), () => scenePicture('toString')],
   ['a portrait', [400, 400], () => portraitPicture('iris'), () => portraitPicture('fern')],
-  ['the default photo', [400, 400], defaultPhoto, () => portraitPicture('')],
-  ['the default hero', [1200, 800], defaultHero, defaultCover],
 ])('draws %s: its size, always the same, unlike the next', (_, [width, height], draw, drawAnother) => {
   const picture = draw()
   expect([picture.readUInt32BE(16), picture.readUInt32BE(20)]).toEqual([width, height])

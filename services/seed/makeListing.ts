@@ -1,7 +1,7 @@
 import type { Data } from '../../app/domain/records.ts'
 import { deepMerge } from '../../app/domain/merge.ts'
 import { weekOf } from '../clock.ts'
-import { isUuid, namedId } from '../ids.ts'
+import { idOf, namedId } from '../ids.ts'
 import type { Listing, Money } from '../records.ts'
 import type { Services } from '../services.ts'
 import type { Address } from './addresses.ts'
@@ -15,7 +15,7 @@ export const readListing = ({ author, price, ...values }: Data): Data => {
   const auctionDate = publicData?.auctionDate
   return {
     ...values,
-    ...(typeof author === 'string' && { authorId: isUuid(author) ? author : namedId('users', author) }),
+    ...(typeof author === 'string' && { authorId: idOf('users', author) }),
     ...(amount !== undefined && { price: { amount, currency: 'USD' } }),
     publicData: {
       ...(amount !== undefined && { currentAmount: amount }),

@@ -2,11 +2,12 @@ import { randomUUID } from 'node:crypto'
 import type { Data } from '../../app/domain/records.ts'
 import { deepMerge } from '../../app/domain/merge.ts'
 import { invalid } from '../http/refusal.ts'
-import { isUuid, namedId } from '../ids.ts'
+import { idOf, isUuid } from '../ids.ts'
 import { saveListing, saveUser } from '../marketplace/keep.ts'
 import type { Kind, Kinds } from '../records.ts'
 import type { Services } from '../services.ts'
 import { makeListing, readListing } from './makeListing.ts'
+import { makeReview, readReview } from './makeReview.ts'
 import { makeUser, readUser } from './makeUser.ts'
 import { withTimes } from './times.ts'
 
@@ -20,9 +21,9 @@ interface Maker<K extends Kind> {
   readonly save?: (services: Services, record: Kinds[K]) => void
 }
 
-const asGiven = (id: string, values: Data) => ({ ...values, id }) as never
+const asGiven = { make: (id: string, values: Data) => ({ ...values, id }) as never }
 
-const makers: { readonly [K in Kind]?: Maker<K> } = {
+const makers: { readonly [K in Kind]: Maker<K> } = {
   users: {
     isNamed: true,
     read: readUser,
@@ -35,13 +36,32 @@ const makers: { readonly [K in Kind]?: Maker<K> } = {
     make: makeListing,
     save: ({ store }, listing) => void saveListing(store, listing),
   },
-  reviews: { make: asGiven },
-  pages: { make: asGiven },
-  genuses: { make: asGiven },
-  places: { make: asGiven },
-  maintenances: { make: asGiven },
-  updates: { make: asGiven },
+  reviews: { read: readReview, make: makeReview },
+  images: asGiven,
+  tokens: asGiven,
+  links: asGiven,
+  pages: asGiven,
+  places: asGiven,
+  genuses: asGiven,
+  settings: asGiven,
+  maintenances: asGiven,
+  updates: asGiven,
+  events: asGiven,
 }
+const kinds = Object.keys(makers) as Kind[]
+
+export const isKind = (name: string): name is Kind => Object.hasOwn(makers, name)
+
+/** The ids of the records that have names, by kind and name. */
+export const namedIds = ({ store }: Services) =>
+  Object.fromEntries(
+    kinds
+      .filter(kind => makers[kind].isNamed)
+      .map(kind => {
+        const records = store.all(kind) as { id: string; name?: string }[]
+        return [kind, Object.fromEntries(records.filter(({ name }) => name).map(({ name, id }) => [name, id]))]
+      }),
+  )
 
 /** Null takes a field away, at any depth. */
 const withoutNulls = (value: unknown): unknown => {
@@ -51,11 +71,11 @@ const withoutNulls = (value: unknown): unknown => {
   return Object.fromEntries(kept.map(([key, inner]) => [key, withoutNulls(inner)]))
 }
 
-/** Records of which there is only one each. */
-const singles = ['fees', 'rates', 'intl-shipping-address', 'live-maintenance', 'mobile-home-page', 'mobile-feed']
+/** Settings and content of which there is only one each. */
+const singles = ['fees', 'intl-shipping-address', 'live-maintenance', 'mobile-home-page', 'mobile-feed']
 
 const write = <K extends Kind>(services: Services, kind: K, id: string, given: Data): string => {
-  const maker = (makers[kind] ?? { make: asGiven }) as Maker<K>
+  const maker: Maker<K> = makers[kind]
   const values = maker.read?.(given) ?? given
   const before = services.store.get(kind, id)
   const merged = before ? deepMerge(before, values) : maker.make(id, values, services)
@@ -71,14 +91,13 @@ export interface PutOrder {
   readonly values?: Data
 }
 
-/** Makes a record, or changes one. `id` may also be the name of a seeded record. */
+/** Makes a record, or changes one. `id` may also be the name of a record. */
 export const put = (services: Services, { kind = '', id, values = {} }: PutOrder): string => {
   const timed = withTimes(values, services.clock.now()) as Data
   if (singles.includes(kind)) return write(services, 'settings', kind, timed)
-  const known = Object.keys(makers) as Kind[]
-  const plural = known.find(name => name === kind || name === `${kind}s` || name === `${kind}es`)
-  if (!plural) throw invalid(`kind: one of ${[...known, ...singles].join(', ')}.`)
+  const plural = kinds.find(name => name === kind || name === `${kind}s` || name === `${kind}es`)
+  if (!plural) throw invalid(`kind: one of ${[...kinds, ...singles].join(', ')}.`)
   if (!id) return write(services, plural, typeof values.slug === 'string' ? values.slug : randomUUID(), timed)
-  if (!makers[plural]?.isNamed || isUuid(id)) return write(services, plural, id, timed)
-  return write(services, plural, namedId(plural, id), { name: id, ...timed })
+  if (!makers[plural].isNamed) return write(services, plural, id, timed)
+  return write(services, plural, idOf(plural, id), isUuid(id) ? timed : { name: id, ...timed })
 }

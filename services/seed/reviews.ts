@@ -20,9 +20,8 @@ export const reviewSeeds = (): PutOrder[] =>
     kind: 'review',
     id: namedId('reviews', `${seller} by ${buyer}`),
     values: {
-      type: 'ofProvider',
-      authorId: namedId('users', buyer),
-      subjectId: namedId('users', seller),
+      author: buyer,
+      subject: seller,
       rating,
       createdAt,
       content,
