@@ -4,9 +4,19 @@ const isLoopbackName = (name: string) => /^(localhost|(.+\.)?localhost|127(\.\d{
 
 const isLoopbackOrigin = (origin: string) => URL.canParse(origin) && isLoopbackName(new URL(origin).hostname)
 
-/** The page's origin when it may read answers from other ports: a dev server on this machine. */
-export const readableBy = ({ headers }: IncomingMessage) =>
-  headers.origin && isLoopbackOrigin(headers.origin) ? headers.origin : undefined
+/** Pages of a dev server on another port may read the answers, and the services' time with them. */
+export const openTo = ({ method, headers }: IncomingMessage): Record<string, string> => {
+  if (!headers.origin || !isLoopbackOrigin(headers.origin)) return {}
+  return {
+    'Access-Control-Allow-Origin': headers.origin,
+    'Access-Control-Expose-Headers': 'Date',
+    ...(method === 'OPTIONS' && {
+      'Access-Control-Allow-Methods': 'GET, HEAD, POST, PUT, DELETE',
+      'Access-Control-Allow-Headers': headers['access-control-request-headers'] ?? '*',
+      'Access-Control-Max-Age': '7200',
+    }),
+  }
+}
 
 /** A foreign page can send requests here, even under a name of its own that leads to this machine. */
 export const isFromHere = ({ headers, socket }: IncomingMessage) =>
