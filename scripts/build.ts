@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { run } from './run.ts'
 
@@ -26,6 +26,8 @@ function fingerprint() {
 export async function buildWeb() {
   const now = fingerprint()
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, output: '' }
+  // A build that breaks off must not pass for the one before it.
+  rmSync(stamp, { force: true })
   const built = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist'])
   if (built.ok) writeFileSync(stamp, now)
   return built

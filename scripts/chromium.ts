@@ -4,18 +4,17 @@ import { run } from './run.ts'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-export const findChromium = () =>
-  process.env.CHROMIUM ??
-  (process.env.PATH ?? '')
-    .split(delimiter)
-
-    .flatMap((folder: string) => names.map(name => join(folder, name)))
-    .find(existsSync)
+/** The one that CHROMIUM names, else the first on the PATH. */
+export function findChromium() {
+  const { CHROMIUM, PATH = '' } = process.env as Record<string, string | undefined>
+  const places = CHROMIUM ? [CHROMIUM] : PATH.split(delimiter).flatMap(folder => names.map(name => join(folder, name)))
+  return places.find(existsSync)
+}
 
 /** The browser for the tests: the one that is there, else Debian's, where this user may install packages. */
-export async function ensureChromium(): Promise<string | undefined> {
+export async function ensureChromium() {
   const found = findChromium()
-  if (found) return found
+  if (found || process.env.CHROMIUM) return found
   if (process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')) {
     console.log('Installing Chromium …')
     await run('apt-get', ['update', '-qq'])

@@ -1,4 +1,4 @@
-import { cpSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildWeb } from './build.ts'
@@ -6,47 +6,45 @@ import { chromiumMissing, ensureChromium } from './chromium.ts'
 import { quiet, run, type Ran } from './run.ts'
 
 const scratch = mkdtempSync(join(tmpdir(), 'fernquill-'))
+process.on('exit', () => rmSync(scratch, { recursive: true, force: true }))
+
+interface Counted extends Ran {
+  readonly passed?: number
+  readonly failed?: number
+}
 let passed = 0
 let failed = 0
 
 /** One check of the whole. Those that run many tests say how many; the others count as one. */
-async function check(name: string, work: () => Promise<Ran & { passed?: number; failed?: number }>) {
+async function check(name: string, work: () => Promise<Counted>) {
   const begun = Date.now()
-  const result = await work()
-  const bad = result.failed ?? 0
+  const result = await work().catch((error: Error): Counted => ({ ok: false, output: `${error.stack}\n` }))
   passed += result.passed ?? (result.ok ? 1 : 0)
   // A run that broke off counts, even where no single test of it failed.
-  failed += bad || (result.ok ? 0 : 1)
+  failed += result.failed || (result.ok ? 0 : 1)
   console.log(`${result.ok ? '✓' : '✗'} ${name} (${((Date.now() - begun) / 1000).toFixed(0)} s)`)
   if (!result.ok) console.log(result.output)
   return result.ok
 }
 
-const report = (file: string) => {
-  try {
-    return JSON.parse(readFileSync(join(scratch, file), 'utf8'))
-  } catch {
-    return undefined
-  }
+/** The tests' own report counts: a run that tells of none that passed was none, whatever its exit code. */
+function counted({ ok, output }: Ran, file: string, read: (report: any) => [passed: number, failed: number]): Counted {
+  const path = join(scratch, file)
+  const [passed, failed] = existsSync(path) ? read(JSON.parse(readFileSync(path, 'utf8'))) : [0, 0]
+  return { ok: ok && passed > 0, output, passed, failed }
 }
 
 async function unitTests() {
-  const ran = await run('vitest', [
-    'run',
-    '--reporter=default',
-    '--reporter=json',
-    `--outputFile.json=${join(scratch, 'unit.json')}`,
-  ])
-  const counts = report('unit.json')
-  return { ...ran, passed: counts?.numPassedTests, failed: counts?.numFailedTests }
+  const file = `--outputFile.json=${join(scratch, 'unit.json')}`
+  const ran = await run('vitest', ['run', '--reporter=default', '--reporter=json', file])
+  return counted(ran, 'unit.json', report => [report.numPassedTests, report.numFailedTests])
 }
 
 async function browserTests(chromium: string | undefined) {
   if (!chromium) return { ok: false, output: chromiumMissing }
   const env = { ...quiet, CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: join(scratch, 'browser.json') }
   const ran = await run('playwright', ['test', '--reporter=list,json'], { env })
-  const counts = report('browser.json')?.stats
-  return { ...ran, passed: counts?.expected, failed: counts ? counts.unexpected + counts.flaky : undefined }
+  return counted(ran, 'browser.json', ({ stats }) => [stats.expected, stats.unexpected + stats.flaky])
 }
 
 /** The phone projects are made in a copy, so that nothing is left in the tree. */
@@ -72,6 +70,5 @@ await Promise.all([check('Android bundle', bundle('android')), check('iOS bundle
 await check('Android project', () => prebuild('android'))
 await check('iOS project', () => prebuild('ios'))
 
-rmSync(scratch, { recursive: true, force: true })
 console.log(`${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)
