@@ -8,7 +8,7 @@ export async function serve() {
     return (await startServices({ host, port: Number(PORT), dataFile })).url
   } catch (error) {
     const { code, message } = error as NodeJS.ErrnoException
-    console.error(code === 'EADDRINUSE' ? `Port ${PORT} is taken. PORT chooses another one.` : message)
+    console.error(code === 'EADDRINUSE' ? `Port ${PORT} is taken. Set PORT to another one.` : message)
     process.exit(1)
   }
 }
