@@ -25,7 +25,8 @@ type TextOf<Key> = At<typeof texts, Key>
 
 type Trimmed<Name> = Name extends ` ${infer Rest}` | `${infer Rest} ` ? Trimmed<Rest> : Name
 type NamesIn<Text> = Text extends `${string}{{${infer Name}}}${infer Rest}` ? Trimmed<Name> | NamesIn<Rest> : never
-type CountOf<Key extends string> = [TextOf<`${Key}_plural`>] extends [never] ? never : 'count'
+/** `count` where it makes a difference: no plural, or one with the same text, asks for none. */
+type CountOf<Key extends string> = [TextOf<`${Key}_plural`>] extends [TextOf<Key>] ? never : 'count'
 
 type IsOneKey<Key, Each = Key> = Key extends unknown ? ([Each] extends [Key] ? true : false) : never
 

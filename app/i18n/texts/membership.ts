@@ -85,10 +85,17 @@ export const membership = {
   InstantPayout: 'Instant payout**',
   InternationalSellerPlanTitle: 'International Seller Plan',
   InternationalSellerPlanShortTitle: 'Intl.',
+  InternationalSellerPlanDescription:
+    'For sellers outside the United States: list plants from anywhere in the world and select the countries you ship to.',
   PremiumPlanTitle: 'Verified',
   PremiumPlanTitle2: 'Verified Plan',
+  PremiumPlanDescription:
+    'For sellers who want to stand out: a verified badge, boosted listings and a place in our email promotions.',
   StarterPlanTitle: 'Starter',
   StarterPlanTitle2: 'Starter Plan',
+  StarterPlanDescription:
+    'For sellers who want more from their auctions: reserve prices, last chance offers and high bids below your reserve.',
   FreePlanTitle: 'Free',
   FreePlanTitle2: 'Free Plan',
+  FreePlanDescription: 'All you need to buy, bid on & sell plants.',
 } as const

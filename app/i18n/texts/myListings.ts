@@ -56,5 +56,10 @@ export const myListings = {
   QuickPaySplitFeeChoice: 'Split fee with buyer',
   MyListingNotPublishedYetLabel: 'Not published yet',
   MyListingsPublished: 'Published',
+  CloseMyListing: 'Close my listing',
+  OpenMyListing: 'Open my listing',
+  CreateListing: 'Create a listing',
+  PublishListingDraft: 'Publish my draft',
+  EditListing: 'Edit my listing',
   ShowMore: 'Show more...',
 } as const
