@@ -1,11 +1,12 @@
+import { shallowMerge } from '../domain/merge.ts'
 import type { Data, Entities, MyUser, PaymentMethod, User } from '../domain/records.ts'
 import { getMyFollowed } from './backendOperations.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
-import { merges, type QueryConfig } from './query.ts'
+import type { QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
 import type { Token } from './tokenStore.ts'
-import { profilePictureOf, userRecord } from './userRecord.ts'
+import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
 
 const squares = ['variants.square-small', 'variants.square-small2x']
 
@@ -54,7 +55,7 @@ export const queryMyUser = (
   url,
   body,
   transform: readMyUser,
-  update: { myUser: merges.shallow, users: merges.deep },
+  update: { myUser: shallowMerge, users: mergeUsers },
 })
 
 export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(client.currentUser.show, whole)
@@ -92,7 +93,7 @@ export const queryMyStripeAccount = (
   url,
   body,
   transform: readStripeAccount,
-  update: { myUser: merges.shallow },
+  update: { myUser: shallowMerge },
 })
 
 function readUsers({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) {
@@ -108,7 +109,7 @@ export const queryFetchUsers = (
   url,
   body,
   transform: readUsers,
-  update: { users: merges.deep },
+  update: { users: mergeUsers },
 })
 
 /** The people whom the signed-in person follows; `filter` and `sort` look at their public data. */

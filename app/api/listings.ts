@@ -1,11 +1,10 @@
 import { now } from '../device/clock'
-import { mergeRecords } from '../domain/entities.ts'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
 import type { User } from '../domain/records.ts'
 import { getListingMapped } from './listingRecord.ts'
 import { normalize, normalizedIncluded, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
-import { usersIn } from './userRecord.ts'
+import { mergeUsers, usersIn } from './userRecord.ts'
 
 type Time = Date | string | number
 
@@ -26,7 +25,7 @@ export function chosen(listings: readonly ListingNews[], excludedIds: readonly s
   return { listingsIds: ids, listings: entities }
 }
 
-export const listingUpdates = { listings: mergeListings, users: mergeRecords<User, User> }
+export const listingUpdates = { listings: mergeListings, users: mergeUsers }
 
 type Call = QueryConfig<Listed>['url']
 

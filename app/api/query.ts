@@ -1,5 +1,4 @@
 import type { Entities } from '../domain/records.ts'
-import { deepMerge, shallowMerge } from '../domain/merge.ts'
 
 export interface Answer {
   readonly status?: number
@@ -25,5 +24,3 @@ export interface QueryConfig<T> {
 export type QueryResult<T> =
   | { readonly ok: true; readonly status: number; readonly body: unknown; readonly transformed: T }
   | { readonly ok: false; readonly status: number; readonly body?: unknown; readonly transformed?: undefined }
-
-export const merges = { deep: deepMerge, shallow: shallowMerge }

@@ -1,3 +1,4 @@
+import { mergeRecords } from '../domain/entities.ts'
 import type { User } from '../domain/records.ts'
 import type { Entity, Included } from './normalise.ts'
 
@@ -20,3 +21,6 @@ export function userRecord(user: Entity, included: Included): User {
 
 export const usersIn = (included: Included): Record<string, User> =>
   Object.fromEntries(Object.values(included.user ?? {}).map(user => [user.id, userRecord(user, included)]))
+
+/** How every answer that names people takes its place in the store. */
+export const mergeUsers = mergeRecords<User, User>
