@@ -1,5 +1,6 @@
 import { reportError } from '../device/crash'
 import { secureStore } from '../device/secureStore'
+import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
 
 /** The marketplace's session of one person. The app reads two fields and keeps the rest as it came. */
@@ -14,12 +15,8 @@ export interface Token {
 export const sessionKey = (clientId: string) => `st-${clientId}-token`
 
 const parse = (text: string): Token | null => {
-  try {
-    const token: unknown = JSON.parse(text)
-    return typeof token === 'object' && token !== null && 'access_token' in token ? (token as Token) : null
-  } catch {
-    return null
-  }
+  const token = parseJson(text)
+  return typeof token === 'object' && token !== null && 'access_token' in token ? (token as Token) : null
 }
 
 export function createTokenStore({ clientId }: { clientId: string }) {

@@ -1,4 +1,5 @@
 import { filePart, type LocalFile } from '../device/filePart'
+import { parseJson } from '../domain/parseJson.ts'
 import { TimedOut, UPLOAD_TIMEOUT } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import type { TokenStore } from './tokenStore.ts'
@@ -29,14 +30,6 @@ const query = [
   `imageVariant.listing-card-2x=${square(800)}`,
 ].join('&')
 
-const parse = (text: string): { data?: ImageRecord } | null => {
-  try {
-    return JSON.parse(text)
-  } catch {
-    return null
-  }
-}
-
 /** On phones `fetch` sends no files, and only this request streams them. It writes the `Content-Type` itself. */
 const post = (url: string, token: string, body: FormData) =>
   new Promise<ImageRecord>((resolve, reject) => {
@@ -48,7 +41,7 @@ const post = (url: string, token: string, body: FormData) =>
     request.addEventListener('timeout', () => reject(new TimedOut('The photo took too long')))
     request.addEventListener('error', () => reject(new UploadFailed(0, null)))
     request.addEventListener('load', () => {
-      const answer = parse(request.responseText)
+      const answer = parseJson(request.responseText) as { data?: ImageRecord } | null
       if (request.status >= 200 && request.status < 300 && answer?.data) resolve(answer.data)
       else reject(new UploadFailed(request.status, answer))
     })

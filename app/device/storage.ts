@@ -1,4 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
+import { parseJson } from '../domain/parseJson.ts'
 
 /** The device's key-value store. What is secret belongs into `secureStore`. */
 export const storage = {
@@ -9,11 +10,4 @@ export const storage = {
 }
 
 /** A stored JSON value; null when there is none or it cannot be read. */
-export async function readJson(key: string): Promise<unknown> {
-  const text = await storage.get(key)
-  try {
-    return text === null ? null : JSON.parse(text)
-  } catch {
-    return null
-  }
-}
+export const readJson = async (key: string): Promise<unknown> => parseJson(await storage.get(key))

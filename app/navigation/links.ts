@@ -1,5 +1,6 @@
 import { resolveShortLink } from '../device/links'
 import { isPlainObject, type Plain } from '../domain/merge.ts'
+import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
 import type { RouteName, RouteTarget, SearchFilters } from './routes.ts'
 import { navigate } from './service.ts'
@@ -103,12 +104,8 @@ export function getNotificationNavigationParams(data: Plain = {}): Partial<Route
 const ours = new Set(['isHost', 'shouldKeepPracticeMode', 'openPhotoMode', 'state', '__proto__'])
 
 function paramsOf(text: unknown): Params {
-  try {
-    const params = plain(JSON.parse(textOf(text) ?? '{}'))
-    return isPlainObject(params) ? params : {}
-  } catch {
-    return {}
-  }
+  const params = plain(parseJson(textOf(text)))
+  return isPlainObject(params) ? params : {}
 }
 
 const plain = (value: unknown): unknown => {
