@@ -5,6 +5,7 @@ import { AppText } from './components/AppText.tsx'
 import { Tap } from './components/Tap.tsx'
 import { BASE, kitColors, materialTheme } from './components/theme.ts'
 import { useNativeDriver } from './device/platform'
+import { useLessMotion } from './device/useLessMotion.ts'
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */
@@ -17,17 +18,18 @@ interface Props {
 export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
   const { top } = useSafeAreaInsets()
   const [shown] = useState(() => new Animated.Value(0))
+  const duration = useLessMotion() ? 0 : 250
 
   useEffect(() => {
     if (!notification) return
-    const slide = (toValue: 0 | 1) => Animated.timing(shown, { toValue, duration: 250, useNativeDriver })
+    const slide = (toValue: 0 | 1) => Animated.timing(shown, { toValue, duration, useNativeDriver })
     shown.setValue(0)
     slide(1).start()
     // Browsers read out the alert by its role.
     AccessibilityInfo.announceForAccessibility(notification.body ?? '')
     const timer = setTimeout(() => slide(0).start(({ finished }) => finished && onHide()), 3000)
     return () => clearTimeout(timer)
-  }, [notification, onHide, shown])
+  }, [notification, onHide, shown, duration])
 
   if (!notification) return null
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-10 * BASE, 0] })

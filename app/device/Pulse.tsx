@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
-import { AccessibilityInfo, Animated, Easing, type ViewProps } from 'react-native'
+import { Animated, Easing, type ViewProps } from 'react-native'
+import { useLessMotion } from './useLessMotion.ts'
 
 export interface PulseProps extends ViewProps {
   /** What goes back and forth: the size or the strength of the colour. */
@@ -20,17 +21,12 @@ const start = (kind: PulseProps['kind'], duration: number) => {
 /** Moves its content gently for as long as it is shown, unless the person asked for less motion. */
 export const Pulse = ({ kind, duration, still = false, style, ...rest }: PulseProps) => {
   const [pulse] = useState(() => start(kind, duration))
-  const [isStill] = useState(still)
+  const isStill = useLessMotion() || still
 
   useEffect(() => {
-    let isShown = !isStill
-    void AccessibilityInfo.isReduceMotionEnabled().then(isReduced => {
-      if (isShown && !isReduced) pulse.loop.start()
-    })
-    return () => {
-      isShown = false
-      pulse.loop.stop()
-    }
+    if (isStill) return
+    pulse.loop.start()
+    return () => pulse.loop.stop()
   }, [pulse, isStill])
 
   return <Animated.View {...rest} style={[style, pulse.style]} />

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native'
+import { useLessMotion } from './useLessMotion.ts'
 
 export interface PulseProps extends ViewProps {
   kind: 'grow' | 'fade'
@@ -6,15 +7,12 @@ export interface PulseProps extends ViewProps {
   still?: boolean
 }
 
-const wantsLessMotion = () => window.matchMedia?.('(prefers-reduced-motion: reduce)').matches
-
 /** A keyframe animation: the browser runs it beside the script, however many blocks pulse at once. */
-export const Pulse = ({ kind, duration, still = false, style, ...rest }: PulseProps) => (
-  <View
-    {...rest}
-    style={[style, !still && !wantsLessMotion() && [styles[kind], { animationDuration: `${duration}ms` } as ViewStyle]]}
-  />
-)
+export const Pulse = ({ kind, duration, still = false, style, ...rest }: PulseProps) => {
+  const isStill = useLessMotion() || still
+  const motion = !isStill && [styles[kind], { animationDuration: `${duration}ms` } as ViewStyle]
+  return <View {...rest} style={[style, motion]} />
+}
 
 const pulse = (to: object) =>
   ({

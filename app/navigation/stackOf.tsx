@@ -1,10 +1,10 @@
 import { createStackNavigator } from '@react-navigation/stack'
 import { detachesCovered } from '../device/layers'
+import { useLessMotion } from '../device/useLessMotion.ts'
 import { Layer } from './Layer.tsx'
 import { optionsOf, type Presentation } from './presentations.ts'
 import { routeOf } from './routeOf.tsx'
 import type { Row, Table } from './table.ts'
-import { useLessMotion } from './useLessMotion.ts'
 
 /** Draws the stack of a table; its routes come into view as `usual`, unless their row says otherwise. */
 export const stackOf = <Params,>(table: Table<Params>, usual: Presentation, isTab = false) => {
