@@ -1,19 +1,12 @@
 // @vitest-environment node
 import { request } from 'node:http'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { LoggedRequest } from './control/requests.ts'
-import { startServices } from './server.ts'
-import { createClient, createControl } from './testing.ts'
+import { createClient } from './testing.ts'
+import { testServer } from './testServer.ts'
 
-let server: Awaited<ReturnType<typeof startServices>>
-let control: ReturnType<typeof createControl>
-
-beforeAll(async () => {
-  server = await startServices({ port: 0 })
-  control = createControl(server.url)
-})
-beforeEach(() => control('POST', 'reset'))
-afterAll(() => server.close())
+const server = testServer()
+const { control } = server
 
 test('an ordered fault hits the requests it names, once, in their own format', async () => {
   const { client } = createClient(server.url)

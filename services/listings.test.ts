@@ -1,18 +1,16 @@
 // @vitest-environment node
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { startServices } from './server.ts'
-import { type TestClient, type TestResource, createClient, createControl } from './testing.ts'
+import { beforeAll, expect, test } from 'vitest'
+import { type TestClient, type TestResource, createClient } from './testing.ts'
+import { testServer } from './testServer.ts'
 
-let server: Awaited<ReturnType<typeof startServices>>
+const server = testServer()
 let client: TestClient
 let names: { users: Record<string, string>; listings: Record<string, string> }
 
 beforeAll(async () => {
-  server = await startServices({ port: 0 })
   client = createClient(server.url).client
-  names = await createControl(server.url)('GET', 'names')
+  names = await server.control('GET', 'names')
 })
-afterAll(() => server.close())
 
 const pub = ({ attributes }: TestResource) => attributes.publicData
 const isPublicSale = { pub_isPrivate: false, pub_type: 'sell,auction' }

@@ -1,18 +1,11 @@
 // @vitest-environment node
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { transit } from './codec.ts'
-import { startServices } from './server.ts'
-import { createClient, createControl } from './testing.ts'
+import { createClient } from './testing.ts'
+import { testServer } from './testServer.ts'
 
-let server: Awaited<ReturnType<typeof startServices>>
-let control: ReturnType<typeof createControl>
-
-beforeAll(async () => {
-  server = await startServices({ port: 0 })
-  control = createControl(server.url)
-})
-beforeEach(() => control('POST', 'reset'))
-afterAll(() => server.close())
+const server = testServer()
+const { control } = server
 
 const followed = (cookie?: string) =>
   fetch(`${server.url}/api/my-followed-users?`, { headers: cookie ? { 'X-Session-Cookie': cookie } : {} })

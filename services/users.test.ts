@@ -1,17 +1,10 @@
 // @vitest-environment node
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { startServices } from './server.ts'
-import { createClient, createControl } from './testing.ts'
+import { expect, test } from 'vitest'
+import { createClient } from './testing.ts'
+import { testServer } from './testServer.ts'
 
-let server: Awaited<ReturnType<typeof startServices>>
-let control: ReturnType<typeof createControl>
-
-beforeAll(async () => {
-  server = await startServices({ port: 0 })
-  control = createControl(server.url)
-})
-beforeEach(() => control('POST', 'reset'))
-afterAll(() => server.close())
+const server = testServer()
+const { control } = server
 
 test('the current user comes with what the app asks for, and nothing more', async () => {
   const { client, signIn } = createClient(server.url)

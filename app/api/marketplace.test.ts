@@ -1,23 +1,18 @@
 // @vitest-environment node
 import { setTimeout as pause } from 'node:timers/promises'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import { startServices } from '../../services/server.ts'
-import { createControl } from '../../services/testing.ts'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { testServer } from '../../services/testServer.ts'
 import type { createMarketplaceClient, MarketplaceClient } from './marketplace.ts'
 import type { Token } from './tokenStore.ts'
 
-let server: Awaited<ReturnType<typeof startServices>>
-let control: ReturnType<typeof createControl>
+const server = testServer()
+const { control } = server
 let create: typeof createMarketplaceClient
 
 beforeAll(async () => {
-  server = await startServices({ port: 0 })
-  control = createControl(server.url)
   vi.stubEnv('EXPO_PUBLIC_MARKETPLACE_API_BASE_URL', `${server.url}/services/marketplace`)
   create = (await import('./marketplace.ts')).createMarketplaceClient
 })
-beforeEach(() => control('POST', 'reset'))
-afterAll(() => server.close())
 
 const tokens = '/services/marketplace/v1/auth/token'
 const fail = (fault: object) => control('POST', 'fail', fault)
