@@ -1,4 +1,4 @@
-import { chromium, type Request } from 'playwright-core'
+import { chromium, type Request } from '@playwright/test'
 import { buildWeb } from '../scripts/build.ts'
 import { chromiumMissing, findChromium } from '../scripts/chromium.ts'
 import { startServices } from '../services/server.ts'

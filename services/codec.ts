@@ -1,5 +1,5 @@
 import { createRequire } from 'node:module'
-import type { Money } from './records.ts'
+import type { Money } from '../app/domain/money.ts'
 
 interface Codec {
   transit: {

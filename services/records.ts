@@ -1,9 +1,5 @@
+import type { Money } from '../app/domain/money.ts'
 import type { Data } from '../app/domain/records.ts'
-
-export interface Money {
-  readonly amount: number
-  readonly currency: string
-}
 
 /** What a person may keep at the payment provider to be paid out. */
 export interface PayoutAccount {

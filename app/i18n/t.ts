@@ -51,13 +51,5 @@ const at = (key: string): unknown =>
       texts,
     )
 
+/** There are English texts only. */
 export const getDefaultLang = () => 'en'
-
-const i18n = { language: getDefaultLang(), t }
-
-/** Notes the language in use. There are English texts only, so it changes none of them. */
-export const initI18n = (lang: string) => {
-  i18n.language = lang
-}
-
-export default i18n

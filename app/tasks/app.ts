@@ -6,7 +6,7 @@ import { restartApp } from '../device/restart'
 import { hideSplash } from '../device/splash'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
-import { getDefaultLang, initI18n } from '../i18n/t.ts'
+import { getDefaultLang } from '../i18n/t.ts'
 import * as app from '../store/app.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
@@ -30,7 +30,6 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
   latest(
     app.initApp,
     async (task, { payload: { callbackAction } }) => {
-      initI18n(getDefaultLang())
       const { isSignedIn, ...found } = await task.wait(readStart(tokenStore))
       if (isSignedIn && !task.state().App.initialRoute)
         task.put(app.saveInitialRoute({ screenNavigation: 'MyFeed', navigationParams: {} }))
