@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { onAppState, onBlur } from '../device/appState'
+import { now } from '../device/clock'
 import { store } from '../main.ts'
 import { updateLastVisitedAt } from '../store/app.ts'
 import { refreshCurrentUser } from './refreshCurrentUser.ts'
@@ -7,7 +8,7 @@ import { refreshCurrentUser } from './refreshCurrentUser.ts'
 /** The phone is busy with itself when an app comes back. */
 const RETURN_DELAY = 2000
 
-const noteVisit = () => store.dispatch(updateLastVisitedAt(new Date().toISOString()))
+const noteVisit = () => store.dispatch(updateLastVisitedAt(new Date(now()).toISOString()))
 
 /** Notes when the app was last in use, and refreshes the person's badges after each return. */
 export function useAppState() {

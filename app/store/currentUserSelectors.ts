@@ -1,3 +1,4 @@
+import { MEMBERSHIP_FREE } from '../domain/membership.ts'
 import type { RootState } from './root.ts'
 
 const myUser = (state: RootState) => state.entities.myUser
@@ -17,7 +18,7 @@ export const selectCurrentUserCountry = (state: RootState) => myUser(state).prot
 export const selectCurrentUserSavedAddress = (state: RootState) => myUser(state).protectedData?.address ?? null
 /** The plan as stored; whether it is in force also depends on the plan's customer. */
 export const selectCurrentUserMembership = (state: RootState) =>
-  (myUser(state).privateData?.membershipPlanId as string) ?? 'freePlan'
+  (myUser(state).privateData?.membershipPlanId as string) ?? MEMBERSHIP_FREE
 export const selectCurrentUserIsVerified = (state: RootState) => Boolean(myUser(state).metadata?.verified)
 export const selectCurrentUserHasAStripeAccount = (state: RootState) => Boolean(myUser(state).stripeConnected)
 export const selectCurrentUserHasDefaultPayment = (state: RootState) =>

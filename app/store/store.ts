@@ -12,8 +12,8 @@ export function createAppStore<Services>(
   const runner = createRunner(report)
   const store = configureStore({
     reducer: rootReducer,
-    // Only our own: the usual checks walk through every record at every action.
     devTools: process.env.NODE_ENV !== 'production',
+    // Only our own: the usual checks walk through every record at every action.
     middleware: () => new Tuple(queryMiddleware(report), runner.middleware),
   })
   for (const watch of watchers) watch(runner.routes, services)

@@ -36,10 +36,8 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   // What a load also refreshes; a newer load does not cancel these.
   every(currentUser.getCurrentUser, async task => {
-    if (selectCurrentUserIsSignedIn(task.state())) await fetchFollowed(task, services)
-  })
-  every(currentUser.getCurrentUser, async task => {
-    if (selectCurrentUserIsSignedIn(task.state())) await task.run(queryMyStripeAccount(client.stripeAccount.fetch, {}))
+    if (!selectCurrentUserIsSignedIn(task.state())) return
+    await Promise.all([fetchFollowed(task, services), task.run(queryMyStripeAccount(client.stripeAccount.fetch, {}))])
   })
 
   latest(

@@ -1,21 +1,12 @@
-import Svg, { Path, Rect, type SvgProps } from 'react-native-svg'
-import { chosen, idle } from './colors.ts'
+import { Path, Rect, type SvgProps } from 'react-native-svg'
+import { chosen } from './colors.ts'
+import { LineIcon } from './LineIcon.tsx'
 
 export const MessagesTabIcon = (props: SvgProps) => (
-  <Svg
-    width={55}
-    height={50}
-    viewBox="0 0 55 18"
-    fill="none"
-    stroke={idle}
-    strokeWidth={1.789}
-    strokeLinecap="round"
-    strokeLinejoin="round"
-    {...props}
-  >
+  <LineIcon strokeWidth={1.789} {...props}>
     <Rect x={17.9} y={1.4} width={19.2} height={15.2} rx={3.2} />
     <Path d="M18.8 4.6l7 5.1a2.9 2.9 0 0 0 3.4 0l7-5.1" />
-  </Svg>
+  </LineIcon>
 )
 
 export const MessagesTabIconFocused = (props: SvgProps) => <MessagesTabIcon stroke={chosen} {...props} />
