@@ -9,6 +9,7 @@ const env = {
   crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN,
   pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID,
   paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
+  gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
 
 /** In the browser the local services also serve the page, whatever their port. */
@@ -24,4 +25,6 @@ export const settings = {
   crashReportDsn: env.crashReportDsn,
   pushAppId: env.pushAppId,
   paymentPublishableKey: env.paymentPublishableKey ?? 'pk_local',
+  /** The page of all shared components: for development, and in the browser for tests. */
+  hasGallery: __DEV__ || env.gallery === '1',
 } as const

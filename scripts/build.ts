@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { run } from './run.ts'
+import { quiet, run } from './run.ts'
 
 const sources = ['app', 'public', 'index.ts', 'app.json', 'package-lock.json', 'tsconfig.json']
 const stamp = 'dist/.sources'
@@ -24,11 +24,12 @@ function fingerprint() {
 
 /** Builds the web app into `dist/` when its sources changed. */
 export async function buildWeb() {
+  const env = { ...quiet, EXPO_PUBLIC_GALLERY: '1' }
   const now = fingerprint()
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, output: '' }
   // A build that breaks off must not pass for the one before it.
   rmSync(stamp, { force: true })
-  const built = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist'])
+  const built = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist'], { env })
   if (built.ok) writeFileSync(stamp, now)
   return built
 }

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest'
-import { getMoney, getMoneyToCents, getTotalAmountWithExtraListings, getTotalPriceWithExtraListings } from './money.ts'
+import {
+  formatMoney,
+  formatMoneyWithoutCurrency,
+  getMoney,
+  getMoneyToCents,
+  getTotalAmountWithExtraListings,
+  getTotalPriceWithExtraListings,
+} from './money.ts'
 
 test.each([
   [1999, 19.99],
@@ -23,4 +30,22 @@ test('extras without a quantity count once; a quantity of 0 counts in the price 
   expect(getTotalPriceWithExtraListings(usd(1000), extras)).toEqual(usd(2500))
   expect(getTotalAmountWithExtraListings(1000, extras)).toBe(2300)
   expect(getTotalPriceWithExtraListings(undefined)).toEqual(usd(0))
+})
+
+test.each([
+  [123450, '$1,234.50', '$1,234'],
+  [100000000, '$1,000,000.00', '$1,000,000'],
+  [5, '$0.05', '$0'],
+  [-700, '-$7.00', '-$7'],
+  [1252.5, '$12.53', '$12'],
+  [99999.5, '$1,000.00', '$1,000'],
+])('%d cents read %s, without cents %s', (cents, text, whole) => {
+  expect(formatMoney(usd(cents))).toBe(text)
+  expect(formatMoney(usd(cents), true)).toBe(whole)
+  expect(formatMoneyWithoutCurrency(usd(cents))).toBe(text.replace('$', ''))
+})
+
+test('no amount is no text', () => {
+  expect(formatMoney({})).toBe('')
+  expect(formatMoney(undefined)).toBe('')
 })

@@ -33,3 +33,26 @@ export const getTotalPriceWithExtraListings = (
 /** For sums: an extra with quantity 0 costs nothing. */
 export const getTotalAmountWithExtraListings = (amount: number, extraListings: readonly ExtraPrice[] = []) =>
   extraListings.reduce((sum, extra) => sum + extra.price.amount * (extra.quantity ?? 1), amount)
+
+/** Minor units in one unit of a currency. */
+export const unitDivisor = (_currency?: string) => 100
+
+export const convertMoneyToNumber = ({ amount, currency }: Money) => amount / unitDivisor(currency)
+
+export const convertUnitToSubUnit = (units: number, divisor: number) => Math.round(units * divisor)
+
+/** "1,234.50", with a leading "-" below zero. Nothing without an amount. */
+export const formatMoneyWithoutCurrency = (money: Partial<Money> | null | undefined, noFractions = false) => {
+  if (typeof money?.amount !== 'number' || Number.isNaN(money.amount)) return ''
+  const cents = Math.round(Math.abs(money.amount))
+  const units = String(Math.floor(cents / 100)).replace(/\B(?=(\d{3})+$)/g, ',')
+  const shown = noFractions ? units : `${units}.${String(cents % 100).padStart(2, '0')}`
+  return money.amount < 0 && /[1-9]/.test(shown) ? `-${shown}` : shown
+}
+
+/** "$1,234.50". Fractions of a cent, which percentages leave, are rounded here and nowhere else. */
+export const formatMoney = (money: Partial<Money> | null | undefined, noFractions = false) => {
+  const shown = formatMoneyWithoutCurrency(money, noFractions)
+  const sign = !money?.currency || money.currency === 'USD' ? '$' : `${money.currency} `
+  return shown && shown.replace(/^-?/, minus => minus + sign)
+}

@@ -31,7 +31,7 @@ const pages = new Map<string, (params: string[], query: SearchFilters) => RouteT
   ['marketplace', (_, searchFilters) => to('SearchListingsResults', { searchFilters })],
   ['membership', () => to('Membership')],
 ])
-if (__DEV__) pages.set('components', () => to('Gallery'))
+if (settings.hasGallery) pages.set('components', ([section]) => to('Gallery', { section }))
 
 /** The screen for a page of our own site; other sites have none. */
 export function getLinkNavigationParams(link?: Link | null): RouteTarget | null {

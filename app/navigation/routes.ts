@@ -137,11 +137,49 @@ export type ListingStackParams = {
 export type BookingStackParams = { Booking: Order }
 
 type Live = Any<{ liveId: string; alreadyFetched: boolean }>
-type Choice = { readonly items: readonly unknown[]; readonly searchPlaceholder: string }
+
+/** One row of a long list to choose from; the label is a text key or a plain text. */
+export interface Choice<Key = string> {
+  readonly key: Key
+  readonly label: string
+  readonly isWarning?: boolean
+}
+export interface MultiChoice {
+  readonly id: string
+  readonly item: string
+}
+
+/**
+ * What screens are handed beside their params: functions and long lists, which a browser would write into the
+ * address. `openWith` of the navigation service hands it over, and the route carries its key.
+ */
+export interface Handed {
+  SelectWithSearch: {
+    // oxlint-disable-next-line typescript/no-explicit-any -- whoever asks knows the keys of its own rows
+    readonly items: readonly Choice<any>[]
+    readonly selectedItemId?: unknown
+    // oxlint-disable-next-line typescript/no-explicit-any -- the same
+    readonly handleSetSelectedItem: (key: any, item: Choice<any>) => void
+    readonly searchPlaceholder?: string
+    readonly dontShowSearch?: boolean
+    /** What was typed can be taken as a value of its own. */
+    readonly canSetAsNewValue?: boolean
+    /** What is chosen, for the header and screen readers. */
+    readonly title?: string
+  }
+  MultiSelectWithSearch: {
+    readonly items: readonly MultiChoice[]
+    readonly selectedItemIds?: readonly string[]
+    readonly handleSetSelectedItems: (ids: string[]) => void
+    readonly searchPlaceholder?: string
+    readonly title?: string
+  }
+}
+type ByKey = Any<{ handedKey: string }>
 
 export type RootStackParams = {
-  /** Only in development builds. */
-  Gallery?: None
+  /** Only for developers and tests. */
+  Gallery?: Any<{ section: string }>
   Main: NavigatorScreenParams<MainStackParams> | None
   SignInModal: None
   SignUpModal: Any<{ isFBSignUp: boolean; isAppleSignUp: boolean }>
@@ -180,17 +218,8 @@ export type RootStackParams = {
   LiveListingModal: ListingPage
   UpdateLanguage: None
   UpdateCurrentUserBio: None
-  SelectWithSearch: Any<
-    Choice & {
-      selectedItemId: string
-      handleSetSelectedItem: (key: string, item: never) => void
-      dontShowSearch: boolean
-      canSetAsNewValue: boolean
-    }
-  >
-  MultiSelectWithSearch: Any<
-    Choice & { selectedItemIds: readonly string[]; handleSetSelectedItems: (ids: string[]) => void }
-  >
+  SelectWithSearch: ByKey
+  MultiSelectWithSearch: ByKey
   SelectLiveModerators: Any<{ moderators: object; handleSubmitModerators: (moderators: never) => void }>
   Messenger: Any<{
     txId: string

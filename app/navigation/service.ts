@@ -1,6 +1,6 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
-import type { RouteName, RouteParams, RootStackParams } from './routes.ts'
+import type { Handed, RouteName, RouteParams, RootStackParams } from './routes.ts'
 import { firstScreens, isRoute, ways } from './ways.ts'
 
 export const navigationRef = createNavigationContainerRef<RootStackParams>()
@@ -39,6 +39,23 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
     target: near ?? navigationRef.getRootState()?.key,
   })
 }
+
+const handed = new Map<string, object>()
+let handedCount = 0
+
+/** Opens a screen with what its params cannot carry. */
+export function openWith<Name extends keyof Handed>(name: Name, given: Handed[Name]) {
+  const handedKey = String(++handedCount)
+  handed.set(handedKey, given)
+  navigate<RouteName>(name, { handedKey })
+}
+
+/** What a screen was handed; nothing after a reload of the page, when nobody waits for its answer any more. */
+export const readHanded = <Name extends keyof Handed>(_name: Name, handedKey?: string) =>
+  handed.get(handedKey ?? '') as Handed[Name] | undefined
+
+/** For the screen to call when it goes. */
+export const dropHanded = (handedKey?: string) => void handed.delete(handedKey ?? '')
 
 /** The innermost open navigator that has the route, so that a tab keeps what it can show itself. */
 function nearest(name: string) {

@@ -1,6 +1,7 @@
 import { isAndroid } from '../../device/platform'
 import { CheckoutConnectionScreen, MembershipConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
+import { settings } from '../../settings.ts'
 import type { RootStackParams } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
 import { onDemand, type Table } from '../table.ts'
@@ -55,7 +56,7 @@ export const rootTable: Table<RootStackParams> = {
   PaymentMethod: { planned: 'Payment methods', header: 'back' },
   AddPaymentMethodCard: { planned: 'New card', header: 'back', signedOut: CheckoutConnectionScreen },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: CheckoutConnectionScreen },
-  ...(__DEV__ && {
+  ...(settings.hasGallery && {
     Gallery: { screen: onDemand(async () => (await import('../../screens/Gallery/GalleryScreen.tsx')).GalleryScreen) },
   }),
 }

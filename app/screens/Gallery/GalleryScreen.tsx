@@ -1,6 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { Avatars } from './sections/Avatars.tsx'
 import { Buttons } from './sections/Buttons.tsx'
@@ -11,27 +13,66 @@ import { Headers } from './sections/Headers.tsx'
 import { Loading } from './sections/Loading.tsx'
 import { Texts } from './sections/Texts.tsx'
 
-/** Add a shared component: write its section, name it here. */
-const sections = { Texts, Buttons, Controls, Avatars, Headers, Loading, 'Empty states': EmptyStates, Colours }
+const { COLORS } = materialTheme
 
-/** Every shared component in each of its states; only development builds lead here. */
-export const GalleryScreen = () => (
-  <ScreenFrame back title="Gallery">
-    {Object.entries(sections).map(([name, Section]) => (
-      <View key={name} style={styles.section}>
-        <AppText h4 bold role="heading">
-          {name}
-        </AppText>
+/** Add a shared component: write its section, name it here. The page /components/<name> opens on it. */
+const sections: Record<string, React.ComponentType> = {
+  Texts,
+  Buttons,
+  Controls,
+  Avatars,
+  Headers,
+  Loading,
+  Empty: EmptyStates,
+  Colours,
+}
+const names = Object.keys(sections)
+
+/** Every shared component in each of its states; only developers and tests come here. */
+export const GalleryScreen = ({ route }: { route: { params?: { section?: string } } }) => {
+  const asked = route.params?.section
+  const [open, setOpen] = useState(asked && names.includes(asked) ? asked : names[0]!)
+  const Section = sections[open]!
+
+  return (
+    <ScreenFrame back title="Gallery">
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.bar}
+        contentContainerStyle={styles.row}
+      >
+        {names.map(name => (
+          <Tap
+            key={name}
+            role="tab"
+            aria-selected={name === open}
+            style={[styles.tab, name === open && styles.open]}
+            onPress={() => setOpen(name)}
+          >
+            <AppText bold size={13} color={name === open ? COLORS.WHITE : COLORS.PRIMARY}>
+              {name}
+            </AppText>
+          </Tap>
+        ))}
+      </ScrollView>
+      <View key={open} style={styles.section}>
         <Section />
       </View>
-    ))}
-  </ScreenFrame>
-)
+    </ScreenFrame>
+  )
+}
 
 const styles = StyleSheet.create({
-  section: {
-    paddingVertical: 1.5 * BASE,
-    borderBottomWidth: 1,
-    borderBottomColor: materialTheme.COLORS.BORDER_COLOR,
+  bar: { flexGrow: 0, marginHorizontal: -BASE },
+  row: { gap: BASE / 2, paddingHorizontal: BASE, paddingVertical: BASE / 2 },
+  tab: {
+    minHeight: 44,
+    paddingHorizontal: BASE,
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: COLORS.SECONDARY_LIGHT,
   },
+  open: { backgroundColor: COLORS.PRIMARY },
+  section: { paddingVertical: BASE / 2 },
 })

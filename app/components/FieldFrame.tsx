@@ -1,0 +1,60 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { AppText } from './AppText.tsx'
+import { BASE, materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
+
+/** What every form field understands, whatever it edits. */
+export interface FieldProps {
+  /** Path of the value in the form: "price", "deliveryAddress.street1". */
+  name: string
+  label?: string
+  placeholder?: string
+  /** Shown whenever there is one: the form decides when. */
+  error?: string
+  /** Called with the name of the field. */
+  onBlur?: (name: string) => void
+  small?: boolean
+  disabled?: boolean
+}
+
+interface Props extends Pick<FieldProps, 'label' | 'error' | 'small'>, ViewProps {
+  labelSize?: number
+  labelColor?: string
+  /** At the right of the label: a way to more information. */
+  aside?: React.ReactNode
+  hideDivider?: boolean
+  errorSize?: number
+}
+
+/** The look that all fields share: bold label, what is edited, a thin line that turns red, and why it did. */
+export const FieldFrame = ({ label, error, small, aside, children, ...props }: Props) => {
+  const { labelSize = small ? 14 : 16, labelColor = COLORS.TRUE_BLACK, hideDivider, errorSize = 12, ...rest } = props
+  return (
+    <View {...rest} style={[styles.field, rest.style]}>
+      {label || aside ? (
+        <View style={styles.head}>
+          <AppText bold size={labelSize} color={labelColor} style={styles.label}>
+            {label}
+          </AppText>
+          {aside}
+        </View>
+      ) : null}
+      {children}
+      {!hideDivider && <View style={[styles.divider, Boolean(error) && styles.wrong]} />}
+      {error ? (
+        <AppText role="alert" size={errorSize} color={COLORS.ERROR}>
+          {error}
+        </AppText>
+      ) : null}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  field: { marginBottom: BASE },
+  head: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  label: { flexShrink: 1 },
+  divider: { height: StyleSheet.hairlineWidth, marginVertical: BASE / 4, backgroundColor: COLORS.INPUT },
+  wrong: { backgroundColor: COLORS.ERROR },
+})
