@@ -1,0 +1,79 @@
+import { type OrderState, stateAfter, type TransitionName } from './orderGraph.ts'
+import type { Uuid } from './records.ts'
+import { ensureTransaction, type OrderLike } from './transaction.ts'
+
+// The steps that the app takes itself. It meets all others only in the history of an order.
+export const TRANSITION_ENQUIRE = 'transition/enquire' satisfies TransitionName
+export const TRANSITION_REQUEST_PAYMENT = 'transition/request-payment' satisfies TransitionName
+export const TRANSITION_REQUEST_OFFER_PAYMENT = 'transition/request-offer-payment' satisfies TransitionName
+/** In place of the other two for payments that end on a page of their own; it stands outside of the graph. */
+export const TRANSITION_REQUEST_PAYMENT_SYNC = 'transition/request-payment-sync'
+export const TRANSITION_CONFIRM_PAYMENT = 'transition/confirm-payment' satisfies TransitionName
+export const TRANSITION_ACCEPT_RESERVE_BID = 'transition/accept-reserve-bid' satisfies TransitionName
+export const TRANSITION_MARK_DELIVERED = 'transition/mark-delivered' satisfies TransitionName
+export const TRANSITION_MARK_RECEIVED = 'transition/mark-received' satisfies TransitionName
+export const TRANSITION_MARK_RECEIVED_FROM_PURCHASED =
+  'transition/mark-received-from-purchased' satisfies TransitionName
+export const TRANSITION_DISPUTE = 'transition/dispute' satisfies TransitionName
+export const TRANSITION_RECEIVED_DISPUTE = 'transition/received-dispute' satisfies TransitionName
+export const TRANSITION_REVIEW_1_BY_CUSTOMER = 'transition/review-1-by-customer' satisfies TransitionName
+export const TRANSITION_REVIEW_1_BY_PROVIDER = 'transition/review-1-by-provider' satisfies TransitionName
+export const TRANSITION_REVIEW_2_BY_CUSTOMER = 'transition/review-2-by-customer' satisfies TransitionName
+export const TRANSITION_REVIEW_2_BY_PROVIDER = 'transition/review-2-by-provider' satisfies TransitionName
+
+/** The two sides of an order: who buys and who sells. */
+export type TxRole = 'customer' | 'provider'
+
+/** Who can have taken a step. */
+export const TX_TRANSITION_ACTORS = ['customer', 'provider', 'system', 'operator'] as const
+
+type Order = OrderLike | null | undefined
+
+export const txLastTransition = (order: Order) => ensureTransaction(order).attributes.lastTransition
+
+const isIn =
+  (...states: readonly OrderState[]) =>
+  (order: Order) => {
+    const state = stateAfter(txLastTransition(order))
+    return state !== undefined && states.includes(state)
+  }
+
+export const txIsEnquired = isIn('enquiry')
+export const txIsInNegotiation = isIn('negotiation')
+export const txHasCompletedOffer = isIn('pending-confirm-offer')
+export const txIsPaymentPending = isIn('pending-payment')
+export const txIsPaymentExpired = isIn('payment-expired')
+export const txIsReserveAuctionPending = isIn('pending-reserve-confirm')
+export const txIsAuctionPending = isIn('pending-confirm')
+export const txIsAuctionExpired = isIn('auction-expired')
+export const txIsPurchased = isIn('purchased')
+export const txIsDelivered = isIn('delivered')
+export const txIsCancelled = isIn('canceled')
+export const txIsDisputed = isIn('disputed')
+export const txIsReceivedDisputePhase = isIn('received-dispute-phase')
+export const txIsReceived = isIn('received')
+export const txIsCompleted = isIn('completed')
+export const txIsReviewedByCustomer = isIn('reviewed-by-customer')
+export const txIsReviewedByProvider = isIn('reviewed-by-provider')
+export const txIsReviewed = isIn('reviewed')
+export const txIsInFirstReview = isIn('reviewed-by-customer', 'reviewed-by-provider')
+
+const hasBeenIn = (state: OrderState) => (order: Order) =>
+  (ensureTransaction(order).attributes.transitions ?? []).some(({ transition }) => stateAfter(transition) === state)
+
+export const txHasPassedPaymentPending = hasBeenIn('pending-payment')
+export const txHasBeenPurchased = hasBeenIn('purchased')
+export const txHasBeenNegotiatied = hasBeenIn('negotiation')
+export const txHasBeenDelivered = hasBeenIn('delivered')
+export const txHasBeenReceived = hasBeenIn('received')
+
+/** The side that a person has in an order. Asking for it before both are known is a mistake of the caller. */
+export function getUserTxRole(
+  userId: Uuid | undefined,
+  order: { readonly id?: Uuid; readonly customer?: { readonly id?: Uuid } } | undefined,
+): TxRole {
+  const customerId = order?.customer?.id
+  if (!userId?.uuid || !order?.id || !customerId)
+    throw new Error(`Wrong parameters of "userIsCustomer": ${JSON.stringify([userId, order])}`)
+  return userId.uuid === customerId.uuid ? 'customer' : 'provider'
+}
