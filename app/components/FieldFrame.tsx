@@ -1,5 +1,7 @@
+import { useId, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import { AppText } from './AppText.tsx'
+import { FramedContext } from './form/framed.ts'
 import { BASE, materialTheme } from './theme.ts'
 
 const { COLORS } = materialTheme
@@ -12,6 +14,8 @@ export interface FieldProps {
   placeholder?: string
   /** Shown whenever there is one: the form decides when. */
   error?: string
+  /** Forms hand it along with the rest; whether an error shows is up to `error`. */
+  touched?: unknown
   /** Called with the name of the field. */
   onBlur?: (name: string) => void
   small?: boolean
@@ -30,6 +34,10 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'small'>, ViewProps
 /** The look that all fields share: bold label, what is edited, a thin line that turns red, and why it did. */
 export const FieldFrame = ({ label, error, small, aside, children, ...props }: Props) => {
   const { labelSize = small ? 14 : 16, labelColor = COLORS.TRUE_BLACK, hideDivider, errorSize = 12, ...rest } = props
+  const errorId = useId()
+  const [isTyping, setIsTyping] = useState(false)
+  const framed = useMemo(() => ({ label, error, errorId, setIsTyping }), [label, error, errorId])
+
   return (
     <View {...rest} style={[styles.field, rest.style]}>
       {label || aside ? (
@@ -40,10 +48,10 @@ export const FieldFrame = ({ label, error, small, aside, children, ...props }: P
           {aside}
         </View>
       ) : null}
-      {children}
-      {!hideDivider && <View style={[styles.divider, Boolean(error) && styles.wrong]} />}
+      <FramedContext value={framed}>{children}</FramedContext>
+      {!hideDivider && <View style={[styles.divider, isTyping && styles.typing, Boolean(error) && styles.wrong]} />}
       {error ? (
-        <AppText role="alert" size={errorSize} color={COLORS.ERROR}>
+        <AppText id={errorId} role="alert" aria-live="polite" size={errorSize} color={COLORS.ERROR}>
           {error}
         </AppText>
       ) : null}
@@ -53,8 +61,15 @@ export const FieldFrame = ({ label, error, small, aside, children, ...props }: P
 
 const styles = StyleSheet.create({
   field: { marginBottom: BASE },
-  head: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
   label: { flexShrink: 1 },
-  divider: { height: StyleSheet.hairlineWidth, marginVertical: BASE / 4, backgroundColor: COLORS.INPUT },
-  wrong: { backgroundColor: COLORS.ERROR },
+  // As high as its thickest line, so that nothing moves when it becomes that.
+  divider: {
+    height: 2,
+    marginBottom: BASE / 4,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLORS.INPUT,
+  },
+  typing: { borderTopWidth: 2, borderTopColor: COLORS.PRIMARY },
+  wrong: { borderTopColor: COLORS.ERROR },
 })

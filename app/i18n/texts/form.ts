@@ -63,4 +63,9 @@ export const form = {
   for: 'for',
   DontQuitApp: "Please wait, don't leave the app",
   Uploading: 'Uploading...',
+  ShowPassword: 'Show password',
+  HidePassword: 'Hide password',
+  MoreInformation: 'more information',
+  Fewer: 'fewer',
+  More: 'more',
 } as const
