@@ -1,3 +1,5 @@
+import type { LineItem } from './lineItems.ts'
+import type { ListingData } from './listingData.ts'
 import type { Money } from './money.ts'
 
 /** The data objects that the marketplace keeps with a record; what they hold depends on the feature. */
@@ -25,7 +27,7 @@ export interface Listing {
   readonly price?: Money
   readonly description?: string
   readonly createdAt?: Date
-  readonly publicData: Data
+  readonly publicData: ListingData
   readonly metadata: Data
   readonly protectedData?: Data
   readonly privateData?: Data
@@ -108,7 +110,7 @@ export interface Booking {
     readonly lastTransition?: string
     readonly lastTransitionedAt?: Date
     readonly transitions?: readonly Transition[]
-    readonly lineItems?: readonly Data[]
+    readonly lineItems?: readonly LineItem[] | null
     readonly payinTotal?: Money | null
     readonly payoutTotal?: Money | null
     readonly protectedData?: Data

@@ -16,7 +16,7 @@ it('opening an order shows nothing of what was done to the one before', () => {
 })
 
 it('a price preview stands until the next one or until the offer form lets it go', () => {
-  const preview = { lineItems: [{ code: 'item' }], payinTotal: money(500), payoutTotal: money(450) }
+  const preview = { lineItems: [], payinTotal: money(500), payoutTotal: money(450) }
   const shown = [booking.lineItemsLoaded(preview), booking.fetchLineItems('l1', 6), booking.lineItemsFailed({})]
   expect(after(...shown).bookingScreen).toMatchObject({ ...preview, resultOnLineItems: 'failure' })
   expect(after(...shown, booking.resetLineItems()).bookingScreen).toMatchObject({

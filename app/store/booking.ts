@@ -1,5 +1,5 @@
+import type { LineItem } from '../domain/lineItems.ts'
 import type { Money } from '../domain/money.ts'
-import type { Data } from '../domain/records.ts'
 import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
@@ -79,7 +79,7 @@ export const resetLineItems = action('RESET_LINE_ITEMS')
 
 /** What an order will cost and bring in, as the web backend works it out. */
 export interface PricePreview {
-  readonly lineItems?: readonly Data[] | null
+  readonly lineItems?: readonly LineItem[] | null
   readonly payinTotal?: Money | null
   readonly payoutTotal?: Money | null
 }

@@ -64,7 +64,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [booking.placeBid(money, 'l1', 'u1'), booking.bidPlaced(), booking.bidFailed(error)],
   [booking.placeOffer(money), booking.offerPlaced(), booking.offerFailed(error)],
   [booking.acceptOffer('l1', 'u1', 'customer'), booking.offerAccepted(), booking.offerAcceptanceFailed(error)],
-  [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [{}] }), booking.lineItemsFailed(error)],
+  [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [] }), booking.lineItemsFailed(error)],
   [checkout.fetchShippingRates('l1', {}), checkout.shippingRatesLoaded(rates), checkout.shippingRatesFailed(error)],
   [checkout.saveBookingDetails({}, {}), checkout.bookingDetailsSaved({}, {}), checkout.bookingDetailsFailed({})],
   [

@@ -1,0 +1,25 @@
+import type { Money } from './money.ts'
+
+/** One line of an order's price. */
+export interface LineItem {
+  /** One of the codes below, some of them followed by a label. */
+  readonly code: string
+  /** The sides that the line belongs to. */
+  readonly includeFor: readonly ('customer' | 'provider')[]
+  readonly unitPrice: Money
+  readonly quantity: number | { readonly _sdkType: 'BigDecimal'; readonly value: string }
+  readonly lineTotal: Money
+  /** It takes back a line of the same code. */
+  readonly reversal: boolean
+}
+
+export const LINE_ITEM_UNITS = 'line-item/units'
+/** "::" and the name of what was sold along with the listing follow. */
+export const LINE_ITEM_EXTRA_UNITS = 'line-item/extra-units'
+/** The name of the discount follows. */
+export const LINE_ITEM_DISCOUNT = 'line-item/coupon-discount-'
+export const LINE_ITEM_SHIPPING_FEE = 'line-item/shipping-fee'
+export const LINE_ITEM_CUSTOMER_COMMISSION = 'line-item/customer-commission'
+export const LINE_ITEM_PROVIDER_COMMISSION = 'line-item/provider-commission'
+
+export const quantityOf = ({ quantity }: LineItem) => Number(typeof quantity === 'object' ? quantity.value : quantity)
