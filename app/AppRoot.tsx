@@ -7,6 +7,7 @@ import { useBackButton } from './AppRoot/useBackButton.ts'
 import { useLinks } from './AppRoot/useLinks.ts'
 import { useNotifications } from './AppRoot/useNotifications.ts'
 import { usePushes } from './AppRoot/usePushes.ts'
+import { useScreenViews } from './AppRoot/useScreenViews.ts'
 import { useStart } from './AppRoot/useStart.ts'
 import { GestureRoot } from './device/GestureRoot'
 import { PaymentProvider } from './device/payments'
@@ -23,6 +24,7 @@ export const AppRoot = () => {
   useLinks()
   useAppState()
   useBackButton()
+  useScreenViews()
   const isStarted = useStart()
 
   // Until then the splash covers the app.

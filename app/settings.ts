@@ -8,6 +8,8 @@ const env = {
   links: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN,
   crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN,
   pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID,
+  events: process.env.EXPO_PUBLIC_EVENTS_SERVICE_BASE_URL,
+  facebookAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID,
   paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
@@ -21,9 +23,13 @@ export const settings = {
   marketplaceClientId: env.marketplaceClientId ?? '5c1f0a52-7d0e-4b7c-9f3a-2e8d6b94c011',
   cmsBaseUrl: env.cms ?? `${local}/services/cms`,
   shortLinkDomain: env.links ?? `${local}/services/links`,
+  eventsServiceBaseUrl: env.events ?? `${local}/services/events`,
   /** Without a value nothing is sent there. */
   crashReportDsn: env.crashReportDsn,
   pushAppId: env.pushAppId,
+  facebookAppId: env.facebookAppId,
+  /** The folder itself concerns only the phone projects, and is none of the app's business. */
+  hasFirebase: !!process.env.EXPO_PUBLIC_FIREBASE_FILES,
   paymentPublishableKey: env.paymentPublishableKey ?? 'pk_local',
   /** The page of all shared components: for development, and in the browser for tests. */
   hasGallery: __DEV__ || env.gallery === '1',
