@@ -1,14 +1,22 @@
+import { useEffect, useEffectEvent } from 'react'
+
 const entries = () => (history.state as { screens?: number } | null)?.screens ?? 0
+
+/** What lies open over the screens goes before them. */
+const covers: (() => void)[] = []
+let follow = () => {}
 
 /**
  * The browser's back button and the Escape key take away one screen after the other, as a phone's back button does.
  * For each screen there is an entry in the page's history; `follow` brings them in line whenever screens change.
  */
-export function takeBackButton(screensBehind: () => number, goBack: () => void) {
+export function takeBackButton(screensBehind: () => number, goBackAScreen: () => void) {
   let isRewinding = false
+  const behind = () => screensBehind() + covers.length
+  const goBack = () => (covers.pop() ?? goBackAScreen)()
 
-  const follow = () => {
-    const surplus = entries() - screensBehind()
+  follow = () => {
+    const surplus = entries() - behind()
     if (isRewinding || surplus === 0) return
     for (let missing = -surplus; missing > 0; missing--) history.pushState({ screens: entries() + 1 }, '')
     if (surplus > 0) {
@@ -17,7 +25,7 @@ export function takeBackButton(screensBehind: () => number, goBack: () => void) 
     }
   }
   const moved = () => {
-    if (!isRewinding) for (let left = screensBehind() - entries(); left > 0; left--) goBack()
+    if (!isRewinding) for (let left = behind() - entries(); left > 0; left--) goBack()
     isRewinding = false
     follow()
   }
@@ -34,4 +42,19 @@ export function takeBackButton(screensBehind: () => number, goBack: () => void) 
       window.removeEventListener('keydown', press)
     },
   }
+}
+
+/** The back button and the Escape key close what is open before they leave its screen. */
+export function useBackToClose(isOpen: boolean, close: () => void) {
+  const onBack = useEffectEvent(close)
+  useEffect(() => {
+    if (!isOpen) return
+    const cover = () => onBack()
+    covers.push(cover)
+    follow()
+    return () => {
+      if (covers.includes(cover)) covers.splice(covers.indexOf(cover), 1)
+      follow()
+    }
+  }, [isOpen])
 }

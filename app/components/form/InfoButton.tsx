@@ -3,6 +3,8 @@ import { Icon } from '../Icon.tsx'
 import { reachOf, Tap } from '../Tap.tsx'
 import { materialTheme } from '../theme.ts'
 
+const { COLORS } = materialTheme
+
 interface Props {
   /** What it tells more about. */
   label: string
@@ -18,6 +20,6 @@ export const InfoButton = ({ label, disabled, onPress }: Props) => (
     aria-label={`${label}: ${t('screen:form:MoreInformation')}`}
     onPress={onPress}
   >
-    <Icon family="Ionicons" name="information-circle-outline" size={22} color={materialTheme.COLORS.INFO} />
+    <Icon family="Ionicons" name="information-circle-outline" size={22} color={disabled ? COLORS.MUTED : COLORS.INFO} />
   </Tap>
 )

@@ -42,7 +42,7 @@ export const TextField = ({ small, disabled = false, secureTextEntry, style, ...
       style={[
         styles.input,
         small && styles.small,
-        props.multiline && styles.multiline,
+        props.multiline && [styles.multiline, { minHeight: 22 + (props.numberOfLines ?? 3) * lineHeightOf(15) }],
         // The frame's own line shows where one types.
         setIsTyping && styles.framed,
         disabled && styles.disabled,

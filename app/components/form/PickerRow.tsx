@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '../AppText.tsx'
+import { Tap } from '../Tap.tsx'
+import { BASE } from '../theme.ts'
+import { useFramed } from './framed.ts'
+
+interface Props {
+  /** What was chosen, as people read it. */
+  value?: string
+  placeholder?: string
+  icon?: React.ReactNode
+  small?: boolean
+  disabled?: boolean
+  onPress?: () => void
+}
+
+/** In place of a text input: shows what was chosen, and opens what to choose from. */
+export const PickerRow = ({ value, placeholder, icon, small, disabled, onPress }: Props) => {
+  const { label, naming } = useFramed()
+  const shown = value ?? placeholder
+  return (
+    <Tap
+      {...naming}
+      aria-label={[label, shown].filter(Boolean).join(', ')}
+      disabled={disabled}
+      onPress={onPress}
+      style={[styles.row, small && styles.small]}
+    >
+      <AppText size={small ? 12 : 15} muted={disabled || value === undefined} style={styles.text}>
+        {shown}
+      </AppText>
+      {icon}
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  // 44 high for the finger, 40 (small: 33) for the layout.
+  row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2, minHeight: 44, marginVertical: -2 },
+  small: { marginVertical: -5.5 },
+  text: { flex: 1 },
+})
