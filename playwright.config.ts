@@ -1,6 +1,9 @@
 import { defineConfig } from '@playwright/test'
 import { findChromium } from './scripts/chromium.ts'
 
+// The bundler defines it for the app, whose settings the tests read.
+Object.assign(globalThis, { __DEV__: false })
+
 export default defineConfig({
   testDir: 'e2e',
   fullyParallel: true,
