@@ -1,6 +1,7 @@
 import type { LineItem } from './lineItems.ts'
-import type { ListingData } from './listingData.ts'
+import type { ListingData, ListingMetadata } from './listingData.ts'
 import type { Money } from './money.ts'
+import type { PrivateData, ProtectedData, UserMetadata } from './userData.ts'
 
 /** The data objects that the marketplace keeps with a record; what they hold depends on the feature. */
 export type Data = Record<string, unknown>
@@ -28,7 +29,7 @@ export interface Listing {
   readonly description?: string
   readonly createdAt?: Date
   readonly publicData: ListingData
-  readonly metadata: Data
+  readonly metadata: ListingMetadata
   readonly protectedData?: Data
   readonly privateData?: Data
   readonly state?: string
@@ -60,7 +61,7 @@ export interface User {
   readonly profilePicture?: string
   readonly banned?: boolean
   readonly publicData?: Data
-  readonly metadata?: Data
+  readonly metadata?: UserMetadata
 }
 
 export interface PaymentMethod {
@@ -84,9 +85,9 @@ export interface MyUser {
   readonly profilePicture?: string
   readonly numberOfFollowers?: number
   readonly publicData?: Data
-  readonly protectedData?: Data
-  readonly privateData?: Data
-  readonly metadata?: Data
+  readonly protectedData?: ProtectedData
+  readonly privateData?: PrivateData
+  readonly metadata?: UserMetadata
   readonly stripeCustomerId?: string
   readonly stripeCustomerDefaultPaymentMethodId?: string
   readonly cardPaymentMethods?: readonly PaymentMethod[]

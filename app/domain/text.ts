@@ -6,3 +6,6 @@ export const formatLabel = (key?: string | null) => {
 
 /** A long name in ten characters. */
 export const truncate = (text: string) => (text.length > 15 ? `${text.slice(0, 7)}...` : text)
+
+/** Finds a web address anywhere in a text. */
+export const urlExp = /https?:\/\/[-\w@:%.+~#=]{1,256}\.[A-Za-z\d()]{1,6}\b/

@@ -1,0 +1,40 @@
+import { isNilOrEmpty } from './empty.ts'
+import type { Fees } from './fees.ts'
+import { getListingPrice } from './listingPrice.ts'
+import { getMoneyToCents, type Money } from './money.ts'
+import type { Listing, MyUser } from './records.ts'
+
+/** What a buyer within the United States pays on top, in cents; the percentage may leave a fraction of one. */
+export function getDomesticShippignFee({ fixedFeeTier1, fixedFeeTier2, initialFee }: Fees, { amount }: Money) {
+  if (amount > 1000 && amount <= 10_000) return getMoneyToCents(fixedFeeTier1)
+  if (amount > 1000 && amount <= 20_000) return getMoneyToCents(fixedFeeTier2)
+  return (amount * initialFee) / 100
+}
+
+/** A buyer from abroad pays no fee. Whoever is signed out, or gave no country, counts as domestic. */
+export const getIsIntlUser = ({ protectedData }: MyUser) => {
+  const country = protectedData?.country ?? protectedData?.address?.country ?? ''
+  return country !== '' && country !== 'US'
+}
+
+/** Adds the buyer's fee to a price, unless the buyer is spared it or the fees are not known yet. */
+export const applyFees =
+  (fees: Fees | undefined, isIntlBuyer: boolean, isSpared = false) =>
+  (price: Money | undefined): Money | undefined =>
+    isSpared || isIntlBuyer || !price || !fees || isNilOrEmpty(fees)
+      ? price
+      : { ...price, amount: price.amount + getDomesticShippignFee(fees, price) }
+
+/** What a buyer sees as the price of a listing. Bids are shown as they were made. */
+export function getBuyerPrice(
+  listing: Pick<Listing, 'price' | 'publicData'>,
+  fees: Fees | undefined,
+  isIntlBuyer: boolean,
+) {
+  const { type, hasFullFeesForSeller, isQuickSell } = listing.publicData
+  return applyFees(
+    fees,
+    isIntlBuyer,
+    type === 'auction' || hasFullFeesForSeller || isQuickSell,
+  )(getListingPrice(listing))
+}

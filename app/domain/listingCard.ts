@@ -1,0 +1,43 @@
+import { getCurrentAmount } from './listingPrice.ts'
+import type { Listing } from './records.ts'
+
+/** What cards and lists show of a listing. */
+export type ListingCardData = ReturnType<typeof getListingCard>
+
+export function getListingCard(listing: Listing) {
+  const { publicData } = listing
+  return {
+    _id: listing._id,
+    title: listing.name,
+    image: listing.images?.[0]?.url ?? '',
+    genus: publicData.genus,
+    variegation: publicData.variegation,
+    roots: publicData.rooted,
+    city: publicData.location?.city,
+    state: publicData.location?.state,
+    publishOrRestockTimestamp: publicData.publishOrRestockTimestamp,
+
+    listingType: publicData.type,
+    currency: listing.price?.currency,
+    /** Cents, without fees. */
+    currentAmount: getCurrentAmount(listing),
+    auctionDate: publicData.auctionDate,
+    isAuctionClosed: publicData.closedAuction,
+    inStock: publicData.inStock ?? true,
+    isSoldOut: listing.isSoldOut,
+    isQuickSell: publicData.isQuickSell ?? false,
+    hasFullFeesForSeller: publicData.hasFullFeesForSeller ?? false,
+    canPayWithKlarna: publicData.canPayWithKlarna,
+    canMakeOffers: publicData.canMakeOffers,
+
+    ownShipping: publicData.ownShipping ?? false,
+    ownPlatformShipping: publicData.ownPlatformShipping ?? false,
+    shipWorldwideFromOutdoorUs: publicData.shipWorldwideFromOutdoorUs ?? false,
+    allowedShippingCountries: publicData.allowedShippingCountries,
+
+    authorUserName: listing.authorUserName,
+    authorIsVerified: listing.authorIsVerified,
+    authorIsStarter: listing.authorIsStarter,
+    authorIsIntl: listing.authorIsIntl,
+  }
+}

@@ -1,0 +1,50 @@
+import type { ExtraPrice } from './money.ts'
+import type { Data } from './records.ts'
+
+/** A box as sellers type it, in inches and pounds. */
+export interface ShippingPackage {
+  readonly length: string
+  readonly width: string
+  readonly height: string
+  readonly weight: string
+}
+
+/** What everybody may know of a listing, as far as rules and cards read it; features keep more beside it. */
+export interface ListingData extends Data {
+  readonly type?: 'sell' | 'auction' | 'live'
+  readonly genus?: string
+  readonly variegation?: string
+  readonly rooted?: string
+  readonly location?: { readonly city?: string; readonly state?: string }
+  readonly inStock?: boolean
+  /** Milliseconds. */
+  readonly publishOrRestockTimestamp?: number
+
+  /** Cents; in an auction the standing bid. */
+  readonly currentAmount?: number
+  /** Cents. */
+  readonly reservePrice?: number
+  /** ISO-8601. */
+  readonly auctionDate?: string
+  readonly closedAuction?: boolean
+  /** The further lines of an invoice. */
+  readonly extraListings?: readonly ExtraPrice[]
+  /** An invoice. */
+  readonly isQuickSell?: boolean
+  readonly hasFullFeesForSeller?: boolean
+  readonly canPayWithKlarna?: boolean
+  readonly canMakeOffers?: boolean
+  /** Standing offers by the id of who made them. */
+  readonly offersByCustomers?: Readonly<Record<string, { readonly transactionId: string }>>
+
+  readonly ownShipping?: boolean
+  readonly ownPlatformShipping?: boolean
+  readonly shippingPackage?: Partial<ShippingPackage>
+  readonly shipWorldwideFromOutdoorUs?: boolean
+  readonly allowedShippingCountries?: readonly string[]
+}
+
+/** What the marketplace itself says of a listing. */
+export interface ListingMetadata extends Data {
+  readonly totalViews?: number
+}

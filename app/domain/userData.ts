@@ -1,0 +1,25 @@
+import type { Data } from './records.ts'
+
+/** What the marketplace itself says of a person, for everybody to see; features keep more beside it. */
+export interface UserMetadata extends Data {
+  readonly username?: string
+  readonly verified?: boolean
+  readonly starter?: boolean
+  readonly international?: boolean
+  readonly starVouchNumberOfReviews?: number
+  readonly starVouchTotalRating?: number
+}
+
+/** What a person shares with those they trade with. */
+export interface ProtectedData extends Data {
+  readonly country?: string
+  readonly phoneNumber?: string
+  readonly address?: Data & { readonly country?: string }
+}
+
+/** What only the person sees. */
+export interface PrivateData extends Data {
+  readonly membershipPlanId?: string
+  /** Half hours of live time that cost nothing. */
+  readonly userFreePods?: number
+}

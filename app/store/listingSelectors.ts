@@ -1,0 +1,90 @@
+import { weakMapMemoize } from '@reduxjs/toolkit'
+import { getBuyerPrice, getIsIntlUser } from '../domain/buyerFee.ts'
+import { getAuthorInfo } from '../domain/listingAuthor.ts'
+import { getListingCard } from '../domain/listingCard.ts'
+import type { ShippingPackage } from '../domain/listingData.ts'
+import { getCanMakeOffers, getListingPrice, getReserveIsMet } from '../domain/listingPrice.ts'
+import type { Entities, Listing, ListingImage } from '../domain/records.ts'
+import { guessShippingBoxSize } from '../domain/shippingBox.ts'
+import { selectCurrentUserId, selectMyUser } from './currentUserSelectors.ts'
+import type { Ids } from './paging.ts'
+import type { RootState } from './root.ts'
+
+/**
+ * What is worked out from a record is kept with that record: selectors give the same object until the record changes,
+ * and forget it together with the record.
+ */
+const cardOf = weakMapMemoize(getListingCard)
+const priceOf = weakMapMemoize(getListingPrice)
+const buyerPriceOf = weakMapMemoize(getBuyerPrice)
+const authorInfoOf = weakMapMemoize(getAuthorInfo)
+
+type Known = Partial<Listing> & Pick<Listing, 'publicData' | 'metadata'>
+const unknown: Known = { publicData: {}, metadata: {} }
+const noImages: readonly ListingImage[] = []
+const noPackage: Partial<ShippingPackage> = {}
+
+/** A selector made for a listing's id; an id that the store does not hold reads as a listing without fields. */
+const ofListing =
+  <T>(read: (listing: Known, state: RootState) => T) =>
+  (id: string) =>
+  (state: RootState) =>
+    read(state.entities.listings[id] ?? unknown, state)
+
+type Flag = 'canPayWithKlarna' | 'hasFullFeesForSeller' | 'isQuickSell' | 'ownPlatformShipping' | 'ownShipping'
+const flag = (name: Flag) => ofListing(({ publicData }) => publicData[name] ?? false)
+
+export const selectTitle = ofListing(({ name }) => name)
+export const selectDescription = ofListing(({ description }) => description)
+export const selectImages = ofListing(({ images }) => images ?? noImages)
+export const selectListingState = ofListing(({ state }) => state)
+export const selectListingType = ofListing(({ publicData }) => publicData.type)
+export const selectAuctionDate = ofListing(({ publicData }) => publicData.auctionDate)
+export const selectViewCount = ofListing(({ metadata }) => metadata.totalViews)
+export const selectCurrentSoctk = ofListing(({ currentStock }) => currentStock?.quantity)
+export const selectCanPayWithKlarna = flag('canPayWithKlarna')
+export const selectHasFullFeesForSeller = flag('hasFullFeesForSeller')
+export const selectIsQuickSell = flag('isQuickSell')
+
+export const selectOwnShipping = flag('ownShipping')
+export const selectOwnPlatformShipping = flag('ownPlatformShipping')
+export const selectShippingPackage = ofListing(({ publicData }) => publicData.shippingPackage ?? noPackage)
+export const selectListingShippingSize = ofListing(({ publicData }) => guessShippingBoxSize(publicData.shippingPackage))
+
+export const selectAuthorId = ofListing(({ authorId }) => authorId ?? '')
+export const selectAuthorInfo = ofListing((listing, { entities }) =>
+  authorInfoOf(listing, entities.users[listing.authorId ?? '']),
+)
+export const selectOwnToCurrentUser = ofListing(
+  ({ authorId }, state) => Boolean(authorId) && authorId === selectCurrentUserId(state),
+)
+
+/** Without fees, as bids are made. What a buyer is to see is `selectBuyerPrice`. */
+export const selectListingPrice = ofListing(listing => priceOf(listing))
+export const selectReserveIsMet = ofListing(getReserveIsMet)
+export const selectCanMakeOffers = ofListing((listing, state) => getCanMakeOffers(listing, selectCurrentUserId(state)))
+export const selectCurrentUserOffer = ofListing(
+  ({ publicData }, state) => publicData.offersByCustomers?.[selectCurrentUserId(state)] ?? null,
+)
+
+export const selectFees = (state: RootState) => state.App.fees
+export const selectIsIntlUser = (state: RootState) => getIsIntlUser(selectMyUser(state))
+/** The price that whoever looks at a listing or its card sees. Components take it from `useBuyerPrice`. */
+export const selectBuyerPrice = ofListing((listing, state) =>
+  buyerPriceOf(listing, selectFees(state), selectIsIntlUser(state)),
+)
+
+/** For a row that knows its id: another listing's change does not draw it again. */
+export const selectListingCard = (id: string) => (state: RootState) => {
+  const listing = state.entities.listings[id]
+  return listing && cardOf(listing)
+}
+export const listingCardDataSelector = (listings: readonly Listing[] = []) => listings.map(listing => cardOf(listing))
+
+/** Whether one of these listings, the person's own, is or was on sale. */
+export const getCurrentUserIsProvider = (ids: Ids, { listings }: Pick<Entities, 'listings'>) =>
+  ids.some(id => ['published', 'closed'].includes(listings[id]?.state ?? ''))
+
+/** A strip that nobody asked for yet is about to load. */
+export const selectResourceHasInitialLoading = (resourceName: string) => (state: RootState) =>
+  state.listingsScreen.loadingByResource[resourceName] ?? true
