@@ -9,9 +9,11 @@ const vendors = [
   '@react-native-async-storage/*',
   '@sentry/*',
   '@stripe/*',
+  'expo-calendar',
   'expo-constants',
   'expo-crypto',
   'expo-linking',
+  'expo-location',
   'expo-notifications',
   'expo-secure-store',
   'expo-splash-screen',
@@ -37,6 +39,11 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
                     name: 'react-native',
                     importNames: ['Platform', 'Alert'],
                     message: 'Only device/ asks which platform runs.',
+                  },
+                  {
+                    name: 'yup',
+                    message: 'domain/schema.ts has it, with the rules of our own.',
+                    allowTypeImports: true,
                   },
                 ],
           patterns: [

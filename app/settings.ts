@@ -6,6 +6,8 @@ const env = {
   marketplaceClientId: process.env.EXPO_PUBLIC_MARKETPLACE_CLIENT_ID,
   cms: process.env.EXPO_PUBLIC_CMS_BASE_URL,
   links: process.env.EXPO_PUBLIC_SHORT_LINK_DOMAIN,
+  maps: process.env.EXPO_PUBLIC_MAPS_BASE_URL,
+  googleMapsApiKey: process.env.EXPO_PUBLIC_GOOGLE_MAPS_API_KEY,
   crashReportDsn: process.env.EXPO_PUBLIC_CRASH_REPORT_DSN,
   pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID,
   events: process.env.EXPO_PUBLIC_EVENTS_SERVICE_BASE_URL,
@@ -24,6 +26,8 @@ export const settings = {
   cmsBaseUrl: env.cms ?? `${local}/services/cms`,
   shortLinkDomain: env.links ?? `${local}/services/links`,
   eventsServiceBaseUrl: env.events ?? `${local}/services/events`,
+  mapsBaseUrl: env.maps ?? `${local}/services/maps`,
+  googleMapsApiKey: env.googleMapsApiKey ?? 'maps_local',
   /** Without a value nothing is sent there. */
   crashReportDsn: env.crashReportDsn,
   pushAppId: env.pushAppId,

@@ -7,6 +7,7 @@ import { controlRoutes } from './control/control.ts'
 import { eventRoutes } from './events/events.ts'
 import type { Route } from './http/router.ts'
 import { linkRoutes } from './links/links.ts'
+import { mapRoutes } from './maps/maps.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
 import { listingRoutes } from './marketplace/listings.ts'
 import { reviewRoutes } from './marketplace/reviews.ts'
@@ -29,6 +30,7 @@ export const routes: readonly Route[] = [
   ...articleRoutes,
   ...linkRoutes,
   ...eventRoutes,
+  ...mapRoutes,
 ]
 
 /** What waits for its time, as the data stand now. */

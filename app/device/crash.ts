@@ -35,6 +35,6 @@ export function reportError(error: unknown) {
 
 export const setCrashUser = (user: CrashUser | null) => Sentry.setUser(user)
 
-/** Lets reports tell which screen and which tap came before. */
+/** Lets reports tell which screen and which tap came before, but not what was written there: addresses, messages. */
 export const wrapRoot = <Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props> =>
-  Sentry.wrap(Root)
+  Sentry.wrap(Root, { touchEventBoundaryProps: { extractTextFromChildren: false } })

@@ -9,6 +9,8 @@ describe('redact', () => {
     ['{\\"refresh_token\\":\\"r4\\"}', 'r4'],
     ['confirm seti_1Abc_secret_9Xyz', '9Xyz'],
     ['jwt eyJhbGciOi.eyJzdWIi.c2ln end', 'eyJ'],
+    ['GET /maps/api/geocode/json?address=40.66,-73.95&language=en', '40.66'],
+    ['?language=en&key=Maps-k3y', 'k3y'],
     ['card 4242 4242 4242 4242 refused', '4242'],
     ['card 378282246310005 refused', '378282'],
   ])('takes the secret out of %j', (text, secret) => {

@@ -1,0 +1,36 @@
+// oxlint-disable-next-line no-restricted-imports -- here the rules of our own join it
+import * as library from 'yup'
+import { isPhoneNumber } from './phoneNumber.ts'
+
+type Translate = (key: 'screen:form:BadPhoneNumber', values: { countryCode: string }) => string
+
+declare module 'yup' {
+  interface StringSchema<TType, TContext, TDefault, TFlags> {
+    /** A phone number of this country; of any, when it is not known. The message names the country. */
+    phone(t: Translate, countryCode?: string | null, strict?: boolean, message?: string): this
+    /** A country code that is in the list. */
+    countriesMatch(list: readonly string[], message: string): this
+  }
+}
+
+library.addMethod(
+  library.string,
+  'phone',
+  function (t, countryCode, strict = false, message = 'Invalid phone number.') {
+    return this.test({
+      name: 'phone',
+      message:
+        countryCode?.length === 2
+          ? t('screen:form:BadPhoneNumber', { countryCode: countryCode.toUpperCase() })
+          : message,
+      test: value => isPhoneNumber(value, countryCode, strict),
+    })
+  },
+)
+
+library.addMethod(library.string, 'countriesMatch', function (list, message) {
+  return this.test({ name: 'countriesMatch', message, test: value => list.includes(value?.toUpperCase() ?? '') })
+})
+
+/** Forms build their schemas with this, so that our own rules are always there. */
+export const yup = library
