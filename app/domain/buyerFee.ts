@@ -6,9 +6,8 @@ import type { Listing, MyUser } from './records.ts'
 
 /** What a buyer within the United States pays on top, in cents; the percentage may leave a fraction of one. */
 export function getDomesticShippignFee({ fixedFeeTier1, fixedFeeTier2, initialFee }: Fees, { amount }: Money) {
-  if (amount > 1000 && amount <= 10_000) return getMoneyToCents(fixedFeeTier1)
-  if (amount > 1000 && amount <= 20_000) return getMoneyToCents(fixedFeeTier2)
-  return (amount * initialFee) / 100
+  if (amount <= 1000 || amount > 20_000) return (amount * initialFee) / 100
+  return getMoneyToCents(amount <= 10_000 ? fixedFeeTier1 : fixedFeeTier2)
 }
 
 /** A buyer from abroad pays no fee. Whoever is signed out, or gave no country, counts as domestic. */
@@ -32,9 +31,6 @@ export function getBuyerPrice(
   isIntlBuyer: boolean,
 ) {
   const { type, hasFullFeesForSeller, isQuickSell } = listing.publicData
-  return applyFees(
-    fees,
-    isIntlBuyer,
-    type === 'auction' || hasFullFeesForSeller || isQuickSell,
-  )(getListingPrice(listing))
+  const isSpared = type === 'auction' || hasFullFeesForSeller || isQuickSell
+  return applyFees(fees, isIntlBuyer, isSpared)(getListingPrice(listing))
 }

@@ -2,7 +2,7 @@ import equal from 'fast-deep-equal'
 import type { ListingAuthorInfo } from './listingAuthor.ts'
 import type { ListingImage } from './records.ts'
 
-/** Tests with which a screen keeps what it shows: true when drawing again would change nothing. */
+// With these a screen keeps what it shows: they are true when drawing again would change nothing.
 
 /** Order does not count, so a list that can be sorted anew needs another test. An empty list always counts as new. */
 export function listingsEqual<T extends { readonly _id: string }>(shown: readonly T[] = [], next: readonly T[] = []) {
