@@ -1,4 +1,5 @@
 import { getCurrentAmount } from './listingPrice.ts'
+import { getMoney } from './money.ts'
 import type { Listing } from './records.ts'
 
 /** What cards and lists show of a listing. */
@@ -10,15 +11,19 @@ export function getListingCard(listing: Listing) {
     _id: listing._id,
     title: listing.name,
     image: listing.images?.[0]?.url ?? '',
+    createdAt: listing.createdAt,
     genus: publicData.genus,
     variegation: publicData.variegation,
     roots: publicData.rooted,
+    country: publicData.shippingAddress?.country,
     city: publicData.location?.city,
     state: publicData.location?.state,
     publishOrRestockTimestamp: publicData.publishOrRestockTimestamp,
 
     listingType: publicData.type,
     currency: listing.price?.currency,
+    /** The list price in dollars. */
+    amount: listing.amount && getMoney(listing.amount),
     /** Cents, without fees. */
     currentAmount: getCurrentAmount(listing),
     auctionDate: publicData.auctionDate,

@@ -16,6 +16,7 @@ export interface ListingData extends Data {
   readonly variegation?: string
   readonly rooted?: string
   readonly location?: { readonly city?: string; readonly state?: string }
+  readonly shippingAddress?: { readonly country?: string }
   readonly inStock?: boolean
   /** Milliseconds. */
   readonly publishOrRestockTimestamp?: number
