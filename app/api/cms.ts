@@ -27,6 +27,16 @@ const fetchContent = (type: string, query?: Record<string, string>) => within(RE
 export const fetchCmsSingleType = async <Page>(type: string, query?: Record<string, string>) =>
   ((await fetchContent(type, query)) as { attributes?: Page } | null | undefined)?.attributes
 
+interface TextPage {
+  readonly title?: string
+  /** Markdown. */
+  readonly content?: string
+}
+export const fetchCmsPage = async (slug: 'terms' | 'privacy') => {
+  const pages = (await fetchContent('pages', { 'filters[slug][$eq]': slug })) as { attributes?: TextPage }[] | undefined
+  return pages?.[0]?.attributes
+}
+
 /** The last notice for this version on this platform. */
 const notice = (type: string) => async (): Promise<unknown> => {
   const notices = await fetchContent(type, {
