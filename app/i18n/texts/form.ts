@@ -1,3 +1,5 @@
+import { paymentErrors } from './paymentErrors.ts'
+
 export const form = {
   Share: 'Share',
   Wallet: 'Wallet',
@@ -17,10 +19,12 @@ export const form = {
   Next: 'Next',
   Done: 'Done',
   Select: 'Select',
+  Clear: 'Clear',
   ClearAll: 'Clear all',
   Search: 'Search',
   UpdateWithSuccess: 'Your changes have been saved.',
   Error: 'An error has occured, please try again later.',
+  StripeError: paymentErrors,
   Edit: 'Edit',
   Validate: 'Validate',
   Filter: 'Filter',
@@ -60,6 +64,9 @@ export const form = {
   Ok: 'Ok',
   Or: 'OR',
   SearchPlaceholder: 'Search...',
+  NothingFound: 'Nothing found',
+  NbOfResults: '{{count}} result',
+  NbOfResults_plural: '{{count}} results',
   for: 'for',
   DontQuitApp: "Please wait, don't leave the app",
   Uploading: 'Uploading...',

@@ -1,0 +1,52 @@
+import { StyleSheet, View, type ViewProps } from 'react-native'
+import { AppText } from './AppText.tsx'
+import { BASE, materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
+
+/** The text is darker than the plain red and green, which are hard to read on their own pale ground. */
+const tones = {
+  error: { ink: COLORS.URGENT, border: 'rgba(244, 64, 52, 0.5)', ground: 'rgba(244, 64, 52, 0.1)' },
+  success: { ink: COLORS.PRIMARY, border: 'rgba(76, 175, 80, 0.5)', ground: 'rgba(76, 175, 80, 0.1)' },
+}
+
+export interface BannerProps extends ViewProps {
+  icon?: React.ReactNode
+  text: string
+}
+
+interface Props extends BannerProps {
+  tone: keyof typeof tones
+  bold?: boolean
+}
+
+/** How something ended, read out as soon as it shows. */
+export const Banner = ({ tone, icon, text, bold, style, children, ...rest }: Props) => {
+  const { ink, border, ground } = tones[tone]
+  return (
+    <View
+      role="alert"
+      aria-live="polite"
+      {...rest}
+      style={[styles.banner, { borderColor: border, backgroundColor: ground }, style]}
+    >
+      {icon && <View style={styles.icon}>{icon}</View>}
+      <AppText p center bold={bold} color={ink}>
+        {text}
+      </AppText>
+      {children}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  banner: {
+    alignSelf: 'center',
+    alignItems: 'center',
+    paddingHorizontal: 2 * BASE,
+    paddingVertical: BASE,
+    borderWidth: 1,
+    borderRadius: BASE / 2,
+  },
+  icon: { paddingBottom: BASE / 2 },
+})
