@@ -4,13 +4,20 @@ import { AppText } from '../../components/AppText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { Address } from './sections/Address.tsx'
 import { Avatars } from './sections/Avatars.tsx'
+import { Banners } from './sections/Banners.tsx'
 import { Buttons } from './sections/Buttons.tsx'
 import { Colours } from './sections/Colours.tsx'
 import { Controls } from './sections/Controls.tsx'
 import { EmptyStates } from './sections/EmptyStates.tsx'
+import { Fields } from './sections/Fields.tsx'
 import { Headers } from './sections/Headers.tsx'
+import { Lists } from './sections/Lists.tsx'
 import { Loading } from './sections/Loading.tsx'
+import { Orders } from './sections/Orders.tsx'
+import { Pickers } from './sections/Pickers.tsx'
+import { Prices } from './sections/Prices.tsx'
 import { Texts } from './sections/Texts.tsx'
 
 const { COLORS } = materialTheme
@@ -20,11 +27,18 @@ const sections: Record<string, React.ComponentType> = {
   Texts,
   Buttons,
   Controls,
+  Fields,
+  Address,
   Avatars,
+  Banners,
+  Prices,
   Headers,
   Loading,
   Empty: EmptyStates,
   Colours,
+  Orders,
+  Pickers,
+  Lists,
 }
 const names = Object.keys(sections)
 
