@@ -1,15 +1,22 @@
 import { useEffect } from 'react'
+import { logOpenNotification } from '../device/analytics.ts'
 import { type NotificationEvent, onNotificationEvent } from '../device/localNotifications'
+import { favoriteGenusesNotificationId } from '../domain/feedTimes.ts'
+import { store } from '../main.ts'
 import { getNotificationNavigationParams } from '../navigation/links.ts'
+import { updateNotifications } from '../store/reminders.ts'
 import { holdTarget, openTarget } from './openTarget.ts'
 
-const onPress =
+const hear =
   (open: typeof openTarget) =>
   ({ type, notification }: NotificationEvent) => {
-    if (type === 'press') open(getNotificationNavigationParams(notification.data ?? {}))
+    if (type === 'press') {
+      logOpenNotification(notification.title ?? '')
+      open(getNotificationNavigationParams(notification.data ?? {}))
+    } else if (notification.id.startsWith(favoriteGenusesNotificationId)) store.dispatch(updateNotifications())
   }
 
-/** Opens what a pressed notification of the phone itself asks for. */
+/** Opens what a pressed notification of the phone itself asks for; one of the feed that came gets its next turn. */
 export function useNotifications() {
-  useEffect(() => onNotificationEvent(onPress(openTarget), onPress(holdTarget)), [])
+  useEffect(() => onNotificationEvent(hear(openTarget), hear(holdTarget)), [])
 }

@@ -6,6 +6,7 @@ import { storage } from '../device/storage'
 import { store } from '../main.ts'
 import { checkVersionUpdate, initApp } from '../store/app.ts'
 import { restoreSearchesHistory } from '../store/listings.ts'
+import { updateNotifications } from '../store/reminders.ts'
 import { restoreToken } from '../store/signIn.ts'
 import { storageKeys } from '../tasks/storageKeys.ts'
 
@@ -21,6 +22,7 @@ export function useStart(): boolean {
     const stored = storage.get(storageKeys.token).catch(reportError)
     void stored.then(token => store.dispatch(restoreToken(token || null)))
     store.dispatch(restoreSearchesHistory())
+    store.dispatch(updateNotifications())
     store.dispatch(checkVersionUpdate())
   }, [])
 

@@ -10,3 +10,7 @@ export function correctClock(date: string | null) {
   const difference = served - Date.now()
   if (Math.abs(difference - ahead) > 1500) ahead = Math.abs(difference) > 1500 ? difference : 0
 }
+
+/** The phone's own clock at a moment of ours, and back: what the system runs by itself goes by that one. */
+export const toDeviceTime = (time: number) => time - ahead
+export const fromDeviceTime = (time: number) => time + ahead

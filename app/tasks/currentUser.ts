@@ -1,5 +1,7 @@
 import { countListings, countReviews } from '../api/counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
+import { cancelAllNotifications } from '../device/localNotifications'
+import { setUsageUser } from '../device/measure'
 import { logInToPush, logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
@@ -52,6 +54,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
         return
       }
       const id = transformed.myUser.id!
+      setUsageUser(id)
       const { numberOfListingsPublished, numberOfReviews } = task.state().myUser
       const [listings, reviews] = await task.wait(
         Promise.all([task.run(countListings(client, id)), task.run(countReviews(client, id))]),
@@ -74,7 +77,8 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   latest(currentUser.logOut, task => {
     // Each step on its own: the next start must not find what a failed one left.
-    for (const end of [() => client.logout(), forgetPerson, logOutOfPush]) task.spawn(end)
+    for (const end of [() => client.logout(), cancelAllNotifications, forgetPerson, logOutOfPush]) task.spawn(end)
+    setUsageUser(null)
     task.put(deleteToken())
   })
 }

@@ -1,6 +1,7 @@
 import { appWatcher } from './app.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { listingsWatcher } from './listings.ts'
+import { remindersWatcher } from './reminders.ts'
 import { signInWatcher } from './signIn.ts'
 import { userWatcher } from './user.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -12,4 +13,5 @@ export const watchers: readonly AppWatcher[] = [
   currentUserWatcher,
   signInWatcher,
   listingsWatcher,
+  remindersWatcher,
 ]

@@ -5,6 +5,8 @@ export const storageKeys = {
   lastVisitedAt: 'LAST_VISITED_AT',
   notificationPopup: 'NOTIFICATION_POPUP',
   deviceId: 'my-device-id',
+  /** The notifications that lead back to the feed, as they were last made. */
+  feedNotifications: 'GENUSES_ALERTS_KEY',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   /** When each listing was last counted as viewed: the one key that a log-out leaves. */
   listingViewCount: 'fql_listing_view_count',

@@ -1,0 +1,76 @@
+import { logAddToFavoriteGenuses } from '../device/analytics'
+import { now } from '../device/clock'
+import { cancelNotification, type LocalNotification, scheduleNotification } from '../device/localNotifications'
+import { getTimestamp } from '../domain/dateTime.ts'
+import { t, type Values } from '../i18n/t.ts'
+import { currentUserLoaded } from '../store/currentUser.ts'
+import { selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
+import * as reminders from '../store/reminders.ts'
+import { isFeedMade, refillFeed, replaceFeed } from './feedNotifications.ts'
+import type { AppWatcher } from './watcher.ts'
+
+/** How long before the end of an auction or the start of a live show each comes. */
+const remindersOf = {
+  auction: [
+    { key: '24h', minutes: 1440, text: 'screen:notifications:AuctionReminder24h' },
+    { key: '1h', minutes: 60, text: 'screen:notifications:AuctionReminder1h' },
+    { key: '30m', minutes: 30, text: 'screen:notifications:AuctionReminder30m' },
+  ],
+  live: [
+    { key: '24h', minutes: 1440, text: 'screen:notifications:LiveReminder24h' },
+    { key: '1h', minutes: 60, text: 'screen:notifications:LiveReminder1h' },
+  ],
+} as const
+
+/** One that was scheduled before follows the present time of the event; one that would be late is dropped. */
+function remind(
+  kind: keyof typeof remindersOf,
+  subjectId: string,
+  time: reminders.Moment,
+  values: Values,
+  data: LocalNotification['data'],
+) {
+  const event = getTimestamp(time)
+  if (event === null) return
+  return Promise.all(
+    remindersOf[kind].map(({ key, minutes, text }) => {
+      const id = `${kind}_${key}_${subjectId}`
+      const at = event - minutes * 60_000
+      if (!(at > now())) return cancelNotification(id)
+      return scheduleNotification({ id, title: t(`${text}Title`, values), body: t(`${text}Body`, values), data }, at)
+    }),
+  )
+}
+
+/** Who follows all genera would get a text that nobody reads. The first ones are the featured ones. */
+const MOST_NAMED = 8
+
+export const remindersWatcher: AppWatcher = ({ latest, every, inTurn }) => {
+  inTurn([reminders.setFavoriteGenusesNotification, reminders.updateNotifications], async (task, action) => {
+    if (!('payload' in action)) return refillFeed(task)
+    const { genuses, username } = action.payload
+    await replaceFeed(task, genuses, username)
+    await refillFeed(task)
+    logAddToFavoriteGenuses(genuses)
+  })
+
+  latest(reminders.upgradeNotifications, async task => {
+    if (await task.wait(isFeedMade())) return
+    if (!task.state().entities.myUser.id) await task.take(currentUserLoaded)
+    const { privateData } = task.state().entities.myUser
+    const followed = (privateData?.genusesFollowed ?? []) as readonly string[]
+    const username = selectCurrentUserUserName(task.state())
+    if (followed.length) task.put(reminders.setFavoriteGenusesNotification(followed.slice(0, MOST_NAMED), username))
+  })
+
+  every(reminders.setAuctionEndingReminderNotification, (task, { payload: { listingId, listingName, endsAt } }) => {
+    const navigationParams = JSON.stringify({ screen: 'Listing', params: { listingId } })
+    const data = { screenNavigation: 'Listing', navigationParams }
+    return task.wait(remind('auction', listingId, endsAt, { listingName }, data))
+  })
+
+  every(reminders.setLiveReminderNotification, (task, { payload: { liveId, listingName, hostName, startsAt } }) => {
+    const data = { screenNavigation: 'LiveSessionWaiting', navigationParams: JSON.stringify({ liveId }) }
+    return task.wait(remind('live', liveId, startsAt, { listingName, name: hostName }, data))
+  })
+}
