@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native'
-import { StatusBar, StyleSheet } from 'react-native'
+import { StatusBar } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { useAppState } from './AppRoot/useAppState.ts'
@@ -9,8 +9,8 @@ import { useNotifications } from './AppRoot/useNotifications.ts'
 import { usePushes } from './AppRoot/usePushes.ts'
 import { useScreenViews } from './AppRoot/useScreenViews.ts'
 import { useStart } from './AppRoot/useStart.ts'
-import { GestureRoot } from './device/GestureRoot'
 import { PaymentProvider } from './device/payments'
+import { PhoneRoot } from './device/PhoneRoot'
 import { ErrorContainer } from './ErrorContainer.tsx'
 import { InAppBanner } from './InAppBanner.tsx'
 import { store } from './main.ts'
@@ -30,7 +30,7 @@ export const AppRoot = () => {
   // Until then the splash covers the app.
   if (!isStarted) return null
   return (
-    <GestureRoot style={styles.fill}>
+    <PhoneRoot>
       <PaymentProvider>
         <Provider store={store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
@@ -44,11 +44,9 @@ export const AppRoot = () => {
           </SafeAreaProvider>
         </Provider>
       </PaymentProvider>
-    </GestureRoot>
+    </PhoneRoot>
   )
 }
 
 /** Links come through `useLinks`. Left out, it would give every tab an address that leads nowhere. */
 const noLinking = { enabled: false, prefixes: [] }
-
-const styles = StyleSheet.create({ fill: { flex: 1 } })

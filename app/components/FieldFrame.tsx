@@ -35,8 +35,8 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'small'>, ViewProps
 export const FieldFrame = ({ label, error, small, aside, children, ...props }: Props) => {
   const { labelSize = small ? 14 : 16, labelColor = COLORS.TRUE_BLACK, hideDivider, errorSize = 12, ...rest } = props
   const errorId = useId()
-  const [isTyping, setIsTyping] = useState(false)
-  const framed = useMemo(() => ({ label, error, errorId, setIsTyping }), [label, error, errorId])
+  const [isInUse, setIsInUse] = useState(false)
+  const framed = useMemo(() => ({ label, error, errorId, setIsInUse }), [label, error, errorId])
 
   return (
     <View {...rest} style={[styles.field, rest.style]}>
@@ -49,7 +49,7 @@ export const FieldFrame = ({ label, error, small, aside, children, ...props }: P
         </View>
       ) : null}
       <FramedContext value={framed}>{children}</FramedContext>
-      {!hideDivider && <View style={[styles.divider, isTyping && styles.typing, Boolean(error) && styles.wrong]} />}
+      {!hideDivider && <View style={[styles.divider, isInUse && styles.inUse, Boolean(error) && styles.wrong]} />}
       {error ? (
         <AppText id={errorId} role="alert" aria-live="polite" size={errorSize} color={COLORS.ERROR}>
           {error}
@@ -70,6 +70,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: COLORS.INPUT,
   },
-  typing: { borderTopWidth: 2, borderTopColor: COLORS.PRIMARY },
+  inUse: { borderTopWidth: 2, borderTopColor: COLORS.PRIMARY },
   wrong: { borderTopColor: COLORS.ERROR },
 })

@@ -1,6 +1,7 @@
 import { use } from 'react'
-import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { KeyboardScroll } from '../device/KeyboardScroll'
 import { Header, type HeaderProps } from './Header.tsx'
 import { BASE, kitColors } from './theme.ts'
 
@@ -24,14 +25,13 @@ export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, ...
       {fixed ? (
         <View style={[styles.fill, contentStyle]}>{children}</View>
       ) : (
-        <ScrollView
-          style={styles.fill}
+        <KeyboardScroll
           keyboardShouldPersistTaps="handled"
-          automaticallyAdjustKeyboardInsets
+          style={styles.fill}
           contentContainerStyle={[styles.content, !footer && room, contentStyle]}
         >
           {children}
-        </ScrollView>
+        </KeyboardScroll>
       )}
       {footer && <View style={[styles.footer, room]}>{footer}</View>}
     </View>

@@ -16,15 +16,16 @@ interface Props {
 
 /** In place of a text input: shows what was chosen, and opens what to choose from. */
 export const PickerRow = ({ value, placeholder, icon, small, disabled, onPress }: Props) => {
-  const { label, naming } = useFramed()
+  const { label, naming, focusing, focusStyle } = useFramed()
   const shown = value ?? placeholder
   return (
     <Tap
       {...naming}
+      {...focusing}
       aria-label={[label, shown].filter(Boolean).join(', ')}
       disabled={disabled}
       onPress={onPress}
-      style={[styles.row, small && styles.small]}
+      style={[styles.row, small && styles.small, focusStyle]}
     >
       <AppText size={small ? 12 : 15} muted={disabled || value === undefined} style={styles.text}>
         {shown}

@@ -49,7 +49,7 @@ export const PriceInput = (props: Props) => {
           onBlur={() => onBlur?.(name)}
         />
         <Tap
-          aria-label={currencyLabel}
+          aria-label={[label, currencyLabel].filter(Boolean).join(', ')}
           disabled={disabled || !handleOpenCurrencyOptions}
           onPress={handleOpenCurrencyOptions}
           // A sign that opens nothing leaves the tap to the input.

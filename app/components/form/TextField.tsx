@@ -16,7 +16,7 @@ export interface TextFieldProps extends TextInputProps {
 
 /** The text input of every field: in a `FieldFrame` it is named by the label and tied to the error. */
 export const TextField = ({ small, disabled = false, secureTextEntry, style, ...props }: TextFieldProps) => {
-  const { naming, isWrong, setIsTyping } = useFramed()
+  const { naming, isWrong, focusing, focusStyle } = useFramed()
   const [isRevealed, setIsRevealed] = useState(false)
   const onBrowsersOnly = { 'aria-invalid': isWrong }
 
@@ -32,19 +32,18 @@ export const TextField = ({ small, disabled = false, secureTextEntry, style, ...
       {...onBrowsersOnly}
       {...props}
       onFocus={event => {
-        setIsTyping?.(true)
+        focusing.onFocus()
         props.onFocus?.(event)
       }}
       onBlur={event => {
-        setIsTyping?.(false)
+        focusing.onBlur()
         props.onBlur?.(event)
       }}
       style={[
         styles.input,
         small && styles.small,
         props.multiline && [styles.multiline, { minHeight: 22 + (props.numberOfLines ?? 3) * lineHeightOf(15) }],
-        // The frame's own line shows where one types.
-        setIsTyping && styles.framed,
+        focusStyle,
         disabled && styles.disabled,
         style,
       ]}
@@ -97,7 +96,6 @@ const styles = StyleSheet.create({
     // Phones let it grow with its text, browsers need to be told.
     fieldSizing: 'content',
   } as TextStyle,
-  framed: { outlineWidth: 0 },
   disabled: { color: COLORS.MUTED },
   secret: { flexDirection: 'row', alignItems: 'center' },
   eye: { width: 44, height: 44, marginVertical: -2, marginRight: -12, alignItems: 'center', justifyContent: 'center' },

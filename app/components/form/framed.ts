@@ -5,18 +5,24 @@ interface Framed {
   readonly label?: string
   readonly error?: string
   readonly errorId: string
-  readonly setIsTyping: (isTyping: boolean) => void
+  readonly setIsInUse: (isInUse: boolean) => void
 }
 export const FramedContext = createContext<Framed | null>(null)
 
-/** What screen readers say of the control: the label of its field, and what is wrong with it. */
+/** What the control of a field needs to know of its frame. */
 export const useFramed = () => {
-  const { label, error, errorId, setIsTyping } = use(FramedContext) ?? {}
-  const naming = {
-    'aria-label': label,
-    // Phones read it out themselves, browsers find it by its id.
-    accessibilityHint: error,
-    'aria-describedby': error ? errorId : undefined,
+  const framed = use(FramedContext)
+  const { label, error, errorId } = framed ?? {}
+  return {
+    label,
+    isWrong: Boolean(error),
+    /** What screen readers say: the label, and what is wrong. Phones read it out themselves, browsers find it by its id. */
+    naming: { 'aria-label': label, accessibilityHint: error, 'aria-describedby': error ? errorId : undefined },
+    focusing: {
+      onFocus: () => framed?.setIsInUse(true),
+      onBlur: () => framed?.setIsInUse(false),
+    },
+    /** The frame's line shows where one is, in place of an outline; inline, since the page has a rule for all outlines. */
+    focusStyle: framed && { outlineWidth: 0 },
   }
-  return { label, isWrong: Boolean(error), naming, setIsTyping }
 }
