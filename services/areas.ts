@@ -14,6 +14,8 @@ import { reviewRoutes } from './marketplace/reviews.ts'
 import { sessionRoutes } from './marketplace/session.ts'
 import { userRoutes } from './marketplace/users.ts'
 import { pictureRoutes } from './media/pictures.ts'
+import { dueSteps } from './orders/due.ts'
+import { orderRoutes } from './orders/orders.ts'
 import type { Store } from './store.ts'
 
 /** Everything that is served: a new file of routes is one more line here. */
@@ -23,6 +25,7 @@ export const routes: readonly Route[] = [
   ...userRoutes,
   ...listingRoutes,
   ...reviewRoutes,
+  ...orderRoutes,
   ...pictureRoutes,
   ...settingRoutes,
   ...followRoutes,
@@ -34,4 +37,4 @@ export const routes: readonly Route[] = [
 ]
 
 /** What waits for its time, as the data stand now. */
-export const waitingSteps = (store: Store): Step[] => [...closingAuctions(store)]
+export const waitingSteps = (store: Store): Step[] => [...closingAuctions(store), ...dueSteps(store)]

@@ -9,6 +9,7 @@ interface Codec {
   types: {
     UUID: new (uuid: string) => { uuid: string }
     Money: new (amount: number, currency: string) => Money
+    BigDecimal: new (value: string) => { value: string }
     LatLng: new (lat: number, lng: number) => { lat: number; lng: number }
   }
 }

@@ -1,4 +1,6 @@
+import type { LineItem } from '../app/domain/lineItems.ts'
 import type { Money } from '../app/domain/money.ts'
+import type { TxActor } from '../app/domain/orderProcess.ts'
 import type { Data } from '../app/domain/records.ts'
 
 /** What a person may keep at the payment provider to be paid out. */
@@ -58,8 +60,27 @@ export interface Listing {
   readonly leader?: { readonly userId: string; readonly maximum: number }
 }
 
+/** What one person buys from another. */
+export interface Order {
+  readonly id: string
+  readonly name?: string
+  readonly customerId: string
+  readonly providerId: string
+  readonly listingId: string
+  /** Oldest first; the last one decides the state. */
+  readonly transitions: readonly { readonly transition: string; readonly createdAt: string; readonly by: TxActor }[]
+  readonly lineItems: readonly LineItem[]
+  /** Absent while there is no price. */
+  readonly payinTotal?: Money
+  readonly payoutTotal?: Money
+  readonly protectedData: Data
+  readonly metadata: Data
+}
+
 export interface Review {
   readonly id: string
+  /** Absent for what was written before orders were kept here. */
+  readonly orderId?: string
   readonly type: 'ofProvider' | 'ofCustomer'
   readonly authorId: string
   readonly subjectId: string
@@ -127,6 +148,7 @@ export interface Loose {
 export interface Kinds {
   users: User
   listings: Listing
+  orders: Order
   reviews: Review
   images: Image
   tokens: Token

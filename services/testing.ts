@@ -37,6 +37,7 @@ export interface TestClient {
   listings: { show: Ask; query: Ask }
   reviews: { query: Ask }
   stripeAccount: { fetch: Ask }
+  transactions: { initiate: Ask; transition: Ask; show: Ask; query: Ask }
 }
 
 const clientId = '5c1f0a52-7d0e-4b7c-9f3a-2e8d6b94c011'

@@ -26,6 +26,7 @@ export type TxRole = 'customer' | 'provider'
 
 /** Who can have taken a step. */
 export const TX_TRANSITION_ACTORS = ['customer', 'provider', 'system', 'operator'] as const
+export type TxActor = (typeof TX_TRANSITION_ACTORS)[number]
 
 type Order = OrderLike | null | undefined
 

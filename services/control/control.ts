@@ -2,6 +2,8 @@ import type { Data } from '../../app/domain/records.ts'
 import { json } from '../http/answer.ts'
 import { invalid, notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
+import { idOf } from '../ids.ts'
+import { takeStep } from '../orders/steps.ts'
 import { type PutOrder, isKind, namedIds, put } from '../seed/put.ts'
 import { type SeedName, seed } from '../seed/seed.ts'
 import type { FaultOrder } from './faults.ts'
@@ -30,6 +32,14 @@ export const controlRoutes = [
   control('GET', 'data/:kind', ({ services, parts }) => {
     if (!isKind(parts.kind!)) throw notFound()
     return services.store.all(parts.kind).map(record => ({ ...record, password: undefined }))
+  }),
+
+  control('POST', 'transition', ({ services: { store, clock }, body }) => {
+    const { transactionId = '', transition = '' } = (body ?? {}) as { transactionId?: string; transition?: string }
+    const order = store.get('orders', idOf('orders', transactionId))
+    if (!order) throw notFound()
+    const { id } = takeStep(store, order, { transition, by: 'operator', createdAt: clock.iso() })
+    return { id }
   }),
 
   control('POST', 'fail', ({ services, body }) => services.faults.order((body ?? {}) as FaultOrder)),

@@ -7,6 +7,7 @@ import { saveListing, saveUser } from '../marketplace/keep.ts'
 import type { Kind, Kinds } from '../records.ts'
 import type { Services } from '../services.ts'
 import { makeListing, readListing } from './makeListing.ts'
+import { makeOrder, readOrder } from './makeOrder.ts'
 import { makeReview, readReview } from './makeReview.ts'
 import { makeUser, readUser } from './makeUser.ts'
 import { withTimes } from './times.ts'
@@ -36,6 +37,7 @@ const makers: { readonly [K in Kind]: Maker<K> } = {
     make: makeListing,
     save: ({ store }, listing) => void saveListing(store, listing),
   },
+  orders: { isNamed: true, read: readOrder, make: makeOrder },
   reviews: { read: readReview, make: makeReview },
   images: asGiven,
   tokens: asGiven,

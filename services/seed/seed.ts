@@ -3,6 +3,7 @@ import type { User } from '../records.ts'
 import type { Services } from '../services.ts'
 import { seedContent } from './content.ts'
 import { listingSeeds } from './listings.ts'
+import { orderSeeds } from './orders.ts'
 import { type PutOrder, put } from './put.ts'
 import { reviewSeeds } from './reviews.ts'
 import { saleSeeds } from './sales.ts'
@@ -26,5 +27,6 @@ export const seed = (services: Services, name: SeedName = 'full') => {
     if (name === 'people') return
     putAll(listingSeeds(userOf))
     putAll(saleSeeds())
+    putAll(orderSeeds())
   })
 }

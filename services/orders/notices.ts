@@ -1,0 +1,32 @@
+import type { OrderState } from '../../app/domain/orderGraph.ts'
+import type { TxActor } from '../../app/domain/orderProcess.ts'
+import { saveUser } from '../marketplace/keep.ts'
+import type { Order } from '../records.ts'
+import type { Store } from '../store.ts'
+import { stateOf } from './process.ts'
+
+/** Offers are told like messages, and what leads up to a payment not at all. */
+const offers: readonly OrderState[] = ['negotiation', 'pending-confirm-offer']
+const quiet: readonly OrderState[] = ['enquiry', 'bidded', 'under-reserve-bidded', 'pending-payment', 'payment-expired']
+
+const badgeFor = (side: 'customer' | 'provider', state: OrderState) => {
+  if (offers.includes(state)) return 'messagesBadge'
+  return side === 'provider' && state === 'purchased' ? 'bookingsIncomeBadge' : 'bookingsOthersBadge'
+}
+
+/** Marks an order as new for whoever did not take its last step, and counts up their badge. */
+export const notify = (store: Store, order: Order, by: TxActor): Order => {
+  const state = stateOf(order)
+  if (quiet.includes(state)) return order
+  const flag = offers.includes(state) ? 'messageNotRodeBy' : 'hasNotBeenOpenedBy'
+  const metadata = { ...order.metadata }
+  for (const side of ['customer', 'provider'] as const) {
+    const user = side === by ? undefined : store.get('users', order[`${side}Id`])
+    if (!user) continue
+    const badge = badgeFor(side, state)
+    const count = Number(user.privateData[badge] ?? 0) + 1
+    saveUser(store, { ...user, privateData: { ...user.privateData, [badge]: count } })
+    metadata[`${flag}${side === 'customer' ? 'Customer' : 'Provider'}`] = true
+  }
+  return { ...order, metadata }
+}

@@ -1,0 +1,61 @@
+import type { LineItem } from '../../app/domain/lineItems.ts'
+import { quantityOf } from '../../app/domain/lineItems.ts'
+import type { Money } from '../../app/domain/money.ts'
+import { types } from '../codec.ts'
+import type { Resource } from '../marketplace/document.ts'
+import { listingResource } from '../marketplace/listingResource.ts'
+import { reviewResource } from '../marketplace/reviews.ts'
+import { type Around, userResource } from '../marketplace/userResource.ts'
+import type { Order } from '../records.ts'
+
+const typed = (money?: Money) => (money ? new types.Money(money.amount, money.currency) : null)
+
+const typedLine = (line: LineItem) => ({
+  ...line,
+  unitPrice: typed(line.unitPrice),
+  quantity: new types.BigDecimal(String(quantityOf(line))),
+  lineTotal: typed(line.lineTotal),
+})
+
+/** An order as its two sides see it. */
+export const orderResource = (order: Order, around: Around): Resource => {
+  const { store } = around.services
+  const person = (id: string) => () => {
+    const user = store.get('users', id)
+    return user && userResource(user, around)
+  }
+  return {
+    id: order.id,
+    type: 'transaction',
+    attributes: () => {
+      const transitions = order.transitions.map(step => ({ ...step, createdAt: new Date(step.createdAt) }))
+      const last = transitions.at(-1)
+      return {
+        createdAt: transitions[0]?.createdAt ?? null,
+        lastTransition: last?.transition ?? null,
+        lastTransitionedAt: last?.createdAt ?? null,
+        transitions,
+        lineItems: order.lineItems.map(typedLine),
+        payinTotal: typed(order.payinTotal),
+        payoutTotal: typed(order.payoutTotal),
+        protectedData: order.protectedData,
+        metadata: order.metadata,
+      }
+    },
+    relations: {
+      customer: person(order.customerId),
+      provider: person(order.providerId),
+      listing: () => {
+        const listing = store.get('listings', order.listingId)
+        return listing && listingResource(listing, around)
+      },
+      reviews: () =>
+        store
+          .all('reviews')
+          .filter(({ orderId }) => orderId === order.id)
+          .map(review => reviewResource(review, around)),
+      // Nothing here is rented, but the app asks for it.
+      booking: () => undefined,
+    },
+  }
+}

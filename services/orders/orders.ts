@@ -1,0 +1,93 @@
+import { randomUUID } from 'node:crypto'
+import { txProcessGraph } from '../../app/domain/orderGraph.ts'
+import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE } from '../../app/domain/orderProcess.ts'
+import type { Data } from '../../app/domain/records.ts'
+import { idText } from '../codec.ts'
+import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
+import { type Ask, command, me, query, show } from '../marketplace/operation.ts'
+import { pageOf } from '../marketplace/params.ts'
+import type { Order, User } from '../records.ts'
+import { orderResource } from './orderResource.ts'
+import { ruleOf, stateOf } from './process.ts'
+import { takeStep } from './steps.ts'
+
+/** They all run alike. */
+const processes = [txProcessGraph.id, 'flex-product-instant-process/release-1', 'live-sale/release-1']
+
+const sideOf = (order: Order, { id }: User) => {
+  if (order.customerId === id) return 'customer'
+  return order.providerId === id ? 'provider' : undefined
+}
+
+/** An order is the business of its two sides only. */
+const findOrder = (ask: Ask, id = '') => {
+  const user = me(ask)
+  const order = ask.services.store.get('orders', id)
+  if (!order) throw notFound()
+  const side = sideOf(order, user)
+  if (!side) throw forbidden()
+  return { order, side }
+}
+
+const lastTime = ({ transitions }: Order) => transitions.at(-1)?.createdAt ?? ''
+
+export const orderRoutes = [
+  command('transactions/initiate', ({ processAlias, transition, params }, ask) => {
+    const { store, clock } = ask.services
+    const { id: customerId } = me(ask)
+    // Whatever moves money starts at the own backend.
+    if (transition !== TRANSITION_ENQUIRE) throw forbidden()
+    if (!processes.includes(processAlias as string)) throw invalid('processAlias: no such process.')
+    const listing = store.get('listings', idText((params as Data | undefined)?.listingId) ?? '')
+    if (!listing || listing.deleted || listing.state === 'draft') throw notFound()
+    if (listing.authorId === customerId) throw forbidden()
+    if (listing.state !== 'published') throw new Refusal(409, 'listing-not-for-sale', 'The listing is closed.')
+
+    const order: Order = {
+      id: randomUUID(),
+      customerId,
+      providerId: listing.authorId,
+      listingId: listing.id,
+      transitions: [],
+      lineItems: [],
+      protectedData: {},
+      metadata: {},
+    }
+    return orderResource(takeStep(store, order, { transition, by: 'customer', createdAt: clock.iso() }), ask)
+  }),
+
+  command('transactions/transition', (fields, ask) => {
+    const { store, clock } = ask.services
+    const { order, side } = findOrder(ask, idText(fields.id))
+    const transition = String(fields.transition)
+    const rule = ruleOf(transition)
+    if (rule === 'backend') throw forbidden()
+    if (rule !== side) throw new Refusal(409, 'transaction-invalid-transition', `${transition} is not for the ${side}.`)
+    // There is nothing yet to pay with.
+    if (transition === TRANSITION_CONFIRM_PAYMENT && stateOf(order) === 'pending-payment')
+      throw new Refusal(402, 'transaction-payment-failed', 'The payment did not succeed.')
+    const step = { transition, by: side, createdAt: clock.iso(), params: fields.params as Data } as const
+    return orderResource(takeStep(store, order, step), ask)
+  }),
+
+  show('transactions/show', ask => orderResource(findOrder(ask, ask.params.id).order, ask)),
+
+  query('transactions/query', ask => {
+    const user = me(ask)
+    const { only, lastTransitions } = ask.params
+    const asked = only && { order: 'customer', sale: 'provider' }[only]
+    const found = ask.services.store
+      .all('orders')
+      .filter(order => {
+        const side = sideOf(order, user)
+        return (
+          side &&
+          (!asked || side === asked) &&
+          (!lastTransitions || lastTransitions.split(',').includes(order.transitions.at(-1)?.transition ?? ''))
+        )
+      })
+      .toSorted((a, b) => lastTime(b).localeCompare(lastTime(a)))
+    const { items, meta } = pageOf(found, ask.params)
+    return { resources: items.map(order => orderResource(order, ask)), meta }
+  }),
+]

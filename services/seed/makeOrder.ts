@@ -1,0 +1,74 @@
+import { getIsIntlUser } from '../../app/domain/buyerFee.ts'
+import type { Fees } from '../../app/domain/fees.ts'
+import { deepMerge } from '../../app/domain/merge.ts'
+import type { OrderState } from '../../app/domain/orderGraph.ts'
+import type { Data, MyUser } from '../../app/domain/records.ts'
+import { invalid } from '../http/refusal.ts'
+import { idOf } from '../ids.ts'
+import { priceOf } from '../orders/prices.ts'
+import { leaveReview } from '../orders/reviews.ts'
+import { stepped } from '../orders/steps.ts'
+import type { Order } from '../records.ts'
+import type { Services } from '../services.ts'
+import { datedSteps, stepsTo } from './histories.ts'
+
+/** How a new order comes about; none of it is kept as it is. */
+interface Course {
+  readonly state?: OrderState
+  /** In place of the usual way into that state. */
+  readonly steps?: readonly string[]
+  /** When the last step was taken. */
+  readonly at?: string
+  readonly quantity?: number
+  /** In cents. */
+  readonly offer?: number
+}
+
+/** A test may name the buyer and the listing. */
+export const readOrder = ({ customer, listing, ...values }: Data): Data => ({
+  ...values,
+  ...(typeof customer === 'string' && { customerId: idOf('users', customer) }),
+  ...(typeof listing === 'string' && { listingId: idOf('listings', listing) }),
+})
+
+const shipping = 1250
+const opinion = { reviewRating: 5, reviewContent: 'Everything as agreed, with a kind word on top.' }
+
+/** An order in a state, with the history that leads there. */
+export const makeOrder = (id: string, values: Data, { store, clock }: Services): Order => {
+  const { state = 'purchased', at, quantity = 1, offer, steps = stepsTo(state), ...given } = values as Course & Data
+  const customerId = (given.customerId as string | undefined) ?? idOf('users', 'iris')
+  const listing = store.get('listings', (given.listingId as string | undefined) ?? idOf('listings', 'pink-princess'))
+  const customer = store.get('users', customerId)
+  if (!listing || !customer) throw invalid('customer, listing: no such record.')
+  if (steps.length === 0) throw invalid('state: no such state.')
+
+  const sale = { listing, quantity, offer, shipping, isBuyerAbroad: getIsIntlUser(customer as MyUser) }
+  const isPriced = steps.some(step => step !== 'transition/enquire')
+  const order: Order = {
+    id,
+    customerId,
+    providerId: listing.authorId,
+    listingId: listing.id,
+    transitions: [],
+    lineItems: [],
+    ...(isPriced && priceOf(sale, store.get('settings', 'fees') as unknown as Fees)),
+    protectedData: isPriced
+      ? {
+          shippingAddressTo: customer.protectedData.address,
+          shippingAddressFrom: listing.privateData.shippingAddressFrom,
+          shippingRateId: 'usps_priority',
+          shippingFlatRate: (shipping / 100).toFixed(2),
+          ownShipping: listing.publicData.ownShipping,
+        }
+      : {},
+    metadata: {},
+  }
+  const end = at ? Date.parse(at) : clock.now()
+  const made = datedSteps(steps, end).reduce((now, step) => {
+    const next = stepped(now, step)
+    leaveReview(store, next, { ...step, params: opinion })
+    return next
+  }, order)
+  return deepMerge(made, given)
+}
