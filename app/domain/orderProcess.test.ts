@@ -50,10 +50,3 @@ test('the list of steps keeps the order of the graph, with those that start from
   expect([TRANSITIONS.length, new Set(TRANSITIONS).size]).toEqual([43, 38])
   expect([TRANSITIONS[1], TRANSITIONS[8]]).toEqual(['transition/request-payment', 'transition/request-payment'])
 })
-
-test('a person is the customer of an order or its provider; without ids there is no answer', () => {
-  const [iris, fern] = [{ uuid: 'iris' }, { uuid: 'fern' }]
-  const bought = { id: { uuid: 'order' }, customer: { id: iris } }
-  expect([process.getUserTxRole(iris, bought), process.getUserTxRole(fern, bought)]).toEqual(['customer', 'provider'])
-  expect(() => process.getUserTxRole(iris, { id: { uuid: 'order' } })).toThrow(/"userIsCustomer".*iris.*order/)
-})

@@ -1,5 +1,4 @@
 import { type OrderState, stateAfter, type TransitionName } from './orderGraph.ts'
-import type { Uuid } from './records.ts'
 import { ensureTransaction, type OrderLike } from './transaction.ts'
 
 // The steps that the app takes itself. It meets all others only in the history of an order.
@@ -67,14 +66,3 @@ export const txHasBeenPurchased = hasBeenIn('purchased')
 export const txHasBeenNegotiatied = hasBeenIn('negotiation')
 export const txHasBeenDelivered = hasBeenIn('delivered')
 export const txHasBeenReceived = hasBeenIn('received')
-
-/** The side that a person has in an order. Asking for it before both are known is a mistake of the caller. */
-export function getUserTxRole(
-  userId: Uuid | undefined,
-  order: { readonly id?: Uuid; readonly customer?: { readonly id?: Uuid } } | undefined,
-): TxRole {
-  const customerId = order?.customer?.id
-  if (!userId?.uuid || !order?.id || !customerId)
-    throw new Error(`Wrong parameters of "userIsCustomer": ${JSON.stringify([userId, order])}`)
-  return userId.uuid === customerId.uuid ? 'customer' : 'provider'
-}
