@@ -7,6 +7,7 @@ type Room = (typeof rooms)[number]
 
 const vendors = [
   '@react-native-async-storage/*',
+  '@react-native-firebase/*',
   '@sentry/*',
   '@stripe/*',
   'expo-calendar',
@@ -17,6 +18,7 @@ const vendors = [
   'expo-notifications',
   'expo-secure-store',
   'expo-splash-screen',
+  'react-native-fbsdk-next',
   'react-native-onesignal',
 ]
 

@@ -1,9 +1,11 @@
-import { type ConfigPlugin, withAppDelegate, withMainActivity, withMainApplication } from 'expo/config-plugins'
-
-const replace = (text: string, from: string, to: string) => {
-  if (!text.includes(from)) throw new Error(`The phone project has changed: "${from}" is not in it`)
-  return text.replace(from, to)
-}
+import {
+  type ConfigPlugin,
+  withAppDelegate,
+  withMainActivity,
+  withMainApplication,
+  withPodfileProperties,
+} from 'expo/config-plugins'
+import { replace } from './replace.ts'
 
 /** Both phone projects start the component that index.ts registers by the app's name. */
 const withRootName: ConfigPlugin = config => {
@@ -28,6 +30,13 @@ const withLightSurroundings: ConfigPlugin = config =>
     return { ...rest, modResults: { ...file, contents: replace(file.contents, start, light) } }
   })
 
+/** The payment provider's and Firebase's parts for iOS come as Swift packages, which need it. */
+const withDynamicFrameworks: ConfigPlugin = config =>
+  withPodfileProperties(config, ({ modResults, ...rest }) => ({
+    ...rest,
+    modResults: { ...modResults, 'ios.useFrameworks': 'dynamic' },
+  }))
+
 const pages = ['/l/', '/live', '/u/', '/shop/', '/marketplace', '/membership']
 const { EXPO_PUBLIC_WEB_BASE_URL: web, EXPO_PUBLIC_SHORT_LINK_DOMAIN: short } = process.env
 
@@ -47,5 +56,6 @@ const withWebLinks: ConfigPlugin = config => {
   return { ...config, ios: { ...config.ios, associatedDomains }, android: { ...config.android, intentFilters } }
 }
 
-const withPhoneShell: ConfigPlugin = config => withWebLinks(withLightSurroundings(withRootName(config)))
+const withPhoneShell: ConfigPlugin = config =>
+  withWebLinks(withDynamicFrameworks(withLightSurroundings(withRootName(config))))
 export default withPhoneShell

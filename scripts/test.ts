@@ -1,4 +1,4 @@
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from 'node:fs'
+import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildWeb } from './build.ts'
@@ -47,13 +47,17 @@ async function browserTests(chromium: string | undefined) {
   return counted(ran, 'browser.json', ({ stats }) => [stats.expected, stats.unexpected + stats.flaky])
 }
 
-/** The phone projects are made in a copy, so that nothing is left in the tree. */
+const allVendors = { EXPO_PUBLIC_FIREBASE_FILES: '.', EXPO_PUBLIC_FACEBOOK_APP_ID: '1', FACEBOOK_CLIENT_TOKEN: '1' }
+
+/** The phone projects are made in a copy, so that nothing is left in the tree, and with all that can be in them. */
 async function prebuild(platform: 'android' | 'ios') {
   const copy = join(scratch, `prebuild-${platform}`)
   for (const name of ['app', 'scripts', 'app.json', 'index.ts', 'package.json', 'tsconfig.json'])
     cpSync(name, join(copy, name), { recursive: true })
   symlinkSync(join(process.cwd(), 'node_modules'), join(copy, 'node_modules'))
-  return run('expo', ['prebuild', '-p', platform, '--no-install'], { cwd: copy })
+  writeFileSync(join(copy, 'google-services.json'), '{}')
+  writeFileSync(join(copy, 'GoogleService-Info.plist'), '<plist version="1.0"><dict/></plist>')
+  return run('expo', ['prebuild', '-p', platform, '--no-install'], { cwd: copy, env: { ...quiet, ...allVendors } })
 }
 const bundle = (platform: 'android' | 'ios') => () =>
   run('expo', ['export', '-p', platform, '--output-dir', join(scratch, platform)])

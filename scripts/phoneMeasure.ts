@@ -1,0 +1,52 @@
+import { join } from 'node:path'
+import { type ConfigPlugin, withAppDelegate, withPlugins, withPodfile } from 'expo/config-plugins'
+import { replace } from './replace.ts'
+
+const {
+  EXPO_PUBLIC_FIREBASE_FILES: firebaseFiles,
+  EXPO_PUBLIC_FACEBOOK_APP_ID: appID,
+  FACEBOOK_CLIENT_TOKEN: clientToken,
+} = process.env
+
+/** Expo puts the files where they belong; Firebase's own plugin does not find its place in today's iOS project. */
+const withFirebase: ConfigPlugin = config => {
+  if (!firebaseFiles) return config
+  const android = { ...config.android, googleServicesFile: join(firebaseFiles, 'google-services.json') }
+  const ios = { ...config.ios, googleServicesFile: join(firebaseFiles, 'GoogleService-Info.plist') }
+  const end = 'return super.application(application, didFinishLaunchingWithOptions'
+  return withAppDelegate({ ...config, android, ios }, ({ modResults: file, ...rest }) => {
+    const imported = replace(file.contents, 'import React\n', 'import FirebaseCore\nimport React\n')
+    return {
+      ...rest,
+      modResults: { ...file, contents: replace(imported, end, `FirebaseApp.configure()\n    ${end}`) },
+    }
+  })
+}
+
+/** Counts what the app reports, and nothing by itself. */
+const withFacebook: ConfigPlugin = config => {
+  if (!appID) return config
+  if (!clientToken) throw new Error('EXPO_PUBLIC_FACEBOOK_APP_ID needs FACEBOOK_CLIENT_TOKEN beside it')
+  const props = {
+    appID,
+    clientToken,
+    displayName: config.name,
+    isAutoInitEnabled: true,
+    autoLogAppEventsEnabled: false,
+    advertiserIDCollectionEnabled: false,
+  }
+  return withPlugins(config, [['react-native-fbsdk-next', props]])
+}
+
+/** We ask nobody for the advertising id. On iOS, Facebook's part would start and call home even without an app id. */
+const withLessOnIos: ConfigPlugin = config =>
+  withPodfile(config, ({ modResults: file, ...rest }) => {
+    const start = 'prepare_react_native_project!'
+    const modules = 'use_expo_modules!'
+    const contents = replace(file.contents, start, `$RNFirebaseAnalyticsWithoutAdIdSupport = true\n${start}`)
+    const without = appID ? modules : `${modules}(exclude: ['react-native-fbsdk-next'])`
+    return { ...rest, modResults: { ...file, contents: replace(contents, modules, without) } }
+  })
+
+const withMeasuring: ConfigPlugin = config => withLessOnIos(withFacebook(withFirebase(config)))
+export default withMeasuring
