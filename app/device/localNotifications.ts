@@ -92,4 +92,3 @@ export async function pendingNotifications(): Promise<PendingNotification[]> {
 }
 
 export const cancelNotification = (id: string): Promise<void> => Notifications.cancelScheduledNotificationAsync(id)
-export const cancelAllNotifications = (): Promise<void> => Notifications.cancelAllScheduledNotificationsAsync()

@@ -81,4 +81,3 @@ export const pendingNotifications = async (): Promise<PendingNotification[]> =>
 
 export const cancelNotification = async (cancelled: string): Promise<void> =>
   write(read().filter(({ id }) => id !== cancelled))
-export const cancelAllNotifications = async (): Promise<void> => write([])

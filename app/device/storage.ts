@@ -6,7 +6,8 @@ export const storage = {
   get: (key: string) => AsyncStorage.getItem(key),
   set: (key: string, value: string) => AsyncStorage.setItem(key, value),
   remove: (keys: readonly string[]) => AsyncStorage.multiRemove([...keys]),
-  keys: () => AsyncStorage.getAllKeys(),
+  /** In the browser, what stands in for the system keeps its things in the same place. */
+  keys: async () => (await AsyncStorage.getAllKeys()).filter(key => !key.startsWith('fernquill:')),
 }
 
 /** A stored JSON value; null when there is none or it cannot be read. */

@@ -1,6 +1,5 @@
 import { countListings, countReviews } from '../api/counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
-import { cancelAllNotifications } from '../device/localNotifications'
 import { setUsageUser } from '../device/measure'
 import { logInToPush, logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
@@ -10,6 +9,7 @@ import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { deleteToken } from '../store/signIn.ts'
+import { cancelFeed } from './feedNotifications.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
@@ -77,7 +77,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   latest(currentUser.logOut, task => {
     // Each step on its own: the next start must not find what a failed one left.
-    for (const end of [() => client.logout(), cancelAllNotifications, forgetPerson, logOutOfPush]) task.spawn(end)
+    for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush]) task.spawn(end)
     setUsageUser(null)
     task.put(deleteToken())
   })

@@ -41,13 +41,18 @@ function makeFeed(genuses: readonly string[], username: string): FeedNotificatio
   }))
 }
 
+/** Calls off what is still to come of them. */
+export async function cancelFeed() {
+  const pending = (await pendingNotifications()).map(({ id }) => id)
+  const feed = pending.filter(id => id.startsWith(favoriteGenusesNotificationId))
+  await Promise.all([favoriteGenusesNotificationId, ...feed].map(cancelNotification))
+}
+
 /** Takes the place of all that were made before. They are only kept here: `refillFeed` schedules them. */
 export async function replaceFeed(task: Task, genuses: readonly string[], username: string) {
   const feed = makeFeed(genuses, username)
   await task.wait(storage.set(storageKeys.feedNotifications, JSON.stringify(feed)))
-  const pending = (await task.wait(pendingNotifications())).map(({ id }) => id)
-  const old = pending.filter(id => id.startsWith(favoriteGenusesNotificationId))
-  await task.wait(Promise.all([favoriteGenusesNotificationId, ...old].map(cancelNotification)))
+  await task.wait(cancelFeed())
   if (!feed[1]) return
   const repeated = { ...feed[1], id: favoriteGenusesNotificationId }
   await task.wait(repeatNotification(repeated, feed.length * INTERVAL_FEED_NOTIFICATION))

@@ -110,7 +110,7 @@ test('the reminders of an auction follow its end', async () => {
   expect(scheduled().map(({ id, date }) => [id, (date - Date.now()) / MINUTE])).toEqual([['auction_30m_x', 20]])
 })
 
-test('a log-out takes all reminders of the person with it, also of a list that is being made', async () => {
+test('a log-out ends the feed of the person, also a list that is being made; auctions still come', async () => {
   const store = start()
   store.dispatch(reminders.setAuctionEndingReminderNotification('x', 'Hoya', Date.now() + DAY))
   await settle()
@@ -124,7 +124,7 @@ test('a log-out takes all reminders of the person with it, also of a list that i
   expect(schedule).toHaveBeenCalledTimes(5)
   store.dispatch(reminders.updateNotifications())
   await settle()
-  expect(scheduled()).toEqual([])
+  expect(scheduled().map(({ id }) => id)).toEqual(['auction_1h_x', 'auction_30m_x'])
   expect(await storage.keys()).toEqual([])
 })
 
