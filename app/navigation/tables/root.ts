@@ -48,8 +48,18 @@ export const rootTable: Table<RootStackParams> = {
   LiveListingModal: { planned: 'Plant', as: 'sheet' },
   UpdateLanguage: { planned: 'Language' },
   UpdateCurrentUserBio: { planned: 'About me' },
-  SelectWithSearch: { planned: 'Select' },
-  MultiSelectWithSearch: { planned: 'Select' },
+  SelectWithSearch: {
+    screen: onDemand(
+      async () => (await import('../../screens/SelectWithSearch/SelectWithSearchScreen.tsx')).SelectWithSearchScreen,
+    ),
+  },
+  MultiSelectWithSearch: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/MultiSelectWithSearch/MultiSelectWithSearchScreen.tsx'))
+          .MultiSelectWithSearchScreen,
+    ),
+  },
   SelectLiveModerators: { planned: 'Moderators' },
   Messenger: { planned: 'Messages' },
   FAQ: { planned: 'Questions and answers' },

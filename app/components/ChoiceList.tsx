@@ -1,0 +1,96 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { useRef, useState } from 'react'
+import { Keyboard, StyleSheet, View } from 'react-native'
+import { typesAtOnce, useRowKeys } from '../device/rowKeys'
+import { t } from '../i18n/t.ts'
+import { AppText } from './AppText.tsx'
+import { type ChoiceLook, ChoiceRow } from './ChoiceRow.tsx'
+import { EmptyState } from './EmptyState.tsx'
+import { SearchRow } from './SearchRow.tsx'
+import { BASE } from './theme.ts'
+
+interface Props<Item> {
+  /** One of them is chosen, or any number. */
+  role: 'radio' | 'checkbox'
+  /** What is chosen here, for screen readers. */
+  title?: string
+  /** What the search has found. */
+  items: readonly Item[]
+  isChosen: (item: Item) => boolean
+  look: (item: Item, isChosen: boolean) => ChoiceLook
+  onPick: (item: Item) => void
+  /** Without it there is no way to search. */
+  search?: { text: string; setText: (text: string) => void; placeholder?: string }
+  /** Between the search and the list. */
+  children?: React.ReactNode
+}
+
+/** A long list to choose from; it draws only the rows in sight, and begins where the one choice is. */
+export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, search, children }: Props<Item>) => {
+  const list = useRef<FlashListRef<Item>>(null)
+  const [start] = useState(() => (role === 'radio' ? Math.max(0, items.findIndex(isChosen)) : 0))
+  const keys = useRowKeys({
+    count: items.length,
+    first: search?.text ? 0 : start,
+    pick: index => onPick(items[index]!),
+    show: index => void list.current?.scrollToIndex({ index, viewPosition: 0.5 }),
+  })
+  const find = (text: string) => {
+    search?.setText(text)
+    list.current?.scrollToOffset({ offset: 0 })
+  }
+
+  return (
+    <>
+      {search && (
+        <View style={styles.search}>
+          <SearchRow
+            {...keys.field}
+            autoFocus={typesAtOnce}
+            placeholder={search.placeholder}
+            value={search.text}
+            onChangeText={find}
+          />
+          <AppText aria-live="polite" style={styles.unseen}>
+            {search.text.trim() && t('screen:form:NbOfResults', { count: items.length })}
+          </AppText>
+        </View>
+      )}
+      {children}
+      <View {...keys.list} role={role === 'radio' ? 'radiogroup' : 'group'} aria-label={title} style={styles.list}>
+        <FlashList
+          ref={list}
+          data={items}
+          // Some rows above the chosen one stay in sight.
+          initialScrollIndex={start > above ? start - above : undefined}
+          maintainVisibleContentPosition={{ disabled: true }}
+          overrideProps={{ initialDrawBatchSize: 20 }}
+          keyboardShouldPersistTaps="handled"
+          // As "on-drag" does, which in a browser takes every movement of the list for a drag.
+          onScrollBeginDrag={Keyboard.dismiss}
+          ListEmptyComponent={<EmptyState icon={magnifier} title={t('screen:form:NothingFound')} />}
+          renderItem={({ item, index }) => (
+            <ChoiceRow
+              {...keys.rowAt(index)}
+              {...look(item, isChosen(item))}
+              role={role}
+              isChosen={isChosen(item)}
+              isActive={index === keys.active}
+              onPress={() => onPick(item)}
+            />
+          )}
+        />
+      </View>
+    </>
+  )
+}
+
+const above = 3
+const magnifier = { family: 'Feather', name: 'search' } as const
+
+const styles = StyleSheet.create({
+  search: { paddingHorizontal: BASE },
+  // Heard, not seen.
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  list: { flex: 1 },
+})

@@ -1,0 +1,47 @@
+import { StyleSheet } from 'react-native'
+import { label } from '../i18n/t.ts'
+import { AppText } from './AppText.tsx'
+import { Tap, type TapProps } from './Tap.tsx'
+import { BASE, materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
+
+export interface ChoiceLook {
+  /** A text key or a plain text. */
+  text: string
+  isWarning?: boolean
+  /** At the right. */
+  mark?: React.ReactNode
+}
+
+interface Props extends ChoiceLook, Omit<TapProps, 'style' | 'children'> {
+  role: 'radio' | 'checkbox'
+  isChosen: boolean
+  /** The arrow keys stand on it. */
+  isActive?: boolean
+}
+
+/** One row of a list to choose from. */
+export const ChoiceRow = ({ text, isWarning = false, mark, isChosen, isActive = false, ...tap }: Props) => (
+  <Tap {...tap} aria-checked={isChosen} style={[styles.row, isActive && styles.active]}>
+    <AppText p color={isWarning ? COLORS.ERROR : COLORS.BLACK} style={styles.text}>
+      {label(text)}
+    </AppText>
+    {mark}
+  </Tap>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 48,
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+    gap: BASE / 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: COLORS.DEFAULT,
+  },
+  active: { backgroundColor: COLORS.SECONDARY_LIGHT },
+  text: { flex: 1 },
+})
