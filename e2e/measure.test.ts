@@ -16,7 +16,7 @@ test('the person, pressed notifications and each new screen are measured', async
 
   await page.getByRole('tab', { name: 'Messages' }).click()
   await page.getByRole('tab', { name: 'Messages' }).click()
-  const notification = { id: 'n1', title: 'Your feed is fresh', data: { screen: 'FAQ' } }
+  const notification = { id: 'n1', title: 'Iris, your feed is fresh', data: { screen: 'FAQ' } }
   await page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:notification', { detail })), {
     type: 'press',
     notification,
@@ -25,7 +25,7 @@ test('the person, pressed notifications and each new screen are measured', async
   expect(await events(page)).toEqual([
     ['user', iris],
     ...viewOf('MyMessages'),
-    ['usage', 'fql_notification_open', { fcm_message_id: notification.title }],
+    ['usage', 'fql_notification_open', { fcm_message_id: 'n1' }],
     ...viewOf('FAQ'),
   ])
 })

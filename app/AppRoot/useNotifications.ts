@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { logOpenNotification } from '../device/analytics.ts'
+import { logOpenNotification } from '../device/analytics'
 import { type NotificationEvent, onNotificationEvent } from '../device/localNotifications'
 import { favoriteGenusesNotificationId } from '../domain/feedTimes.ts'
 import { store } from '../main.ts'
@@ -11,7 +11,7 @@ const hear =
   (open: typeof openTarget) =>
   ({ type, notification }: NotificationEvent) => {
     if (type === 'press') {
-      logOpenNotification(notification.title ?? '')
+      logOpenNotification(notification.id)
       open(getNotificationNavigationParams(notification.data ?? {}))
     } else if (notification.id.startsWith(favoriteGenusesNotificationId)) store.dispatch(updateNotifications())
   }

@@ -135,9 +135,8 @@ export const logClickAdFeed = guarded((title: string, type: string, orientation:
 
 export const logPartnerSection = guarded((partner: string) => sendUsage('fql_click_partner', { partner }))
 
-export const logOpenNotification = guarded((title: string) =>
-  sendUsage('fql_notification_open', { fcm_message_id: title }),
-)
+/** By its id: the title may call the person by name. */
+export const logOpenNotification = guarded((id: string) => sendUsage('fql_notification_open', { fcm_message_id: id }))
 
 export const logAddToFavoriteGenuses = guarded((genuses: readonly string[]) =>
   genuses.forEach(genus => sendUsage(`add_to_favorite_genuses_${genus}`)),
