@@ -1,4 +1,4 @@
-import { getAddressComponent, type Place } from '../domain/place.ts'
+import { type AddressValue, addressOf, getAddressComponent, type Place } from '../domain/place.ts'
 import { within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { getGeolocationCurrentPosition } from './position'
@@ -56,3 +56,11 @@ export const findPlaces = async (typed: string, language: string) =>
 /** The place behind a suggestion. */
 export const fetchPlace = async ({ place_id }: PlaceSuggestion, language: string) =>
   (await ask('place/details', `place_id=${words(place_id)}&language=${language}&types=address`))?.result
+
+/** The address of a place. Some are known without their postal code; when its look-up fails, the form asks for it. */
+export async function fetchAddress(place: Place): Promise<AddressValue> {
+  const address = addressOf(place)
+  const { lng, lat } = address.origin ?? {}
+  const zip = address.zip ?? (await getZipByGeoCoordinates(lng, lat).catch(() => undefined))
+  return { ...address, zip: zip ?? undefined }
+}

@@ -1,0 +1,22 @@
+import { useRef, useState } from 'react'
+import { findPlaces, type PlaceSuggestion } from '../../device/maps'
+import { getDefaultLang } from '../../i18n/t.ts'
+
+const none: readonly PlaceSuggestion[] = []
+
+/** Places for what is typed, asked for when the typing pauses. An answer to an older text is dropped. */
+export function usePlaceSearch() {
+  const [found, setFound] = useState(none)
+  const turn = useRef(0)
+
+  const search = (typed: string) => {
+    const mine = ++turn.current
+    if (typed.trim().length < 2) return setFound(none)
+    setTimeout(async () => {
+      if (mine !== turn.current) return
+      const places = await findPlaces(typed, getDefaultLang()).catch(() => none)
+      if (mine === turn.current) setFound(places)
+    }, 200)
+  }
+  return { found, search }
+}

@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import { AppText } from '../../../components/AppText.tsx'
+import { AddressAutocompleteField } from '../../../components/form/AddressAutocompleteField.tsx'
+import { PhoneInputField } from '../../../components/form/PhoneInputField.tsx'
+import type { AddressValue } from '../../../domain/place.ts'
+import { yup } from '../../../domain/schema.ts'
+import { t } from '../../../i18n/t.ts'
+import { Shown } from '../Shown.tsx'
+
+const kept = { address: '12 Columbia Road, London, England E2 7NN, United Kingdom', street2: 'Flat 3' }
+
+const LivePhone = () => {
+  const [phone, setPhone] = useState<string>()
+  const [country, setCountry] = useState('US')
+  const isValid = yup.string().phone(t, country, true).isValidSync(phone)
+  return (
+    <>
+      <PhoneInputField
+        name="phone"
+        label="Phone number"
+        value={phone}
+        error={phone === undefined || isValid ? undefined : t('screen:form:BadPhoneNumber', { countryCode: country })}
+        onChangeValue={(_, text) => setPhone(text)}
+        onChangeCountryCode={setCountry}
+      />
+      <AppText size={12} muted role="status">
+        {`${country} ${phone ?? ''}`}
+      </AppText>
+    </>
+  )
+}
+
+const LiveAddress = ({
+  label,
+  start,
+  ...props
+}: {
+  label: string
+  start?: AddressValue
+  dontResetOnFocus?: boolean
+}) => {
+  const [address, setAddress] = useState(start)
+  return (
+    <>
+      <AddressAutocompleteField
+        name="address"
+        label={label}
+        value={address}
+        onChangeText={(_, next) => setAddress(next)}
+        {...props}
+      />
+      <AppText size={12} muted role="status" aria-label={`${label} in the form`}>
+        {JSON.stringify(address ?? {})}
+      </AppText>
+    </>
+  )
+}
+
+const ignore = () => {}
+
+export const Address = () => (
+  <>
+    <Shown as="AddressAutocompleteField: live, starts over on focus">
+      <LiveAddress label="Your address" />
+    </Shown>
+    <Shown as="Keeps its text on focus">
+      <LiveAddress label="Delivery address" start={kept} dontResetOnFocus />
+    </Shown>
+    <Shown as="With an error and more information; disabled">
+      <AddressAutocompleteField
+        name="address"
+        label="Ship from"
+        value={{ address: 'Somewhere' }}
+        error={{ address: t('screen:form:RequiredField') }}
+        onChangeText={ignore}
+        handleSeeInformation={ignore}
+      />
+      <AddressAutocompleteField name="address" label="Fixed" value={kept} onChangeText={ignore} disabledInput />
+    </Shown>
+    <Shown as="PhoneInputField: live, with its rule">
+      <LivePhone />
+    </Shown>
+    <Shown as="With a number; with an error">
+      <PhoneInputField name="phone" label="Canadian" value="+14165550123" onChangeValue={ignore} />
+      <PhoneInputField
+        name="phone"
+        label="Wrong"
+        value="+4420"
+        error={t('screen:form:BadPhoneNumber', { countryCode: 'GB' })}
+        onChangeValue={ignore}
+      />
+    </Shown>
+  </>
+)
