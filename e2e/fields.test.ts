@@ -13,7 +13,7 @@ test('a form can be filled in with the keyboard alone', async ({ page }) => {
 
   // A long list has a screen of its own; the way back leads to the field.
   await press('Tab', 'Enter')
-  await page.getByRole('button', { name: 'Philodendron' }).press('Enter')
+  await page.getByRole('radio', { name: 'Philodendron' }).press('Enter')
   await expect(named('button', 'Genus, Philodendron')).toBeFocused()
 
   await press('Tab', 'Tab')
