@@ -46,7 +46,13 @@ export const PlaceList = <Row extends PlaceRow>({ id, label, rows, active, onPic
 )
 
 const styles = StyleSheet.create({
-  list: { marginTop: -BASE / 2, marginBottom: BASE, borderRadius: 8, overflow: 'hidden', backgroundColor: COLORS.PRIMARY_LIGHT },
+  list: {
+    marginTop: -BASE / 2,
+    marginBottom: BASE,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: COLORS.PRIMARY_LIGHT,
+  },
   row: {
     minHeight: 44,
     paddingVertical: BASE / 2,
