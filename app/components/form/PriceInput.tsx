@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText.tsx'
 import { type FieldProps, FieldFrame } from '../FieldFrame.tsx'
 import { Tap } from '../Tap.tsx'
-import { BASE } from '../theme.ts'
 import { InfoButton } from './InfoButton.tsx'
 import { TextField, type TextFieldProps } from './TextField.tsx'
 
@@ -52,6 +51,7 @@ export const PriceInput = (props: Props) => {
           aria-label={[label, currencyLabel].filter(Boolean).join(', ')}
           disabled={disabled || !handleOpenCurrencyOptions}
           onPress={handleOpenCurrencyOptions}
+          reach={11}
           // A sign that opens nothing leaves the tap to the input.
           style={[styles.currency, !handleOpenCurrencyOptions && styles.plain]}
         >
@@ -71,14 +71,6 @@ export const PriceInput = (props: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
-  currency: {
-    position: 'absolute',
-    top: -2,
-    bottom: -2,
-    left: -BASE,
-    paddingLeft: BASE,
-    paddingRight: BASE / 2,
-    justifyContent: 'center',
-  },
+  currency: { position: 'absolute', alignSelf: 'center' },
   plain: { pointerEvents: 'none' },
 })
