@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
@@ -47,10 +47,12 @@ export const GalleryScreen = ({ route }: { route: { params?: { section?: string 
   const asked = route.params?.section
   const [open, setOpen] = useState(asked && names.includes(asked) ? asked : names[0]!)
   const Section = sections[open]!
+  const bar = useRef<React.ComponentRef<typeof ScrollView>>(null)
 
   return (
     <ScreenFrame back title="Gallery">
       <ScrollView
+        ref={bar}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={styles.bar}
@@ -62,6 +64,9 @@ export const GalleryScreen = ({ route }: { route: { params?: { section?: string 
             role="tab"
             aria-selected={name === open}
             style={[styles.tab, name === open && styles.open]}
+            onLayout={({ nativeEvent: { layout } }) => {
+              if (name === asked) bar.current?.scrollTo({ x: layout.x - BASE, animated: false })
+            }}
             onPress={() => setOpen(name)}
           >
             <AppText bold size={13} color={name === open ? COLORS.WHITE : COLORS.PRIMARY}>
