@@ -1,11 +1,20 @@
 import { type Figure, measure } from './figure.ts'
 import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
+import { listElements, openList } from './longList.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { updateOne } from './updateOne.ts'
 
 /** One line a figure. */
-const figures: readonly Figure[] = [updateOne, storeAnswer, firstLoad, firstScripts, interactive]
+const figures: readonly Figure[] = [
+  updateOne,
+  storeAnswer,
+  firstLoad,
+  firstScripts,
+  interactive,
+  openList,
+  listElements,
+]
 
 const line = (...cells: readonly string[]) => {
   const [name = '', ...rest] = cells

@@ -29,16 +29,13 @@ interface Props<Item> {
 export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, search, children }: Props<Item>) => {
   const list = useRef<FlashListRef<Item>>(null)
   const [start] = useState(() => (role === 'radio' ? Math.max(0, items.findIndex(isChosen)) : 0))
+  const first = search?.text ? 0 : start
   const keys = useRowKeys({
     count: items.length,
-    first: search?.text ? 0 : start,
+    first,
     pick: index => onPick(items[index]!),
     show: index => void list.current?.scrollToIndex({ index, viewPosition: 0.5 }),
   })
-  const find = (text: string) => {
-    search?.setText(text)
-    list.current?.scrollToOffset({ offset: 0 })
-  }
 
   return (
     <>
@@ -49,7 +46,7 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
             autoFocus={typesAtOnce}
             placeholder={search.placeholder}
             value={search.text}
-            onChangeText={find}
+            onChangeText={search.setText}
           />
           <AppText aria-live="polite" style={styles.unseen}>
             {search.text.trim() && t('screen:form:NbOfResults', { count: items.length })}
@@ -60,9 +57,11 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
       <View {...keys.list} role={role === 'radio' ? 'radiogroup' : 'group'} aria-label={title} style={styles.list}>
         <FlashList
           ref={list}
+          // Each search gets a list of its own: one whose rows become fewer throws where it still measures the others.
+          key={search?.text}
           data={items}
           // Some rows above the chosen one stay in sight.
-          initialScrollIndex={start > above ? start - above : undefined}
+          initialScrollIndex={first > above ? first - above : undefined}
           maintainVisibleContentPosition={{ disabled: true }}
           overrideProps={{ initialDrawBatchSize: 20 }}
           keyboardShouldPersistTaps="handled"

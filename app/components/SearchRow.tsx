@@ -32,6 +32,7 @@ export const SearchRow = ({ placeholder = t('screen:form:SearchPlaceholder'), ..
           returnKeyType="search"
           autoCorrect={false}
           {...rest}
+          style={styles.field}
         />
         {rest.value !== '' && (
           <Tap aria-label={t('screen:form:Clear')} onPress={clear} style={styles.clear}>
@@ -47,5 +48,7 @@ export const SearchRow = ({ placeholder = t('screen:form:SearchPlaceholder'), ..
 const styles = StyleSheet.create({
   frame: { marginBottom: 0 },
   row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 4 },
+  // Else a long text takes room from the icon.
+  field: { flexBasis: 0 },
   clear: { width: 44, height: 44, marginVertical: -2, alignItems: 'center', justifyContent: 'center' },
 })

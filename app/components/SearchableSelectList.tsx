@@ -1,6 +1,5 @@
-import { FlashList } from '@shopify/flash-list'
 import { useMemo, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { FlatList, StyleSheet, View } from 'react-native'
 import { containing } from '../domain/containing.ts'
 import { label, t } from '../i18n/t.ts'
 import type { MultiChoice } from '../navigation/routes.ts'
@@ -52,10 +51,10 @@ export const SearchableSelectList = (props: Props) => {
     >
       {chips.length > 0 && (
         <View style={styles.chips}>
-          <FlashList
+          <FlatList
             horizontal
             data={chips}
-            maintainVisibleContentPosition={{ disabled: true }}
+            keyExtractor={({ id }) => id}
             showsHorizontalScrollIndicator={false}
             contentContainerStyle={styles.row}
             keyboardShouldPersistTaps="handled"

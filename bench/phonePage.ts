@@ -1,0 +1,29 @@
+import { chromium } from '@playwright/test'
+import { buildWeb } from '../scripts/build.ts'
+import { chromiumMissing, findChromium } from '../scripts/chromium.ts'
+import { startServices } from '../services/server.ts'
+
+/** The same server gives out whatever is measured, so that all is compressed alike. */
+export const serve = async (webRoot: string) => (await startServices({ port: 0, webRoot })).url
+
+async function start() {
+  const executablePath = findChromium()
+  if (!executablePath) throw new Error(chromiumMissing)
+  console.log('Building the app, if it changed …')
+  const { ok, output } = await buildWeb()
+  if (!ok) throw new Error(output)
+  return { browser: await chromium.launch({ executablePath }), app: await serve('dist') }
+}
+let started: ReturnType<typeof start> | undefined
+
+/** The address of the built app, and a page of a phone's size with nothing cached. */
+export async function phonePage() {
+  const { browser, app } = await (started ??= start())
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    isMobile: true,
+    hasTouch: true,
+    extraHTTPHeaders: { 'Accept-Encoding': 'gzip' },
+  })
+  return { app, page: await context.newPage() }
+}
