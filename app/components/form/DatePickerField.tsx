@@ -1,4 +1,4 @@
-import { dateTimeInUserZone, formatFullDate } from '../../domain/dateTime.ts'
+import { formatFullDate } from '../../domain/dateTime.ts'
 import { type FieldProps, FieldFrame } from '../FieldFrame.tsx'
 import { Icon } from '../Icon.tsx'
 import { materialTheme } from '../theme.ts'
@@ -19,7 +19,7 @@ export const DatePickerField = (props: Props) => {
   return (
     <FieldFrame label={label} error={error} small={small}>
       <PickerRow
-        value={value ? formatFullDate(dateTimeInUserZone(value)) : undefined}
+        value={formatFullDate(value)}
         placeholder={placeholder}
         icon={<Icon family="Entypo" name="calendar" size={20} color={disabled ? COLORS.MUTED : COLORS.TRUE_BLACK} />}
         small={small}
