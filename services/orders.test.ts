@@ -82,6 +82,11 @@ test('a sale goes from hand to hand, and the other side is told', async () => {
   expect(disputed.protectedData).toMatchObject({ disputeReason: 'Frozen', shippingRateId: 'usps_priority' })
   expect(disputed.metadata).toEqual({ hasNotBeenOpenedByCustomer: true, hasNotBeenOpenedByProvider: true })
   expect(await privateDataOf('fern')).toMatchObject({ bookingsOthersBadge: 1 })
+
+  const body = new URLSearchParams({ transactionId: id!, eventType: 'bookingOpenedByProviderEventType' })
+  await fetch(`${server.url}/services/events/api/events`, { method: 'POST', body })
+  const { metadata } = await stored('order-purchased')
+  expect(metadata).toEqual({ hasNotBeenOpenedByCustomer: true, hasNotBeenOpenedByProvider: false })
 })
 
 test('money does not move without the own backend', async () => {
@@ -171,6 +176,6 @@ test('an operator moves an order wherever its state allows; a cancelled one is p
 
   await take('order-disputed', 'cancel-from-disputed')
   await expect(take('order-purchased', 'mark-delivered')).rejects.toThrow('409')
-  await take('order-pending-payment', 'auto-payment')
+  await take('order-pending-payment', 'force-payment')
   expect(await privateDataOf('fern')).toMatchObject({ bookingsIncomeBadge: 1, bookingsOthersBadge: 2 })
 })

@@ -6,8 +6,11 @@ import type { ListingImage } from './records.ts'
 
 /** Order does not count, so a list that can be sorted anew needs another test. An empty list always counts as new. */
 export function listingsEqual<T extends { readonly _id: string }>(shown: readonly T[] = [], next: readonly T[] = []) {
-  const known = new Map(shown.map(record => [record._id, record]))
-  return next.length > 0 && shown.length <= next.length && next.every(record => equal(known.get(record._id), record))
+  if (next.length === 0 || shown.length > next.length) return false
+  // This runs at every change of the store, and mostly each record is still the same object in the same place.
+  let known: Map<string, T> | undefined
+  const shownAs = (id: string) => (known ??= new Map(shown.map(record => [record._id, record]))).get(id)
+  return next.every((record, place) => record === shown[place] || equal(shownAs(record._id), record))
 }
 
 export const equalAuthorInfo: (shown: ListingAuthorInfo, next: ListingAuthorInfo) => boolean = equal

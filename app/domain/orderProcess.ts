@@ -1,5 +1,5 @@
 import { type OrderState, stateAfter, type TransitionName } from './orderGraph.ts'
-import { ensureTransaction, type OrderLike } from './transaction.ts'
+import type { OrderLike } from './transaction.ts'
 
 // The steps that the app takes itself. It meets all others only in the history of an order.
 export const TRANSITION_ENQUIRE = 'transition/enquire' satisfies TransitionName
@@ -29,7 +29,7 @@ export type TxActor = (typeof TX_TRANSITION_ACTORS)[number]
 
 type Order = OrderLike | null | undefined
 
-export const txLastTransition = (order: Order) => ensureTransaction(order).attributes.lastTransition
+export const txLastTransition = (order: Order) => order?.attributes?.lastTransition
 
 const isIn =
   (...states: readonly OrderState[]) =>
@@ -59,7 +59,7 @@ export const txIsReviewed = isIn('reviewed')
 export const txIsInFirstReview = isIn('reviewed-by-customer', 'reviewed-by-provider')
 
 const hasBeenIn = (state: OrderState) => (order: Order) =>
-  (ensureTransaction(order).attributes.transitions ?? []).some(({ transition }) => stateAfter(transition) === state)
+  order?.attributes?.transitions?.some(({ transition }) => stateAfter(transition) === state) ?? false
 
 export const txHasPassedPaymentPending = hasBeenIn('pending-payment')
 export const txHasBeenPurchased = hasBeenIn('purchased')

@@ -10,7 +10,7 @@ import {
 } from './lineItems.ts'
 import type { Money } from './money.ts'
 import { txHasBeenDelivered, txIsCancelled, type TxRole } from './orderProcess.ts'
-import { ensureTransaction, type OrderLike } from './transaction.ts'
+import type { OrderLike } from './transaction.ts'
 
 /** Labels are keys of texts, or texts from the data. */
 export interface PriceRow {
@@ -45,7 +45,7 @@ export function priceBreakdown(
   listingTitle: string,
 ): PriceBreakdown | undefined {
   const isBuyer = role === 'customer'
-  const { lineItems, payinTotal, payoutTotal } = ensureTransaction(order).attributes
+  const { lineItems, payinTotal, payoutTotal } = order?.attributes ?? {}
   const total = isBuyer ? payinTotal : payoutTotal
   if (!lineItems || !total) return undefined
 

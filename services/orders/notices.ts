@@ -30,3 +30,12 @@ export const notify = (store: Store, order: Order, by: TxActor): Order => {
   }
   return { ...order, metadata }
 }
+
+/** Takes the mark away again once that side has looked; the app reports it as an event named for who opened what. */
+export const noteOpened = (store: Store, { transactionId = '', eventType = '' }: Readonly<Record<string, string>>) => {
+  const [, what, side] = /^(booking|message)OpenedBy(Customer|Provider)/.exec(eventType) ?? []
+  const order = store.get('orders', transactionId)
+  if (!what || !order) return
+  const flag = `${what === 'message' ? 'messageNotRodeBy' : 'hasNotBeenOpenedBy'}${side}`
+  store.save('orders', { ...order, metadata: { ...order.metadata, [flag]: false } })
+}

@@ -7,19 +7,22 @@ type Steps = Readonly<Partial<Record<StepName, OrderState>>>
 type States = Readonly<Partial<Record<OrderState, { readonly on?: Steps }>>>
 
 const paySync = { 'transition/request-payment-sync': 'pending-payment' } as const
+const payByOperator = { 'transition/force-payment': 'purchased', 'transition/auto-payment': 'purchased' } as const
 
 /** What the app's own description of the process leaves out: bids, payments on other pages, and paying again. */
 const furtherStates: States = {
   initial: { on: { 'transition/initial-bid': 'bidded', ...paySync } },
   bidded: { on: { 'transition/request-payment-after-reserve-bid': 'pending-reserve-confirm' } },
-  enquiry: { on: paySync },
-  'pending-confirm': { on: paySync },
+  // Who buys after a question pays like anybody else.
+  enquiry: { on: { 'transition/request-payment': 'pending-payment', ...paySync } },
+  'pending-confirm': { on: { ...payByOperator, ...paySync } },
   'pending-confirm-offer': { on: paySync },
   'pending-payment': {
     on: {
       'transition/request-payment': 'pending-payment',
       'transition/request-payment-after-enquiry': 'pending-payment',
       'transition/request-offer-payment': 'pending-payment',
+      ...payByOperator,
       ...paySync,
     },
   },
