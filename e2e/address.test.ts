@@ -42,7 +42,7 @@ test('where one is comes first; coming back to the field starts over', async ({ 
   expect(await record(page, 'Your address')).toEqual({ address: '' })
 })
 
-test('without its postal code an address still reaches the form; one that cannot be read is told of', async ({
+test('without its postal code an address still reaches the form; a search or pick that fails is told of', async ({
   page,
   control,
 }) => {
@@ -51,6 +51,10 @@ test('without its postal code an address still reaches the form; one that cannot
   await place(page, 'Austin').click()
   await expect.poll(() => record(page, 'Your address')).toMatchObject({ city: 'Austin' })
   expect(await record(page, 'Your address')).not.toHaveProperty('zip')
+
+  await control.fail({ path: '/services/maps/*/autocomplete/json', status: 500 })
+  await field(page, 'Your address').fill('mia')
+  await expect(page.getByText('An error has occured')).toBeVisible()
 
   await control.fail({ path: '/services/maps/*/details/json', status: 500 })
   await field(page, 'Your address').fill('miami')

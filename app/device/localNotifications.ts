@@ -58,6 +58,10 @@ if (isAndroid) {
   Notifications.setNotificationChannelAsync(channelId, channel).catch(reportError)
 }
 
+/** An iPhone refuses them until the person allows notifications; Android takes them, and shows none. */
+export const canSchedule = async (): Promise<boolean> =>
+  isAndroid || (await Notifications.getPermissionsAsync()).granted
+
 /**
  * Shows it at that time, whether or not the app is open then; a pending one of the same id is replaced.
  * The permission is the one that pushes have asked for. An iPhone keeps only the 64 that come soonest.

@@ -67,6 +67,8 @@ export function onNotificationEvent(foreground: Listener, background: Listener):
 
 export const setBadgeCount = async (_count: number): Promise<boolean> => false
 
+export const canSchedule = async (): Promise<boolean> => true
+
 export async function scheduleNotification(notification: LocalNotification, at: number): Promise<void> {
   write([...read().filter(({ id }) => id !== notification.id), { ...notification, date: toDeviceTime(at) }])
 }

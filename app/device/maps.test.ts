@@ -5,7 +5,7 @@ const asked = vi.fn<(url: string) => void>()
 const answering = (body: unknown) =>
   vi.stubGlobal('fetch', async (url: string) => {
     asked(url)
-    return { json: async () => body }
+    return { ok: true, json: async () => body }
   })
 const standAt = (coords?: { latitude: number; longitude: number }) =>
   vi.stubGlobal('navigator', {

@@ -20,9 +20,10 @@ const PATIENCE = 10_000
 const ask = (path: string, query: string) =>
   within(
     PATIENCE,
-    fetch(`${settings.mapsBaseUrl}/maps/api/${path}/json?${query}&key=${settings.googleMapsApiKey}`).then(
-      response => response.json() as Promise<Answer | null>,
-    ),
+    fetch(`${settings.mapsBaseUrl}/maps/api/${path}/json?${query}&key=${settings.googleMapsApiKey}`).then(response => {
+      if (!response.ok) throw new Error(`The maps provider answered ${response.status}`)
+      return response.json() as Promise<Answer | null>
+    }),
   )
 
 const placesAt = async (lat: number, lng: number) => {

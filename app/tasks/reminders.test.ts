@@ -128,6 +128,23 @@ test('a log-out ends the feed of the person, also a list that is being made; auc
   expect(await storage.keys()).toEqual([])
 })
 
+test('who allows no notifications gets none, and nothing is reported; the feed follows once they are allowed', async () => {
+  const store = start()
+  const schedule = vi.spyOn(scheduler, 'scheduleNotification')
+  const allowed = vi.spyOn(scheduler, 'canSchedule').mockResolvedValue(false)
+  const followed = { privateData: { genusesFollowed: ['hoyas'] }, metadata: { username: 'iris' } }
+  store.dispatch(updateRecords({ myUser: () => ({ id: 'u1', ...followed }) }))
+  store.dispatch(reminders.setAuctionEndingReminderNotification('x', 'Hoya', Date.now() + DAY))
+  store.dispatch(reminders.upgradeNotifications())
+  await settle()
+  expect(schedule).not.toHaveBeenCalled()
+  allowed.mockResolvedValue(true)
+  store.dispatch(reminders.upgradeNotifications())
+  await settle()
+  expect(schedule).toHaveBeenCalledTimes(18)
+  expect(reported).not.toHaveBeenCalled()
+})
+
 test('a version of the app makes the feed notifications anew, once', async () => {
   const store = start()
   const schedule = vi.spyOn(scheduler, 'scheduleNotification')

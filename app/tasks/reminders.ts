@@ -1,6 +1,11 @@
 import { logAddToFavoriteGenuses } from '../device/analytics'
 import { now } from '../device/clock'
-import { cancelNotification, type LocalNotification, scheduleNotification } from '../device/localNotifications'
+import {
+  canSchedule,
+  cancelNotification,
+  type LocalNotification,
+  scheduleNotification,
+} from '../device/localNotifications'
 import { getTimestamp } from '../domain/dateTime.ts'
 import { t, type Values } from '../i18n/t.ts'
 import { currentUserLoaded } from '../store/currentUser.ts'
@@ -23,7 +28,7 @@ const remindersOf = {
 } as const
 
 /** One that was scheduled before follows the present time of the event; one that would be late is dropped. */
-function remind(
+async function remind(
   kind: keyof typeof remindersOf,
   subjectId: string,
   time: reminders.Moment,
@@ -31,8 +36,8 @@ function remind(
   data: LocalNotification['data'],
 ) {
   const event = getTimestamp(time)
-  if (event === null) return
-  return Promise.all(
+  if (event === null || !(await canSchedule())) return
+  await Promise.all(
     remindersOf[kind].map(({ key, minutes, text }) => {
       const id = `${kind}_${key}_${subjectId}`
       const at = event - minutes * 60_000
@@ -47,6 +52,8 @@ const MOST_NAMED = 8
 
 export const remindersWatcher: AppWatcher = ({ latest, every, inTurn }) => {
   inTurn([reminders.setFavoriteGenusesNotification, reminders.updateNotifications], async (task, action) => {
+    // `upgradeNotifications` makes up for it when the feed is next opened.
+    if (!(await task.wait(canSchedule()))) return
     if (!('payload' in action)) return refillFeed(task)
     const { genuses, username } = action.payload
     await replaceFeed(task, genuses, username)

@@ -48,7 +48,7 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
   const here = useCurrentLocation(!disabledInput)
   /** The value, until somebody comes to the field. */
   const shown = text ?? value?.address ?? ''
-  const rows = isOpen ? rowsOf(shown, found, here) : []
+  const rows = isOpen ? rowsOf(shown, found ?? [], here) : []
   const chosen = rows[active]
 
   /** Only the last pick counts, and none that was typed over. */
@@ -96,6 +96,7 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
   }
 
   const wrong = typeof error === 'object' ? error.address || error.location : undefined
+  const isUnanswered = hasFailed || (isOpen && !found)
   const inBrowsers = {
     'aria-autocomplete': 'list',
     'aria-controls': rows.length > 0 ? listId : undefined,
@@ -106,7 +107,7 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
     <>
       <FieldFrame
         label={label}
-        error={wrong || (hasFailed ? t('screen:form:Error') : undefined)}
+        error={wrong || (isUnanswered ? t('screen:form:Error') : undefined)}
         aside={handleSeeInformation && <InfoButton label={label} onPress={handleSeeInformation} />}
       >
         <TextField

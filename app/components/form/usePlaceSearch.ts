@@ -4,9 +4,12 @@ import { getDefaultLang } from '../../i18n/t.ts'
 
 const none: readonly PlaceSuggestion[] = []
 
-/** Places for what is typed, asked for when the typing pauses. An answer to an older text is dropped. */
+/**
+ * Places for what is typed, asked for when the typing pauses; null when nobody answers. An answer to an older text is
+ * dropped.
+ */
 export function usePlaceSearch() {
-  const [found, setFound] = useState(none)
+  const [found, setFound] = useState<readonly PlaceSuggestion[] | null>(none)
   const turn = useRef(0)
 
   const search = (typed: string) => {
@@ -14,7 +17,7 @@ export function usePlaceSearch() {
     if (typed.trim().length < 2) return setFound(none)
     setTimeout(async () => {
       if (mine !== turn.current) return
-      const places = await findPlaces(typed, getDefaultLang()).catch(() => none)
+      const places = await findPlaces(typed, getDefaultLang()).catch(() => null)
       if (mine === turn.current) setFound(places)
     }, 200)
   }
