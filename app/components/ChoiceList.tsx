@@ -31,7 +31,7 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
   const [start] = useState(() => (role === 'radio' ? Math.max(0, items.findIndex(isChosen)) : 0))
   const first = search?.text ? 0 : start
   const keys = useRowKeys({
-    count: items.length,
+    items,
     first,
     pick: index => onPick(items[index]!),
     show: index => void list.current?.scrollToIndex({ index, viewPosition: 0.5 }),

@@ -1,5 +1,5 @@
 interface Rows {
-  readonly count: number
+  readonly items: readonly unknown[]
   /** Where the arrow keys begin. */
   readonly first: number
   readonly pick: (index: number) => void

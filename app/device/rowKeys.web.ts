@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useId, useState } from 'react'
 
 interface Rows {
-  readonly count: number
+  readonly items: readonly unknown[]
   readonly first: number
   readonly pick: (index: number) => void
   readonly show: (index: number) => void
@@ -11,11 +11,14 @@ interface Rows {
  * The arrow keys go from row to row while the focus stays in the search field or on the list, and Enter picks.
  * So one can go on typing at any time, and Tab passes the long list by.
  */
-export function useRowKeys({ count, first, pick, show }: Rows) {
+export function useRowKeys({ items, first, pick, show }: Rows) {
   const id = useId()
-  const [active, setActive] = useState(-1)
+  const [at, setAt] = useState({ items, index: -1 })
+  // Other rows may come without a key: by the button that clears the search, or by dictation.
+  const active = at.items === items ? at.index : -1
+  const setActive = (index: number) => setAt({ items, index })
   const goTo = (index: number) => {
-    const next = Math.min(Math.max(index, 0), count - 1)
+    const next = Math.min(Math.max(index, 0), items.length - 1)
     setActive(next)
     const row = document.getElementById(id + next)
     if (row) row.scrollIntoView({ block: 'nearest' })
@@ -27,7 +30,7 @@ export function useRowKeys({ count, first, pick, show }: Rows) {
     (event: KeyboardEvent) => {
       const { key } = event
       const isStep = key === 'ArrowDown' || key === 'ArrowUp'
-      if (isStep && count > 0) goTo(active < 0 ? first : active + (key === 'ArrowDown' ? 1 : -1))
+      if (isStep && items.length > 0) goTo(active < 0 ? first : active + (key === 'ArrowDown' ? 1 : -1))
       else if (active >= 0 && picking.includes(key)) pick(active)
       // Whoever types is searching again.
       else return setActive(-1)

@@ -19,7 +19,7 @@ export const DatePickerField = (props: Props) => {
   return (
     <FieldFrame label={label} error={error} small={small}>
       <PickerRow
-        value={formatFullDate(value)}
+        value={formatFullDate(value) || undefined}
         placeholder={placeholder}
         icon={<Icon family="Entypo" name="calendar" size={20} color={disabled ? COLORS.MUTED : COLORS.TRUE_BLACK} />}
         small={small}

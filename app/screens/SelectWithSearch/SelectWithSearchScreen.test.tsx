@@ -6,6 +6,7 @@ import { openScreens, startApp } from '../../navigation/testing.tsx'
 const isOpen = () => openScreens().endsWith(' SelectWithSearch')
 const row = (name: RegExp) => screen.getByRole('radio', { name })
 const search = (text: string) => fireEvent.change(screen.getByRole('searchbox'), { target: { value: text } })
+const press = (key: string) => fireEvent.keyDown(screen.getByRole('searchbox'), { key })
 
 test('two quick taps open one picker; it goes back, then reports what was typed', async () => {
   await startApp()
@@ -19,7 +20,10 @@ test('two quick taps open one picker; it goes back, then reports what was typed'
   await act(async () => [openWith('SelectWithSearch', given), openWith('SelectWithSearch', given)])
   await screen.findByRole('radio', { name: 'Hoya', checked: false })
 
+  // The arrow stood on a row of another search: Enter must not take what has come in its place.
+  press('ArrowDown')
   search('Moss')
+  press('Enter')
   expect(within(row(/^Moss/)).getByRole('img', { name: 'Add' })).toBeTruthy()
   search('fern')
   expect(row(/^fern/).getAttribute('aria-checked')).toBe('true')
