@@ -1,6 +1,7 @@
 import { use } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { KeyboardRoom } from '../device/KeyboardRoom'
 import { KeyboardScroll } from '../device/KeyboardScroll'
 import { Header, type HeaderProps } from './Header.tsx'
 import { BASE, kitColors } from './theme.ts'
@@ -18,9 +19,10 @@ interface Props extends HeaderProps {
 export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, ...header }: Props) => {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const room = { paddingBottom: Math.max(edge, BASE) }
+  const Screen = fixed ? KeyboardRoom : View
 
   return (
-    <View style={styles.screen}>
+    <Screen style={styles.screen}>
       <Header {...header} />
       {fixed ? (
         <View style={[styles.fill, contentStyle]}>{children}</View>
@@ -34,7 +36,7 @@ export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, ...
         </KeyboardScroll>
       )}
       {footer && <View style={[styles.footer, room]}>{footer}</View>}
-    </View>
+    </Screen>
   )
 }
 
