@@ -1,7 +1,7 @@
 import { type ComponentRef, useRef } from 'react'
 import { StyleSheet, type TextInput, type TextInputProps, View } from 'react-native'
 import { t } from '../i18n/t.ts'
-import { FieldFrame } from './FieldFrame.tsx'
+import { FieldFrame } from './form/FieldFrame.tsx'
 import { TextField } from './form/TextField.tsx'
 import { Icon } from './Icon.tsx'
 import { SelectListIcons } from './SelectListIcons.tsx'

@@ -1,5 +1,5 @@
 import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
-import { type FieldProps, FieldFrame } from '../FieldFrame.tsx'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { CheckBox, type CheckBoxProps } from './CheckBox.tsx'
 

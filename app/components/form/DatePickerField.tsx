@@ -1,5 +1,5 @@
 import { formatFullDate } from '../../domain/dateTime.ts'
-import { type FieldProps, FieldFrame } from '../FieldFrame.tsx'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { Icon } from '../Icon.tsx'
 import { materialTheme } from '../theme.ts'
 import { PickerRow } from './PickerRow.tsx'

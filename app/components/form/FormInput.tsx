@@ -1,5 +1,5 @@
 import type { TextInputProps } from 'react-native'
-import { type FieldProps, FieldFrame } from '../FieldFrame.tsx'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { TextField, type TextFieldProps } from './TextField.tsx'
 
 export interface FormInputProps

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { AccessibilityInfo, StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
-import { type FieldProps, FieldFrame } from '../FieldFrame.tsx'
 import { Icon } from '../Icon.tsx'
 import { reachOf, Tap } from '../Tap.tsx'
 import { BASE, fontBold, materialTheme } from '../theme.ts'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { TextField, type TextFieldProps } from './TextField.tsx'
 
 const { COLORS } = materialTheme

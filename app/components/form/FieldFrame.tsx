@@ -1,8 +1,8 @@
 import { useId, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
-import { AppText } from './AppText.tsx'
-import { FramedContext } from './form/framed.ts'
-import { BASE, materialTheme } from './theme.ts'
+import { AppText } from '../AppText.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { FramedContext } from './framed.ts'
 
 const { COLORS } = materialTheme
 
