@@ -1,11 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
+import { GoSignInButton } from '../../components/GoSignInButton.tsx'
 import { layoutStyles } from '../../components/layoutStyles.ts'
 import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { goSignIn } from './prompts.tsx'
 
 const reasons = [
   ['screen:myListings:IntlSellTitle', 'screen:myListings:IntlSellDesc'],
@@ -23,7 +22,9 @@ export const ConnectionScreen = () => {
         {t('screen:myListings:WhySell')}
       </AppText>
       <AppText p>{t('screen:myListings:WhySellDesc')}</AppText>
-      <Button title={t('screen:myListings:Sign')} width={300} containerStyle={styles.button} onPress={goSignIn} />
+      <View style={styles.button}>
+        <GoSignInButton label="screen:myListings:Sign" />
+      </View>
       {reasons.map(([title, text]) => (
         <View key={title} style={[layoutStyles.shadow, styles.card]}>
           <AppText p bold>

@@ -3,7 +3,7 @@ import type { IconSource } from '../../components/iconFamilies.ts'
 import { t, type TextKey } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 
-export const goSignIn = () => navigate('SignInModal')
+const goSignIn = () => navigate('SignInModal')
 
 /** Each tells what signing in is good for, and leads there. */
 const promptOf = (title: TextKey, text?: TextKey, icon?: IconSource) => () => (
