@@ -3,7 +3,7 @@ import type { Listing } from '../records.ts'
 import { namedId } from '../ids.ts'
 import type { Resource } from './document.ts'
 import { imageResource } from './images.ts'
-import { type Around, userResource } from './userResource.ts'
+import { type Around, person } from './userResource.ts'
 
 /** A listing as everybody sees it, or with `own` as its seller does. */
 export const listingResource = (listing: Listing, around: Around, own = false): Resource => ({
@@ -22,10 +22,7 @@ export const listingResource = (listing: Listing, around: Around, own = false): 
     ...(own && { privateData: listing.privateData }),
   }),
   relations: {
-    author: () => {
-      const author = around.services.store.get('users', listing.authorId)
-      return author && userResource(author, around)
-    },
+    author: person(listing.authorId, around),
     images: () =>
       listing.imageIds.flatMap(id => {
         const image = around.services.store.get('images', id)

@@ -2,27 +2,21 @@ import type { Review } from '../records.ts'
 import type { Resource } from './document.ts'
 import { query } from './operation.ts'
 import { pageOf } from './params.ts'
-import { type Around, userResource } from './userResource.ts'
+import { type Around, person } from './userResource.ts'
 
-export const reviewResource = (review: Review, around: Around): Resource => {
-  const person = (id: string) => () => {
-    const user = around.services.store.get('users', id)
-    return user && userResource(user, around)
-  }
-  return {
-    id: review.id,
-    type: 'review',
-    attributes: () => ({
-      type: review.type,
-      state: 'public',
-      rating: review.rating,
-      content: review.content,
-      createdAt: new Date(review.createdAt),
-      deleted: false,
-    }),
-    relations: { author: person(review.authorId), subject: person(review.subjectId) },
-  }
-}
+export const reviewResource = (review: Review, around: Around): Resource => ({
+  id: review.id,
+  type: 'review',
+  attributes: () => ({
+    type: review.type,
+    state: 'public',
+    rating: review.rating,
+    content: review.content,
+    createdAt: new Date(review.createdAt),
+    deleted: false,
+  }),
+  relations: { author: person(review.authorId, around), subject: person(review.subjectId, around) },
+})
 
 export const reviewRoutes = [
   query('reviews/query', ask => {

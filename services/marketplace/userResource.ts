@@ -39,6 +39,12 @@ export const userResource = (user: User, around: Around): Resource => ({
   relations: { profileImage: profileImage(user, around) },
 })
 
+/** A relation to somebody, who may be gone. */
+export const person = (id: string, around: Around) => () => {
+  const user = around.services.store.get('users', id)
+  return user && userResource(user, around)
+}
+
 export const payoutResource = (user: User): Resource | undefined =>
   user.payout && {
     id: namedId('payout', user.id),

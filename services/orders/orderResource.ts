@@ -5,7 +5,7 @@ import { types } from '../codec.ts'
 import type { Resource } from '../marketplace/document.ts'
 import { listingResource } from '../marketplace/listingResource.ts'
 import { reviewResource } from '../marketplace/reviews.ts'
-import { type Around, userResource } from '../marketplace/userResource.ts'
+import { type Around, person } from '../marketplace/userResource.ts'
 import type { Order } from '../records.ts'
 
 const typed = (money?: Money) => (money ? new types.Money(money.amount, money.currency) : null)
@@ -20,10 +20,6 @@ const typedLine = (line: LineItem) => ({
 /** An order as its two sides see it. */
 export const orderResource = (order: Order, around: Around): Resource => {
   const { store } = around.services
-  const person = (id: string) => () => {
-    const user = store.get('users', id)
-    return user && userResource(user, around)
-  }
   return {
     id: order.id,
     type: 'transaction',
@@ -43,8 +39,8 @@ export const orderResource = (order: Order, around: Around): Resource => {
       }
     },
     relations: {
-      customer: person(order.customerId),
-      provider: person(order.providerId),
+      customer: person(order.customerId, around),
+      provider: person(order.providerId, around),
       listing: () => {
         const listing = store.get('listings', order.listingId)
         return listing && listingResource(listing, around)
