@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { reportError } from '../device/crash'
 import type { LineItem } from '../domain/lineItems.ts'
-import type { OrderLike } from '../domain/transaction.ts'
+import type { OrderLike } from '../domain/records.ts'
 import { BookingBreakdown } from './BookingBreakdown.tsx'
 
 vi.mock('../device/crash', () => ({ reportError: vi.fn() }))

@@ -1,11 +1,12 @@
 import type { Money } from './money.ts'
+import type { TxRole } from './orderProcess.ts'
 
 /** One line of an order's price. */
 export interface LineItem {
   /** One of the codes below, some of them followed by a label. */
   readonly code: string
   /** The sides that the line belongs to. */
-  readonly includeFor: readonly ('customer' | 'provider')[]
+  readonly includeFor: readonly TxRole[]
   readonly unitPrice: Money
   readonly quantity: number | { readonly _sdkType: 'BigDecimal'; readonly value: string }
   readonly lineTotal: Money

@@ -1,5 +1,5 @@
 import { type OrderState, stateAfter, type TransitionName } from './orderGraph.ts'
-import type { OrderLike } from './transaction.ts'
+import type { OrderLike } from './records.ts'
 
 // The steps that the app takes itself. It meets all others only in the history of an order.
 export const TRANSITION_ENQUIRE = 'transition/enquire' satisfies TransitionName

@@ -10,7 +10,7 @@ import {
 } from './lineItems.ts'
 import type { Money } from './money.ts'
 import { txHasBeenDelivered, txIsCancelled, type TxRole } from './orderProcess.ts'
-import type { OrderLike } from './transaction.ts'
+import type { OrderLike } from './records.ts'
 
 /** Labels are keys of texts, or texts from the data. */
 export interface PriceRow {

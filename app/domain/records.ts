@@ -119,6 +119,11 @@ export interface Booking {
   }
 }
 
+/** An order as far as it is known: a price preview has no history, an enquiry no price. */
+export interface OrderLike {
+  readonly attributes?: Booking['attributes'] | null
+}
+
 export interface Review {
   readonly _id: string
   readonly type: 'ofProvider' | 'ofCustomer'

@@ -1,5 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
 import type { Money } from '../domain/money.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
 
 /** Every route and what it may be opened with. All params are optional: links and notifications give few of them. */
 type None = undefined | Record<string, never>
@@ -37,7 +38,7 @@ type Offer = Any<{
   price: Money
   isInitiated: boolean
   isInitiatedForAuction: boolean
-  transitionRole: 'customer' | 'provider'
+  transitionRole: TxRole
 }>
 
 /** What the card screens hand back: a saved card, or one just typed in. */

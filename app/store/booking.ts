@@ -1,10 +1,10 @@
 import type { LineItem } from '../domain/lineItems.ts'
 import type { Money } from '../domain/money.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 
-type Role = 'customer' | 'provider'
 const one = (id: string) => ({ payload: { id } })
 const opened = (id: string, currentUserIsProvider: boolean) => ({ payload: { id, currentUserIsProvider } })
 
@@ -51,7 +51,7 @@ export const placeOffer = action(
     message = '',
     listingId?: string,
     recipientId?: string,
-    transitionRole?: Role,
+    transitionRole?: TxRole,
     isInitiated = false,
     isInitiatedForAuction = false,
   ) => ({
@@ -62,7 +62,7 @@ export const offerPlaced = action('SEND_OFFER_LISTING_SUCCESS')
 export const offerFailed = failure('SEND_OFFER_LISTING_ERROR')
 export const acceptOffer = action(
   'ACCEPT_OFFER_LISTING_REQUESTED',
-  (listingId: string, recipientId: string, transitionRole: Role) => ({
+  (listingId: string, recipientId: string, transitionRole: TxRole) => ({
     payload: { listingId, recipientId, transitionRole },
   }),
 )

@@ -1,5 +1,5 @@
 import type { OrderState } from '../../app/domain/orderGraph.ts'
-import type { TxActor } from '../../app/domain/orderProcess.ts'
+import type { TxActor, TxRole } from '../../app/domain/orderProcess.ts'
 import { saveUser } from '../marketplace/keep.ts'
 import type { Order } from '../records.ts'
 import type { Store } from '../store.ts'
@@ -9,7 +9,7 @@ import { stateOf } from './process.ts'
 const offers: readonly OrderState[] = ['negotiation', 'pending-confirm-offer']
 const quiet: readonly OrderState[] = ['enquiry', 'bidded', 'under-reserve-bidded', 'pending-payment', 'payment-expired']
 
-const badgeFor = (side: 'customer' | 'provider', state: OrderState) => {
+const badgeFor = (side: TxRole, state: OrderState) => {
   if (offers.includes(state)) return 'messagesBadge'
   return side === 'provider' && state === 'purchased' ? 'bookingsIncomeBadge' : 'bookingsOthersBadge'
 }

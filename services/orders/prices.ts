@@ -10,6 +10,7 @@ import {
 } from '../../app/domain/lineItems.ts'
 import type { ListingData } from '../../app/domain/listingData.ts'
 import { type ExtraPrice, getTotalAmountWithExtraListings, type Money } from '../../app/domain/money.ts'
+import type { TxRole } from '../../app/domain/orderProcess.ts'
 import type { Listing } from '../records.ts'
 
 export interface Sale {
@@ -75,7 +76,7 @@ export const priceOf = (sale: Sale, fees: Fees) => {
         ? line(LINE_ITEM_SHIPPING_FEE, ['provider'], -shipping)
         : line(LINE_ITEM_SHIPPING_FEE, ['customer'], shipping),
     )
-  const totalOf = (side: 'customer' | 'provider') =>
+  const totalOf = (side: TxRole) =>
     money(lineItems.filter(one => one.includeFor.includes(side)).reduce((sum, one) => sum + one.lineTotal.amount, 0))
   return { lineItems, payinTotal: totalOf('customer'), payoutTotal: totalOf('provider') }
 }
