@@ -2,8 +2,10 @@ import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { queryText } from './queryText.ts'
 
-export const enquireAction = 'transition/enquire'
-export const requestAction = 'transition/request-payment'
+export {
+  TRANSITION_ENQUIRE as enquireAction,
+  TRANSITION_REQUEST_PAYMENT as requestAction,
+} from '../domain/orderProcess.ts'
 
 type OpenedEvent = `${'message' | 'booking'}OpenedBy${'Customer' | 'Provider'}EventType`
 type ListingEvent =
