@@ -49,14 +49,12 @@ export async function getZipByGeoCoordinates(lng?: number, lat?: number): Promis
   )
 }
 
-const words = (text: string) => encodeURIComponent(text)
-
 export const findPlaces = async (typed: string, language: string) =>
-  (await ask('place/autocomplete', `input=${words(typed)}&language=${language}`))?.predictions ?? []
+  (await ask('place/autocomplete', `input=${encodeURIComponent(typed)}&language=${language}`))?.predictions ?? []
 
 /** The place behind a suggestion. */
 export const fetchPlace = async ({ place_id }: PlaceSuggestion, language: string) =>
-  (await ask('place/details', `place_id=${words(place_id)}&language=${language}&types=address`))?.result
+  (await ask('place/details', `place_id=${encodeURIComponent(place_id)}&language=${language}&types=address`))?.result
 
 /** The address of a place. Some are known without their postal code; when its look-up fails, the form asks for it. */
 export async function fetchAddress(place: Place): Promise<AddressValue> {

@@ -184,7 +184,6 @@ const keys = `
   zamioculcas zanthoxylum zea zelkova zemisia zephyra zephyranthes zigadenus zingiber zizania ziziphus zygopetalum`
   .trim()
   .split(/\s+/)
-const known = new Set(keys)
 
 const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1)
 
@@ -192,7 +191,7 @@ const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1)
 export const genusOptions: readonly OptionItem[] = keys.map(key => ({ key, label: labelOf(key) }))
 
 /** The name of a stored genus; nothing for one that a seller typed and the list lacks. */
-export const getGenusLabel = (key?: string | null) => (key && known.has(key) ? labelOf(key) : undefined)
+export const getGenusLabel = (key?: string | null) => (key && keys.includes(key) ? labelOf(key) : undefined)
 
 /** The key under which a typed genus is stored, so that it meets the same genus of the list. */
 export const toGenusKey = (typed: string) => typed.trim().toLowerCase()
