@@ -1,6 +1,6 @@
 import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
-import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { BASE, materialTheme } from '../theme.ts'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { CheckBox, type CheckBoxProps } from './CheckBox.tsx'
 
 const { COLORS } = materialTheme

@@ -1,7 +1,7 @@
 import { formatFullDate } from '../../domain/dateTime.ts'
-import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { Icon } from '../Icon.tsx'
 import { materialTheme } from '../theme.ts'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { PickerRow } from './PickerRow.tsx'
 
 const { COLORS } = materialTheme

@@ -6,9 +6,9 @@ import { movePhone, phoneCountries, type PhoneEntry, startPhone, typePhone } fro
 import { getDefaultLang, t } from '../../i18n/t.ts'
 import { openWith } from '../../navigation/service.ts'
 import { AppText } from '../AppText.tsx'
-import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { TextField } from './TextField.tsx'
 
 const countries = phoneCountries.map(({ key, label, dialCode }) => ({

@@ -3,9 +3,9 @@ import { formatLabel } from '../../domain/text.ts'
 import { label as textOf } from '../../i18n/t.ts'
 import type { Choice, Handed } from '../../navigation/routes.ts'
 import { openWith } from '../../navigation/service.ts'
-import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { Icon } from '../Icon.tsx'
 import { materialTheme } from '../theme.ts'
+import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { PickerRow } from './PickerRow.tsx'
 
 type Options = Pick<Handed['SelectWithSearch'], 'searchPlaceholder' | 'dontShowSearch' | 'canSetAsNewValue'>
