@@ -12,6 +12,12 @@ const env = {
   pushAppId: process.env.EXPO_PUBLIC_PUSH_APP_ID,
   events: process.env.EXPO_PUBLIC_EVENTS_SERVICE_BASE_URL,
   facebookAppId: process.env.EXPO_PUBLIC_FACEBOOK_APP_ID,
+  helpCentre: process.env.EXPO_PUBLIC_HELP_CENTRE_URL,
+  facebookPage: process.env.EXPO_PUBLIC_FACEBOOK_PAGE_URL,
+  redditCommunity: process.env.EXPO_PUBLIC_REDDIT_COMMUNITY_URL,
+  instagramProfile: process.env.EXPO_PUBLIC_INSTAGRAM_PROFILE_URL,
+  youtubeChannel: process.env.EXPO_PUBLIC_YOUTUBE_CHANNEL_URL,
+  billingPages: process.env.EXPO_PUBLIC_BILLING_PAGES,
   paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
@@ -35,6 +41,13 @@ export const settings = {
   /** The folder itself concerns only the phone projects, and is none of the app's business. */
   hasFirebase: !!process.env.EXPO_PUBLIC_FIREBASE_FILES,
   paymentPublishableKey: env.paymentPublishableKey ?? 'pk_local',
+  helpCentreUrl: env.helpCentre ?? `${local}/help`,
+  facebookPageUrl: env.facebookPage ?? `${local}/community/facebook`,
+  redditCommunityUrl: env.redditCommunity ?? `${local}/community/reddit`,
+  instagramProfileUrl: env.instagramProfile ?? `${local}/community/instagram`,
+  youtubeChannelUrl: env.youtubeChannel ?? `${local}/community/youtube`,
+  /** Where the payment provider shows plans and invoices: the addresses begin so. */
+  billingPages: (env.billingPages ?? `${local}/services/payments`).split(','),
   /** The page of all shared components: for development, and in the browser for tests. */
   hasGallery: __DEV__ || env.gallery === '1',
 } as const

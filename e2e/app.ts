@@ -46,7 +46,7 @@ export const test = base.extend<Fixtures, { origin: string }>({
   origin: [
     // oxlint-disable-next-line no-empty-pattern -- Playwright reads the pattern
     async ({}, use) => {
-      const services = await startServices({ port: 0, host: '127.0.0.1', webRoot: 'dist' })
+      const services = await startServices({ port: 0, host: '127.0.0.1', webRoot: process.env.WEB_ROOT ?? 'dist' })
       await use(services.url)
       await services.close()
     },

@@ -1,8 +1,12 @@
+import { accountWatcher } from './account.ts'
 import { appWatcher } from './app.ts'
 import { currentUserWatcher } from './currentUser.ts'
+import { informationWatcher } from './information.ts'
 import { listingsWatcher } from './listings.ts'
+import { membershipWatcher } from './membership.ts'
 import { remindersWatcher } from './reminders.ts'
 import { signInWatcher } from './signIn.ts'
+import { signUpWatcher } from './signUp.ts'
 import { userWatcher } from './user.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -11,7 +15,11 @@ export const watchers: readonly AppWatcher[] = [
   appWatcher,
   userWatcher,
   currentUserWatcher,
+  accountWatcher,
   signInWatcher,
+  signUpWatcher,
   listingsWatcher,
+  informationWatcher,
+  membershipWatcher,
   remindersWatcher,
 ]

@@ -11,11 +11,33 @@ import { mainTable } from './main.ts'
 
 export const rootTable: Table<RootStackParams> = {
   Main: { screen: stackOf(mainTable, 'card') },
-  SignInModal: { planned: 'Sign in', header: 'close' },
-  SignUpModal: { planned: 'Sign up', header: 'close', title: 'screen:signIn:SignUp' },
+  SignInModal: {
+    screen: onDemand(
+      async () => (await import('../../screens/SignIn/SignInModalScreenContainer.tsx')).SignInModalScreenContainer,
+    ),
+    header: 'close',
+  },
+  SignUpModal: {
+    screen: onDemand(
+      async () => (await import('../../screens/SignUp/SignUpScreenContainer.tsx')).SignUpScreenContainer,
+    ),
+    header: 'back',
+    title: 'screen:signIn:SignUp',
+  },
   CurateYourFeed: { planned: 'Curate your feed', as: 'sheet' },
-  Membership: { planned: 'Membership' },
-  MembershipMySubscription: { planned: 'My subscription', signedOut: MembershipConnectionScreen },
+  Membership: {
+    screen: onDemand(
+      async () => (await import('../../screens/Membership/MembershipScreenContainer.tsx')).MembershipScreenContainer,
+    ),
+  },
+  MembershipMySubscription: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Membership/MembershipMySubscriptionScreenContainer.tsx'))
+          .MembershipMySubscriptionScreenContainer,
+    ),
+    signedOut: MembershipConnectionScreen,
+  },
   ProfileModal: { planned: 'Profile' },
   SearchListingsResults: { planned: 'Search results', spring: true },
   SellersResults: { planned: 'Sellers', spring: true },
@@ -31,23 +53,69 @@ export const rootTable: Table<RootStackParams> = {
   Dispute: { planned: 'Dispute', spring: true },
   StripeAccountNotVerified: { planned: 'Payout account', as: 'modalCard', spring: true },
   LiveBetaNeedPermission: { planned: 'Live selling', as: 'modalCard', spring: true, signedOut: ConnectionScreen },
-  Information: { planned: 'Information' },
-  TermsOfServices: { planned: 'Terms of service' },
-  PrivacyPolicy: { planned: 'Privacy policy' },
+  Information: {
+    screen: onDemand(async () => (await import('../../screens/Information/InformationScreen.tsx')).InformationScreen),
+  },
+  TermsOfServices: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Information/TermsOfServicesScreenContainer.tsx')).TermsOfServicesScreenContainer,
+    ),
+  },
+  PrivacyPolicy: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Information/PrivacyPolicyScreenContainer.tsx')).PrivacyPolicyScreenContainer,
+    ),
+  },
   Reviews: { planned: 'Reviews' },
-  EditUserInfo: { planned: 'Personal information' },
-  UpdateCurrentUserEmail: { planned: 'E-mail' },
-  UpdateCurrentUserName: { planned: 'Username' },
+  EditUserInfo: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/AccountSettings/EditUserInfoScreenContainer.tsx')).EditUserInfoScreenContainer,
+    ),
+  },
+  UpdateCurrentUserEmail: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/AccountSettings/UpdateCurrentUserEmailScreenContainer.tsx'))
+          .UpdateCurrentUserEmailScreenContainer,
+    ),
+  },
+  UpdateCurrentUserName: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/AccountSettings/UpdateCurrentUserNameScreenContainer.tsx'))
+          .UpdateCurrentUserNameScreenContainer,
+    ),
+  },
   UpdateCurrentUserFavoriteBrands: { planned: 'Favourite brands' },
-  UpdateCurrentUserPassword: { planned: 'Password' },
+  UpdateCurrentUserPassword: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/AccountSettings/UpdateCurrentUserPasswordScreenContainer.tsx'))
+          .UpdateCurrentUserPasswordScreenContainer,
+    ),
+  },
   LiveSession: { planned: 'Live show', signedOut: ConnectionScreen },
   ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
   EditLiveSession: { planned: 'Prepare the live show', signedOut: ConnectionScreen },
   LiveSessionWaiting: { planned: 'Live show' },
   LiveSessionFinished: { planned: 'Live show' },
   LiveListingModal: { planned: 'Plant', as: 'sheet' },
-  UpdateLanguage: { planned: 'Language' },
-  UpdateCurrentUserBio: { planned: 'About me' },
+  UpdateLanguage: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Information/UpdateLanguageScreenContainer.tsx')).UpdateLanguageScreenContainer,
+    ),
+  },
+  UpdateCurrentUserBio: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/AccountSettings/UpdateCurrentUserBioScreenContainer.tsx'))
+          .UpdateCurrentUserBioScreenContainer,
+    ),
+  },
   SelectWithSearch: {
     screen: onDemand(
       async () => (await import('../../screens/SelectWithSearch/SelectWithSearchScreen.tsx')).SelectWithSearchScreen,
@@ -62,7 +130,9 @@ export const rootTable: Table<RootStackParams> = {
   },
   SelectLiveModerators: { planned: 'Moderators' },
   Messenger: { planned: 'Messages' },
-  FAQ: { planned: 'Questions and answers' },
+  FAQ: {
+    screen: onDemand(async () => (await import('../../screens/Information/FAQScreenContainer.tsx')).FAQScreenContainer),
+  },
   PaymentMethod: { planned: 'Payment methods', header: 'back' },
   AddPaymentMethodCard: { planned: 'New card', header: 'back', signedOut: CheckoutConnectionScreen },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: CheckoutConnectionScreen },

@@ -6,9 +6,14 @@ import type {
   MyFeedStackParams,
   ProfileStackParams,
 } from '../routes.ts'
-import type { Table } from '../table.ts'
+import { onDemand, type Table } from '../table.ts'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
-import { MessagesConnectionScreen, ProfileConnectionScreen, SignInFirst } from '../../screens/SignInPrompts/prompts.tsx'
+import { MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
+
+const SignInFirst = onDemand(
+  async () => (await import('../../screens/SignIn/SignInModalScreenContainer.tsx')).SignInFirst,
+)
+const SignedOutMenu = onDemand(async () => (await import('../../screens/ProfileMenu/SignedOutMenu.tsx')).SignedOutMenu)
 
 export const myFeedTable: Table<MyFeedStackParams> = {
   MyFeed: { planned: 'My Feed', signedOut: SignInFirst },
@@ -38,12 +43,17 @@ export const messagesTable: Table<MessagesTabStackParams> = {
 }
 
 export const profileTable: Table<ProfileStackParams> = {
-  Menu: { planned: 'Profile', signedOut: ProfileConnectionScreen },
-  MyListings: { planned: 'My plants for sale', header: 'back', signedOut: ProfileConnectionScreen },
-  MyBookings: { planned: 'My orders', header: 'back', signedOut: ProfileConnectionScreen },
+  Menu: {
+    screen: onDemand(
+      async () => (await import('../../screens/ProfileMenu/SettingsMenuContainer.tsx')).SettingsMenuContainer,
+    ),
+    signedOut: SignedOutMenu,
+  },
+  MyListings: { planned: 'My plants for sale', header: 'back', signedOut: SignedOutMenu },
+  MyBookings: { planned: 'My orders', header: 'back', signedOut: SignedOutMenu },
   PaymentMethod: { planned: 'Payment methods', header: 'back' },
   AddPaymentMethodCard: { planned: 'New card', header: 'back' },
   PaymentsAndWithdrawals: { planned: 'Payments and payouts', header: 'back' },
   WithdrawalsMethods: { planned: 'Bank account', header: 'back' },
-  MyWishList: { planned: 'My favourites', header: 'back', signedOut: ProfileConnectionScreen },
+  MyWishList: { planned: 'My favourites', header: 'back', signedOut: SignedOutMenu },
 }
