@@ -42,6 +42,20 @@ test.each([
 })
 
 test.each([
+  ['joe', true],
+  ['john-doe2', true],
+  ['a.b_c-d.e_f-g.h_i-20', true],
+  ['jo', false],
+  ['a.b_c-d.e_f-g.h_i-210', false],
+  ['john.doe_', false],
+  ['fougère', false],
+  ['fern\n', false],
+  [undefined, false],
+])('%j can be a username: %s', async (name, expected) => {
+  expect(await problem(yup.string().username('Wrong'), name)).toBe(expected ? '' : 'Wrong')
+})
+
+test.each([
   ['+442079460018', true],
   ['phone: +442079460018', true],
   ['+12', true],

@@ -1,5 +1,6 @@
 // oxlint-disable-next-line no-restricted-imports -- here the rules of our own join it
 import * as library from 'yup'
+import { isUsername } from './accountRules.ts'
 import { isPhoneNumber } from './phoneNumber.ts'
 
 type Translate = (key: 'screen:form:BadPhoneNumber', values: { countryCode: string }) => string
@@ -10,6 +11,7 @@ declare module 'yup' {
     phone(t: Translate, countryCode?: string | null, strict?: boolean, message?: string): this
     /** A country code that is in the list. */
     countriesMatch(list: readonly string[], message: string): this
+    username(message: string): this
   }
 }
 
@@ -30,6 +32,10 @@ library.addMethod(
 
 library.addMethod(library.string, 'countriesMatch', function (list, message) {
   return this.test({ name: 'countriesMatch', message, test: value => list.includes(value?.toUpperCase() ?? '') })
+})
+
+library.addMethod(library.string, 'username', function (message) {
+  return this.test({ name: 'username', message, test: isUsername })
 })
 
 /** Forms build their schemas with this, so that our own rules are always there. */
