@@ -1,3 +1,4 @@
+import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
 import { followRoutes } from './backend/follows.ts'
 import { settingRoutes } from './backend/settings.ts'
 import type { Step } from './clock.ts'
@@ -8,10 +9,12 @@ import { eventRoutes } from './events/events.ts'
 import type { Route } from './http/router.ts'
 import { linkRoutes } from './links/links.ts'
 import { mapRoutes } from './maps/maps.ts'
+import { accountRoutes } from './marketplace/accounts.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
 import { listingRoutes } from './marketplace/listings.ts'
 import { reviewRoutes } from './marketplace/reviews.ts'
 import { sessionRoutes } from './marketplace/session.ts'
+import { uploadRoutes } from './marketplace/uploads.ts'
 import { userRoutes } from './marketplace/users.ts'
 import { pictureRoutes } from './media/pictures.ts'
 import { dueSteps } from './orders/due.ts'
@@ -23,11 +26,14 @@ export const routes: readonly Route[] = [
   ...controlRoutes,
   ...sessionRoutes,
   ...userRoutes,
+  ...accountRoutes,
+  ...uploadRoutes,
   ...listingRoutes,
   ...reviewRoutes,
   ...orderRoutes,
   ...pictureRoutes,
   ...settingRoutes,
+  ...backendAccountRoutes,
   ...followRoutes,
   ...contentRoutes,
   ...articleRoutes,

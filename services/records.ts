@@ -33,8 +33,12 @@ export interface User {
   readonly privateData: Data
   readonly metadata: Data
   readonly imageId?: string
+  /** Who the person is at Facebook or Apple, as the dialogs' tokens say it. */
+  readonly identity?: string
   readonly payout?: PayoutAccount
   readonly customer?: { readonly card?: Card }
+  /** How the plan is paid for; every month unless this says otherwise. */
+  readonly isBilledYearly?: boolean
 }
 
 export type ListingState = 'draft' | 'published' | 'closed'
@@ -89,12 +93,28 @@ export interface Review {
   readonly createdAt: string
 }
 
-/** A picture is drawn when somebody first looks at it. */
+/** A picture is drawn when somebody first looks at it; one without a drawing was uploaded. */
 export interface Image {
   readonly id: string
-  readonly drawing: readonly ['plant', genus: string, id: string] | readonly ['portrait' | 'scene', name: string]
+  readonly drawing?: readonly ['plant', genus: string, id: string] | readonly ['portrait' | 'scene', name: string]
   readonly width: number
   readonly height: number
+}
+
+/** The file of an uploaded picture, under the picture's id. */
+export interface Upload {
+  readonly id: string
+  readonly type: 'image/jpeg' | 'image/png'
+  readonly base64: string
+}
+
+/** What would have gone out by mail; tests read it here. */
+export interface Mail {
+  readonly id: string
+  readonly at: string
+  readonly to: string
+  readonly about: string
+  readonly values?: Data
 }
 
 /** Kept under a digest of its text, so that a copy of the data opens no session. */
@@ -104,6 +124,16 @@ export interface Token {
   readonly use: 'access' | 'refresh'
   readonly userId?: string
   readonly expiresAt: number
+}
+
+/** Lets one person onto one page of the payment provider. Kept under a digest of its text, like a token. */
+export interface Ticket {
+  readonly id: string
+  readonly page: 'checkout' | 'portal' | 'verify' | 'payout'
+  readonly userId: string
+  readonly expiresAt: number
+  /** What the person is there for. */
+  readonly wish: { readonly planId?: string; readonly isAnnually?: boolean; readonly isSubscriptionUpdate?: boolean }
 }
 
 export interface Link {
@@ -151,7 +181,10 @@ export interface Kinds {
   orders: Order
   reviews: Review
   images: Image
+  uploads: Upload
+  mails: Mail
   tokens: Token
+  tickets: Ticket
   links: Link
   pages: Page
   places: Place

@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import { transit } from './codec.ts'
 
 export interface Token {
   access_token: string
@@ -32,7 +33,8 @@ export interface TestClient {
   logout: () => Promise<unknown>
   authInfo: () => Promise<{ grantType?: string }>
   marketplace: { show: Ask }
-  currentUser: { show: Ask; updateProfile: Ask }
+  currentUser: Record<'show' | 'create' | 'createWithIdp' | 'updateProfile' | 'changeEmail' | 'changePassword', Ask>
+  passwordReset: { request: Ask }
   users: { show: Ask }
   listings: { show: Ask; query: Ask }
   reviews: { query: Ask }
@@ -60,6 +62,15 @@ export const createClient = (url: string) => {
   const cookie = () => `st-${clientId}-token=${encodeURIComponent(JSON.stringify(session.token))}`
   return { client, session, signIn, cookie }
 }
+
+/** Calls the own backend as the app does, with a session if one is given. */
+export const createBackend =
+  (url: string) =>
+  async (path: string, body: object, cookie = ''): Promise<{ status: number; data: never; message?: string }> => {
+    const headers = { 'Content-Type': 'application/transit+json', 'X-Session-Cookie': cookie }
+    const response = await fetch(`${url}/api/${path}`, { method: 'POST', headers, body: transit.write(body) })
+    return (response.ok ? transit.read(await response.text()) : await response.json()) as never
+  }
 
 /** Calls `/services/control/`. */
 export const createControl =

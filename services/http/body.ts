@@ -16,11 +16,18 @@ export const readBody = async (request: IncomingMessage): Promise<Buffer> => {
   return Buffer.concat(parts)
 }
 
+/** The fields of a multipart body by name; files among them are blobs. */
+const readForm = async (raw: Buffer, type: string) => {
+  const form: unknown = await new Response(new Uint8Array(raw), { headers: { 'Content-Type': type } }).formData()
+  return Object.fromEntries(form as Iterable<[string, unknown]>)
+}
+
 /** Reads a body. Some callers send JSON under another type, and no form begins like JSON. */
-export const decodeBody = (raw: Buffer, type = ''): unknown => {
-  if (raw.length === 0 || type.startsWith('multipart/') || /^(image|video)\//.test(type)) return undefined
-  const content = raw.toString()
+export const decodeBody = async (raw: Buffer, type = ''): Promise<unknown> => {
+  if (raw.length === 0 || /^(image|video)\//.test(type)) return undefined
   try {
+    if (type.startsWith('multipart/')) return await readForm(raw, type)
+    const content = raw.toString()
     if (type.startsWith('application/transit+json')) return transit.read(content)
     if (/^\s*[{[]/.test(content)) return JSON.parse(content)
     return type.startsWith('application/x-www-form-urlencoded')

@@ -19,7 +19,7 @@ export const readCall = async (services: Services, request: IncomingMessage, url
     parts: {},
     query: readQuery(url.searchParams),
     headers,
-    body: decodeBody(raw, headers['content-type']),
+    body: await decodeBody(raw, headers['content-type']),
     raw,
     origin: originOf(request),
   }

@@ -17,9 +17,9 @@ export const me = ({ session }: Call): User => {
 }
 
 const operation = (method: string, path: string, work: (ask: Ask) => unknown): Route =>
-  route(method, `${api}/${path}`, call => {
+  route(method, `${api}/${path}`, async call => {
     if (!call.session) throw new Refusal(401, 'unauthorized', 'No valid token.')
-    return dialectOf(call.path, call.headers.accept).write(work({ ...call, params: readParams(call.query) }))
+    return dialectOf(call.path, call.headers.accept).write(await work({ ...call, params: readParams(call.query) }))
   })
 
 /** A read of one resource. */
@@ -34,9 +34,9 @@ export const query = (path: string, find: (ask: Ask) => { resources: readonly Re
   })
 
 /** A change. Its fields come in the body; an absent one may arrive as null. The answer is short unless asked for. */
-export const command = (path: string, change: (fields: Data, ask: Ask) => Resource) =>
-  operation('POST', path, ask => {
+export const command = (path: string, change: (fields: Data, ask: Ask) => Resource | Promise<Resource>) =>
+  operation('POST', path, async ask => {
     const fields = Object.entries((ask.body ?? {}) as Data).filter(([, value]) => value !== null)
-    const resource = change(Object.fromEntries(fields), ask)
+    const resource = await change(Object.fromEntries(fields), ask)
     return ask.params.expand === 'true' ? toDocument(resource, ask.params) : { data: reference(resource) }
   })

@@ -2,7 +2,7 @@
 import { parentPort } from 'node:worker_threads'
 import type { Image } from '../records.ts'
 
-export type Drawing = Image['drawing']
+export type Drawing = NonNullable<Image['drawing']>
 
 const draw = async (drawing: Drawing): Promise<Buffer> => {
   switch (drawing[0]) {

@@ -7,8 +7,12 @@ import { type Call, route } from '../http/router.ts'
 import type { Drawing } from './drawer.ts'
 import { drawingOf } from './drawings.ts'
 
-const send = ({ headers }: Call, body: Buffer): Answer => {
-  const kept = { ETag: `"${createHash('sha1').update(body).digest('hex')}"`, 'Cache-Control': 'public, max-age=600' }
+const send = ({ headers }: Call, body: Buffer, type = 'image/png'): Answer => {
+  const kept = {
+    'Content-Type': type,
+    ETag: `"${createHash('sha1').update(body).digest('hex')}"`,
+    'Cache-Control': 'public, max-age=600',
+  }
   return headers['if-none-match'] === kept.ETag ? { status: 304, headers: kept } : picture(body, 200, kept)
 }
 const show = async (call: Call, drawing: Drawing) => send(call, await drawingOf(drawing))
@@ -19,7 +23,9 @@ export const pictureRoutes = [
   route('GET', '/services/marketplace/v1/images/:id', call => {
     const image = call.services.store.get('images', call.parts.id!)
     if (!image) throw notFound()
-    return show(call, image.drawing)
+    if (image.drawing) return show(call, image.drawing)
+    const { type, base64 } = call.services.store.get('uploads', image.id)!
+    return send(call, Buffer.from(base64, 'base64'), type)
   }),
   route('GET', '/services/cms/media/:name.png', call => show(call, ['scene', call.parts.name!])),
   // A listing without photos shows the marketplace's sign.

@@ -39,6 +39,7 @@ export const makeUser = (id: string, values: Data, { store, clock }: Services): 
     privateData: {},
     metadata: { username },
     imageId,
+    identity: `apple:${username}`,
   }
   return deepMerge(user, values)
 }
