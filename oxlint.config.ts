@@ -10,6 +10,7 @@ const vendors = [
   '@react-native-firebase/*',
   '@sentry/*',
   '@stripe/*',
+  'expo-apple-authentication',
   'expo-calendar',
   'expo-constants',
   'expo-crypto',
@@ -20,6 +21,7 @@ const vendors = [
   'expo-splash-screen',
   'react-native-fbsdk-next',
   'react-native-onesignal',
+  'react-native-webview',
 ]
 
 /** Keeps each room to what it may know, so that a change in one place stays in one place. */

@@ -1,6 +1,8 @@
 import { Button } from '../../../components/Button.tsx'
+import { FacebookButton } from '../../../components/FacebookButton.tsx'
 import { Icon } from '../../../components/Icon.tsx'
 import { materialTheme } from '../../../components/theme.ts'
+import { AppleButton } from '../../../device/AppleButton'
 import { Shown } from '../Shown.tsx'
 
 const { COLORS } = materialTheme
@@ -56,6 +58,10 @@ export const Buttons = () => (
         icon={<Icon family="Feather" name="plus" size={20} color={COLORS.PRIMARY} />}
         onPress={nothing}
       />
+    </Shown>
+    <Shown as="accounts of others">
+      <FacebookButton title="Continue with Facebook" onPress={nothing} />
+      <AppleButton height={48} onPress={nothing} />
     </Shown>
     <Shown as="a title that needs two lines">
       <Button title="Add this plant to my collection and go on looking for others" width={220} onPress={nothing} />

@@ -5,6 +5,7 @@ import { CheckboxField } from '../../../components/form/CheckboxField.tsx'
 import { DatePickerField } from '../../../components/form/DatePickerField.tsx'
 import { FormInput } from '../../../components/form/FormInput.tsx'
 import { NumberStepperField } from '../../../components/form/NumberStepperField.tsx'
+import { PasswordInput } from '../../../components/form/PasswordInput.tsx'
 import { PriceInput } from '../../../components/form/PriceInput.tsx'
 import { SelectField } from '../../../components/form/SelectField.tsx'
 import { GoSignInButton } from '../../../components/GoSignInButton.tsx'
@@ -106,12 +107,10 @@ export const Fields = () => {
           value={values.about}
           onChangeText={set}
         />
-        <FormInput
+        <PasswordInput
           name="password"
           label="Password"
           placeholder="Enter your password"
-          textContentType="password"
-          secureTextEntry
           value={values.password}
           onChangeText={set}
         />

@@ -1,8 +1,13 @@
 import { AppText } from '../../../components/AppText.tsx'
+import { WordmarkLogo } from '../../../components/WordmarkLogo.tsx'
 import { Shown } from '../Shown.tsx'
 
 export const Texts = () => (
   <>
+    <Shown as="the name of the app">
+      <WordmarkLogo width={240} height={65} />
+      <WordmarkLogo width={120} height={50} />
+    </Shown>
     <Shown as="Presets h1 to h6, p, plain">
       <AppText h1>Monstera</AppText>
       <AppText h2>Philodendron</AppText>
