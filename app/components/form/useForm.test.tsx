@@ -13,15 +13,15 @@ const schema = yup.object({
 })
 const send = vi.fn()
 
-const Letter = ({ live = false }) => {
-  const form = useForm({ schema, initial: { email: '', home: { town: 'Leeds' }, news: false }, live })
+const blank = { email: '', home: { town: 'Leeds' }, news: false }
+const Letter = ({ live = false, stored = blank }) => {
+  const form = useForm({ schema, initial: stored, live })
   return (
     <>
       <FormInput label="Address" {...form.text('email')} />
       <FormInput label="Town" {...form.text('home.town')} />
       <CheckboxField label="News" {...form.tick('news')} />
       <Button title="Save" disabled={!form.isChanged} onPress={form.submit(send)} />
-      <Button title="Stored" onPress={() => form.keep(form.values)} />
     </>
   )
 }
@@ -51,14 +51,19 @@ it('sends sound values only, and says under each field what is wrong', async () 
   await waitFor(() => expect(screen.queryByRole('alert')).toBeNull())
 })
 
-it('a live form speaks of edited fields only, and has nothing to save once its values are stored', async () => {
-  render(<Letter live />)
+it('a live form speaks of edited fields only, and what is stored fills the others', async () => {
+  const { rerender } = render(<Letter live />)
   expect(canSave()).toBe(false)
   type('Town', '')
   expect((await screen.findByRole('alert')).textContent).toBe('No town')
   type('Town', 'York')
   await waitFor(() => expect(screen.queryByRole('alert')).toBeNull())
   expect(canSave()).toBe(true)
-  press('Stored')
-  expect(canSave()).toBe(false)
+
+  const stored = { ...blank, email: 'iris@fernquill.test' }
+  rerender(<Letter live stored={stored} />)
+  await waitFor(() => expect(screen.getByLabelText<HTMLInputElement>('Address').value).toBe(stored.email))
+  expect(canSave()).toBe(true)
+  rerender(<Letter live stored={{ ...stored, home: { town: 'York' } }} />)
+  await waitFor(() => expect(canSave()).toBe(false))
 })
