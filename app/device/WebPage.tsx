@@ -1,0 +1,87 @@
+import { useImperativeHandle, useRef, useState } from 'react'
+import { Linking, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { WebView } from 'react-native-webview'
+import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
+import { heightIn, heightScript } from './pageHeight.ts'
+import { isAndroid } from './platform'
+
+/** Where the page is: told whenever it moves on, and again when it has arrived. */
+export interface WebPlace {
+  readonly url: string
+  readonly canGoBack: boolean
+  readonly canGoForward: boolean
+  readonly isLoading: boolean
+}
+export interface WebPageHandle {
+  readonly goBack: () => void
+  readonly goForward: () => void
+  readonly reload: () => void
+}
+export interface WebPageProps {
+  ref?: React.Ref<WebPageHandle>
+  /** http or https. */
+  url: string
+  onNavigate: (place: WebPlace) => void
+  /** More of the page has come in. */
+  onProgress?: () => void
+  /** Nothing came, or the site answered with an error. */
+  onFail?: (url: string, status?: number) => void
+}
+
+/** A web page that fills the room it is given. */
+export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPageProps) => {
+  const view = useRef<WebView<object>>(null)
+  const [height, setHeight] = useState(useWindowDimensions().height)
+  useImperativeHandle(ref, () => ({
+    goBack: () => view.current?.goBack(),
+    goForward: () => view.current?.goForward(),
+    reload: () => view.current?.reload(),
+  }))
+
+  const page = (
+    <WebView<object>
+      ref={view}
+      source={{ uri: url }}
+      startInLoadingState
+      // Else the package itself decides what other apps may open, and logs whole addresses.
+      originWhitelist={anywhere}
+      onShouldStartLoadWithRequest={mayLoad}
+      onNavigationStateChange={({ url, canGoBack, canGoForward, loading }) =>
+        onNavigate({ url, canGoBack, canGoForward, isLoading: loading })
+      }
+      onLoadProgress={onProgress}
+      onError={event => {
+        event.preventDefault()
+        onFail?.(event.nativeEvent.url)
+      }}
+      onHttpError={({ nativeEvent }) => onFail?.(nativeEvent.url, nativeEvent.statusCode)}
+      // Links for a new window open here.
+      setSupportMultipleWindows={false}
+      allowsBackForwardNavigationGestures
+      showsVerticalScrollIndicator={false}
+      {...(isAndroid && {
+        scrollEnabled: false,
+        injectedJavaScript: heightScript,
+        onMessage: ({ nativeEvent }) => setHeight(heightIn(nativeEvent.data) ?? height),
+        containerStyle: { flex: 0, height },
+      })}
+    />
+  )
+  return isAndroid ? (
+    <ScrollView showsVerticalScrollIndicator={false} style={styles.fill}>
+      {page}
+    </ScrollView>
+  ) : (
+    page
+  )
+}
+
+const anywhere = ['*']
+
+/** Other addresses load nothing here; those for mail and calls go to the apps that know them. */
+const mayLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
+  if (/^(mailto|tel|sms):/i.test(url)) Linking.openURL(url).catch(() => {})
+  return /^(https?:|about:blank)/i.test(url) || isTopFrame === false
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })
