@@ -29,6 +29,14 @@ test.each(['/', '/l/5c1f0a52', '/shop/moss.and.fern'])('%s opens the app', async
   expect(response.headers.get('Cache-Control')).toBe('no-cache')
 })
 
+test('a page of the web site tells the sheet around it where it is', async () => {
+  const response = await fetch(`${server.url}/help?fromMobile=1`)
+  expect(response.headers.get('Content-Type')).toContain('text/html')
+  const html = await response.text()
+  expect(html).toContain('<a href="/contact">')
+  expect(html).toContain("event: 'navigation'")
+})
+
 test('hashed files are kept for good and travel compressed', async () => {
   const response = await fetch(`${server.url}/_expo/entry-0123456789abcdef0123.js`)
   expect(response.headers.get('Content-Type')).toContain('javascript')

@@ -74,7 +74,9 @@ export const createListener = (
   const answerTo = (request: IncomingMessage): Answer | Promise<Answer> => {
     if (request.method === 'OPTIONS') return { status: 204, headers: {} }
     const url = new URL(request.url ?? '/', 'http://localhost')
-    return isService(url.pathname) ? serve(request, url) : web(url.pathname, request.headers)
+    // A few pages of the web site are not the app's.
+    const isServed = isService(url.pathname) || find('GET', url.pathname)
+    return isServed ? serve(request, url) : web(url.pathname, request.headers)
   }
 
   return async (request: IncomingMessage, response: ServerResponse) => {

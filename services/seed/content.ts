@@ -2,6 +2,7 @@ import { codeOf } from '../links/links.ts'
 import type { Store } from '../store.ts'
 import { pages } from './pages.ts'
 import { places } from './places.ts'
+import { sitePages } from './sitePages.ts'
 import { speciesByGenus } from './species.ts'
 
 const slugOf = (name: string) => name.toLowerCase().replaceAll(' ', '-')
@@ -92,7 +93,7 @@ const settings = {
 
 export const seedContent = (store: Store) => {
   for (const [id, values] of Object.entries(settings)) store.save('settings', { id, ...values })
-  for (const page of pages) store.save('pages', page)
+  for (const page of [...pages, ...sitePages]) store.save('pages', page)
   for (const place of places) store.save('places', place)
   for (const [genus, names] of Object.entries(speciesByGenus)) {
     const name = genus.slice(0, 1).toUpperCase() + genus.slice(1)
