@@ -14,7 +14,7 @@ import type { ObjectSchema } from 'yup'
 interface Options<Values extends object> {
   readonly schema: ObjectSchema<Values>
   /** When it changes, so do the fields that nobody has edited. */
-  readonly initial: DefaultValues<Values>
+  readonly initial: NoInfer<DefaultValues<Values>>
   /** Says what is wrong with a value when its typing pauses; without it, only once the form has been sent. */
   readonly live?: boolean
 }
