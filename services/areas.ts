@@ -1,5 +1,6 @@
 import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
 import { followRoutes } from './backend/follows.ts'
+import { membershipRoutes } from './backend/membership.ts'
 import { settingRoutes } from './backend/settings.ts'
 import type { Step } from './clock.ts'
 import { articleRoutes } from './cms/articles.ts'
@@ -19,6 +20,8 @@ import { userRoutes } from './marketplace/users.ts'
 import { pictureRoutes } from './media/pictures.ts'
 import { dueSteps } from './orders/due.ts'
 import { orderRoutes } from './orders/orders.ts'
+import { checkoutRoutes } from './payments/checkout.ts'
+import { portalRoutes } from './payments/portal.ts'
 import type { Store } from './store.ts'
 
 /** Everything that is served: a new file of routes is one more line here. */
@@ -35,6 +38,9 @@ export const routes: readonly Route[] = [
   ...settingRoutes,
   ...backendAccountRoutes,
   ...followRoutes,
+  ...membershipRoutes,
+  ...checkoutRoutes,
+  ...portalRoutes,
   ...contentRoutes,
   ...articleRoutes,
   ...linkRoutes,

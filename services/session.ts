@@ -6,7 +6,7 @@ import type { Services } from './services.ts'
 const accessSeconds = 86_400
 const refreshDays = 180
 
-const digest = (text: string) => createHash('sha256').update(text).digest('hex')
+export const digest = (text: string) => createHash('sha256').update(text).digest('hex')
 
 const scrypt = (password: string, salt: string) => scryptSync(password, salt, 32, { N: 2048 }).toString('hex')
 

@@ -1,5 +1,6 @@
 import type { Data } from '../../app/domain/records.ts'
 import { namedId } from '../ids.ts'
+import { plans } from '../payments/plans.ts'
 import type { Card, PayoutAccount } from '../records.ts'
 import { addressAt } from './addresses.ts'
 import type { PutOrder } from './put.ts'
@@ -19,13 +20,6 @@ const refused: PayoutAccount = {
   default_currency: 'usd',
 }
 
-/** A plan counts only beside the customer who pays for it. */
-const plans: Record<string, Data> = {
-  starterPlan: { starter: true },
-  premiumPlan: { verified: true },
-  internationalSellerPlan: { international: true, canUploadOutdoorUs: true },
-}
-
 interface Person {
   readonly name: readonly [first: string, last: string]
   readonly since: string
@@ -36,7 +30,7 @@ interface Person {
   readonly card?: Omit<Card, 'id'>
   readonly genera?: readonly string[]
   readonly follows?: readonly string[]
-  readonly plan?: keyof typeof plans
+  readonly plan?: string
   readonly payout?: PayoutAccount
   readonly metadata?: Data
   /** Without one the app shows initials. */
@@ -183,7 +177,7 @@ const order = ([username, person]: [string, Person]): PutOrder => {
         ...(person.genera && { genusesFollowed: person.genera }),
         ...(plan && { membershipPlanId: plan, stripeCustomerId: `cus_plan_${username}` }),
       },
-      metadata: { ...(plan && plans[plan]), ...person.metadata },
+      metadata: { ...(plan && plans[plan]!.marks), ...person.metadata },
       ...(person.payout && { payout: person.payout }),
       ...(person.card && { customer: { card: { id: `pm_${username}`, ...person.card } } }),
     },
