@@ -20,6 +20,7 @@ import { faq } from './texts/faq.ts'
 import { form } from './texts/form.ts'
 import { myFeed } from './texts/myFeed.ts'
 import { starVouch } from './texts/starVouch.ts'
+import { web } from './texts/web.ts'
 
 export const texts = {
   screen: {
@@ -45,5 +46,6 @@ export const texts = {
     form,
     myFeed,
     starVouch,
+    web,
   },
 } as const

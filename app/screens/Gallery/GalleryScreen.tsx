@@ -19,6 +19,7 @@ import { Orders } from './sections/Orders.tsx'
 import { Pickers } from './sections/Pickers.tsx'
 import { Prices } from './sections/Prices.tsx'
 import { Texts } from './sections/Texts.tsx'
+import { WebPages } from './sections/WebPages.tsx'
 
 const { COLORS } = materialTheme
 
@@ -39,6 +40,7 @@ const sections: Record<string, React.ComponentType> = {
   Orders,
   Pickers,
   Lists,
+  Web: WebPages,
 }
 const names = Object.keys(sections)
 

@@ -1,0 +1,82 @@
+import { StyleSheet, View } from 'react-native'
+import type { WebPageHandle, WebPlace } from '../device/WebPage'
+import { webAddress } from '../domain/webAddress.ts'
+import { t } from '../i18n/t.ts'
+import { AppText } from './AppText.tsx'
+import { Icon } from './Icon.tsx'
+import type { IconSource } from './iconFamilies.ts'
+import { LoadBand, type LoadStep } from './LoadBand.tsx'
+import { Tap } from './Tap.tsx'
+import { materialTheme } from './theme.ts'
+
+interface Props {
+  place?: WebPlace
+  step?: LoadStep
+  page: React.RefObject<WebPageHandle | null>
+  onClose: () => void
+}
+
+/** The bar of a browser: the way out, the ways through the pages, and whose page it is. */
+export const WebBar = ({ place, step, page, onClose }: Props) => {
+  const { protocol, hostname } = webAddress(place?.url ?? '') ?? {}
+  const isSecure = protocol === 'https:'
+  return (
+    <View style={styles.bar}>
+      <LoadBand step={step} />
+      <BarButton icon={cross} label={t('screen:form:Close')} onPress={onClose} />
+      <BarButton
+        icon={left}
+        label={t('screen:form:Back')}
+        disabled={!place?.canGoBack}
+        onPress={() => page.current?.goBack()}
+      />
+      <View style={styles.site}>
+        {isSecure && (
+          <Icon family="FontAwesome" name="lock" size={16} color={colours.secure} aria-label={t('screen:web:Secure')} />
+        )}
+        <AppText p numberOfLines={1} color={isSecure ? colours.secure : colours.plain} style={styles.host}>
+          {hostname}
+        </AppText>
+      </View>
+      <BarButton
+        icon={right}
+        label={t('screen:web:Forward')}
+        disabled={!place?.canGoForward}
+        onPress={() => page.current?.goForward()}
+      />
+    </View>
+  )
+}
+
+interface ButtonProps {
+  icon: IconSource
+  label: string
+  disabled?: boolean
+  onPress: () => void
+}
+const BarButton = ({ icon, label, disabled = false, onPress }: ButtonProps) => (
+  <Tap aria-label={label} disabled={disabled} style={[styles.button, disabled && styles.off]} onPress={onPress}>
+    <Icon {...icon} size={22} />
+  </Tap>
+)
+
+const cross = { family: 'AntDesign', name: 'close' } as const
+const left = { family: 'Feather', name: 'arrow-left' } as const
+const right = { family: 'Feather', name: 'arrow-right' } as const
+
+const colours = { secure: '#31a14c', plain: '#5a6266' }
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    overflow: 'hidden',
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: materialTheme.COLORS.DEFAULT,
+  },
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.2 },
+  site: { flex: 1, gap: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  host: { flexShrink: 1, fontWeight: '500' },
+})

@@ -1,0 +1,8 @@
+export const web = {
+  Page: 'Web page',
+  Forward: 'Forward',
+  Secure: 'Secure connection',
+  NotLoaded: 'This page could not be loaded',
+  NotLoadedHint: 'Check your connection, then try again.',
+  BadAddress: 'This address cannot be opened',
+} as const
