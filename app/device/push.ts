@@ -15,6 +15,7 @@ export interface PushNotification {
 
 /** The service refuses every call before it was started, and it cannot start without its id. */
 const service = settings.pushAppId ? OneSignal : undefined
+export const hasPush = service !== undefined
 
 export function startPush() {
   if (!service || !settings.pushAppId) return
@@ -43,3 +44,6 @@ export const askPushPermission = async (): Promise<boolean> =>
 
 export const logInToPush = (userId: string) => service?.login(userId)
 export const logOutOfPush = () => service?.logout()
+export const addPushAlias = (userId: string) => service?.User.addAlias('external_id', userId)
+/** Senders choose by tags whom a push reaches. */
+export const addPushTags = (tags: Record<string, string>) => service?.User.addTags(tags)

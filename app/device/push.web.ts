@@ -12,9 +12,12 @@ const onPush = (kind: Kind, listener: (notification: PushNotification) => void) 
   return () => window.removeEventListener('fernquill:push', hear)
 }
 
+export const hasPush: boolean = false
 export function startPush() {}
 export const onPushClick = (listener: (notification: PushNotification) => void) => onPush('click', listener)
 export const onPushShown = (listener: (notification: PushNotification) => void) => onPush('shown', listener)
 export const askPushPermission = async (): Promise<boolean> => false
 export function logInToPush(_userId: string) {}
 export function logOutOfPush() {}
+export function addPushAlias(_userId: string) {}
+export function addPushTags(_tags: Record<string, string>) {}

@@ -60,6 +60,7 @@ export interface User {
   readonly createdAt?: Date
   readonly profilePicture?: string
   readonly banned?: boolean
+  readonly numberOfFollowers?: number
   readonly publicData?: Data
   readonly metadata?: UserMetadata
 }

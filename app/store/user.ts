@@ -39,10 +39,10 @@ export const fetchUser = action(
     payload: { id, excludedListingIds, username, fetchedFromListingScreen },
   }),
 )
-/** `username` is that of the request. */
+/** `username` is that of the request. What is left out stays as it was. */
 export const userLoaded = action(
   'USER_FETCH_SUCCESS',
-  (found: UserPage & { readonly userId: string; readonly username?: string }) => found,
+  (found: Partial<UserPage> & { readonly userId: string; readonly username?: string }) => found,
 )
 export const userFailed = action('USER_FETCH_ERROR', (error: StoredError, who: Who) => ({ error, who }))
 
@@ -83,7 +83,8 @@ export const updateUser = action(
     profilePicture: PickedPicture | null = null,
     self = false,
     goBackOnSuccess = false,
-  ) => ({ payload, profilePicture, self, goBackOnSuccess }),
+    dontMergeDeviceTokens = false,
+  ) => ({ payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }),
 )
 export const userUpdated = action('USER_UPDATE_SUCCESS')
 export const userUpdateFailed = failure('USER_UPDATE_ERROR')
@@ -170,7 +171,7 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
   on(userLoaded, (now, { type: _type, userId, username, ...page }) => ({
     isFetchingUser: without(now.isFetchingUser, userId, username),
     idsByUsername: username ? { ...now.idsByUsername, [username]: userId } : now.idsByUsername,
-    pages: { ...now.pages, [userId]: page },
+    ...changePage(now, userId, page),
   })),
   on(userFailed, ({ isFetchingUser }, { who }) => ({ isFetchingUser: without(isFetchingUser, keyOf(who)) })),
 

@@ -1,7 +1,7 @@
 import { countListings, countReviews } from '../api/counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
 import { setUsageUser } from '../device/measure'
-import { logInToPush, logOutOfPush } from '../device/push'
+import { logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
 import { resetBadge } from '../store/app.ts'
@@ -9,6 +9,7 @@ import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { deleteToken } from '../store/signIn.ts'
+import { addOneSignalAlias } from '../store/user.ts'
 import { cancelFeed } from './feedNotifications.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -66,7 +67,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
           numberOfReviews: reviews.transformed ?? numberOfReviews,
         }),
       )
-      task.spawn(async () => logInToPush(id))
+      task.put(addOneSignalAlias(true))
       if (payload.canResetBadge) task.put(resetBadge())
     },
     error => currentUser.currentUserFailed(storableError(error)),

@@ -7,6 +7,9 @@ export const storageKeys = {
   deviceId: 'my-device-id',
   /** The notifications that lead back to the feed, as they were last made. */
   feedNotifications: 'GENUSES_ALERTS_KEY',
+  /** With a person's id behind them: what the push service was told of the person. */
+  pushAlias: 'ONE_SIGNAL_',
+  pushGenusTags: 'ONE_SIGNAL_GENUS_TAGS_',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   /** When each listing was last counted as viewed: the one key that a log-out leaves. */
   listingViewCount: 'fql_listing_view_count',

@@ -4,7 +4,7 @@ import type { TokenStore } from '../api/tokenStore.ts'
 import { updateRecords } from '../store/entities.ts'
 import { authSucceeded, deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
-import { updateUser } from '../store/user.ts'
+import { generateUserTmpCode, updateUser } from '../store/user.ts'
 import { userWatcher } from './user.ts'
 
 const calls: unknown[] = []
@@ -27,9 +27,10 @@ function setUp(status = 200) {
     return Promise.resolve({ status, data: { data } })
   }
   const currentUser = { show: () => answer('read'), updateProfile: (changes: unknown) => answer(changes) }
-  const services = { client: { currentUser } as unknown as MarketplaceClient, tokenStore: {} as TokenStore }
+  const client = { currentUser, passwordReset: { request: answer } } as unknown as MarketplaceClient
+  const services = { client, tokenStore: {} as TokenStore }
   const store = createAppStore([userWatcher], services, () => {})
-  const load = () => store.dispatch(updateRecords({ myUser: () => ({ id: 'u1' }) }))
+  const load = (privateData = {}) => store.dispatch(updateRecords({ myUser: () => ({ id: 'u1', privateData }) }))
   const ended = () => vi.waitFor(() => expect(store.getState().user.isLoading).toBe(false))
   return { store, load, ended }
 }
@@ -68,4 +69,28 @@ test.each([
   store.dispatch(updateUser(profile))
   await ended()
   expect(store.getState().user).toMatchObject({ result: 'failure', error: { message: "Can't update user" } })
+})
+
+test.each([
+  ["joins the other devices' ones", false, ['b', 'a']],
+  ['takes their place when asked to', true, ['b']],
+])('the push token of a device %s', async (_, dontMerge, fcmDeviceTokens) => {
+  const { store, load, ended } = setUp()
+  store.dispatch(authSucceeded())
+  load({ fcmDeviceTokens: ['a', 'b'] })
+  const privateData = { badge: 0, fcmDeviceTokens: ['b'] }
+  store.dispatch(updateUser({ user: { privateData } }, null, false, false, dontMerge))
+  await ended()
+  expect(calls).toEqual([{ privateData: { badge: 0, fcmDeviceTokens } }])
+})
+
+test.each([
+  [200, { result: 'success', error: null }],
+  [409, { result: 'failure', error: { message: 'screen:user:ErrorEmailNotFound' } }],
+  [0, { result: 'failure', error: { message: 'screen:form:Error' } }],
+])('a password reset that is answered %s says so', async (status, outcome) => {
+  const { store } = setUp(status)
+  store.dispatch(generateUserTmpCode('iris@fernquill.test'))
+  await vi.waitFor(() => expect(store.getState().user).toMatchObject({ isFBLoading: false, ...outcome }))
+  expect(calls).toEqual([{ email: 'iris@fernquill.test' }])
 })

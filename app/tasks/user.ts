@@ -1,25 +1,51 @@
 import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { uploadImageOnline } from '../api/upload.ts'
+import { queryResetPassword } from '../api/user.ts'
 import { storableError } from '../domain/errors.ts'
 import { goBackNavigation } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import * as user from '../store/user.ts'
+import { identifyToPush } from './pushIdentity.ts'
+import { loadUserListings, lookUpUser } from './userPages.ts'
 import type { AppWatcher } from './watcher.ts'
 
 const refused = { status: 401, message: "Can't update user" }
 
-export const userWatcher: AppWatcher = ({ every }, { client, tokenStore }) => {
+/** A device that adds its push token leaves those of the person's other devices alone. */
+function withStoredTokens(changes: user.ProfileChanges = {}, stored: unknown): user.ProfileChanges {
+  const { privateData } = changes
+  const added = privateData?.fcmDeviceTokens
+  if (!Array.isArray(added) || added.length === 0 || !Array.isArray(stored)) return changes
+  return { ...changes, privateData: { ...privateData, fcmDeviceTokens: [...new Set([...added, ...stored])] } }
+}
+
+export const userWatcher: AppWatcher = ({ every }, services) => {
+  const { client, tokenStore } = services
+
+  every(
+    user.fetchUser,
+    (task, { payload }) => lookUpUser(task, services, payload),
+    (error, { payload }) => user.userFailed(storableError(error), payload),
+  )
+
+  every(
+    user.fetchUserListings,
+    (task, { payload }) => loadUserListings(task, services, payload),
+    (error, { payload }) => user.userListingsFailed(storableError(error), payload.userId),
+  )
+
   every(
     user.updateUser,
-    async (task, { payload, profilePicture, self, goBackOnSuccess }) => {
+    async (task, { payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }) => {
       if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused))
       await task.waitForState(state => state.entities.myUser.id)
       // An upload takes the session as it is stored; a read renews one that has run out.
       if (profilePicture) await task.run(fetchMyUser(client))
       const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
-      const changes = { ...payload.user, ...(profileImageId && { profileImageId }) }
-      const { ok } = await task.run(updateMyUser(client, changes))
+      const stored = task.state().entities.myUser.privateData?.fcmDeviceTokens
+      const changes = dontMergeDeviceTokens ? payload.user : withStoredTokens(payload.user, stored)
+      const { ok } = await task.run(updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) }))
       if (!ok) return task.put(user.userUpdateFailed(refused))
       task.put(user.userUpdated())
       if (goBackOnSuccess) goBackNavigation()
@@ -27,4 +53,12 @@ export const userWatcher: AppWatcher = ({ every }, { client, tokenStore }) => {
     },
     error => user.userUpdateFailed(storableError(error)),
   )
+
+  every(user.generateUserTmpCode, async (task, { payload }) => {
+    const { ok, status } = await task.run(queryResetPassword(client, payload.email))
+    const message = status === 409 ? 'screen:user:ErrorEmailNotFound' : 'screen:form:Error'
+    task.put(ok ? user.tmpCodeSent() : user.tmpCodeFailed({ message }))
+  })
+
+  every(user.addOneSignalAlias, (task, { payload }) => identifyToPush(task, payload.fromFetch))
 }

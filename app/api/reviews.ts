@@ -1,0 +1,47 @@
+import { mergeRecords } from '../domain/entities.ts'
+import type { Entities, Review } from '../domain/records.ts'
+import type { MarketplaceClient } from './marketplace.ts'
+import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+import { mergeUsers, usersIn } from './userRecord.ts'
+
+interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
+  /** Reviews of the person as a seller. */
+  readonly reviewsIdsOfProvider: readonly string[]
+  /** Reviews of the person as a buyer. */
+  readonly reviewsIdsOfCustomer: readonly string[]
+}
+
+function reviewRecord(resource: Resource): Review {
+  const { id, type, rating, content, createdAt, relationships } = processJsonApiEntity(resource)
+  return { _id: id, type, rating, content, createdAt, authorId: relationships.author }
+}
+
+/** The authors come along, with their names and pictures. */
+export const queryFetchReviews = (
+  url: QueryConfig<unknown>['url'],
+  ...body: readonly unknown[]
+): QueryConfig<Reviewed> => ({
+  url,
+  body,
+  transform: ({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) => {
+    const reviews = data.map(reviewRecord)
+    const idsOf = (type: Review['type']) => reviews.filter(review => review.type === type).map(({ _id }) => _id)
+    return {
+      reviews: Object.fromEntries(reviews.map(review => [review._id, review])),
+      users: usersIn(normalizedIncluded(included)),
+      reviewsIdsOfProvider: idsOf('ofProvider'),
+      reviewsIdsOfCustomer: idsOf('ofCustomer'),
+    }
+  },
+  update: { reviews: mergeRecords<Review, Review>, users: mergeUsers },
+})
+
+/** Public reviews, newest first; `subject_id` names the person whom they are about. */
+export const fetchReviewsRequest = (client: MarketplaceClient, params: { readonly subject_id: string }) =>
+  queryFetchReviews(client.reviews.query, {
+    state: 'public',
+    include: ['author', 'author.profileImage'],
+    'fields.image': ['variants.square-small', 'variants.square-small2x'],
+    ...params,
+  })

@@ -1,0 +1,93 @@
+import type { Entities } from '../domain/records.ts'
+import { sortOptions } from '../domain/search.ts'
+import { getUserIdByUsername } from './backendOperations.ts'
+import { pageIncludes } from './listing.ts'
+import { queryFetchListings, type Listed } from './listings.ts'
+import type { MarketplaceClient } from './marketplace.ts'
+import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
+
+export const findUserId = (username: string): QueryConfig<string> => ({
+  url: getUserIdByUsername,
+  body: [{ username }],
+  transform: ({ userId }: { userId: string }) => userId,
+  update: {},
+})
+
+/** A person's own read also tells what a list leaves open: how many follow, and that there is no picture. */
+export const queryFetchUser = (
+  url: QueryConfig<unknown>['url'],
+  ...body: readonly unknown[]
+): QueryConfig<Pick<Entities, 'users'>> => ({
+  url,
+  body,
+  transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
+    const related = normalizedIncluded(included)
+    const entity = processJsonApiEntity(data)
+    const { publicData, ...record } = userRecord(entity, related)
+    const numberOfFollowers = (publicData?.followers as readonly string[] | undefined)?.length ?? 0
+    const user = { ...record, numberOfFollowers, profilePicture: profilePictureOf(entity, related) }
+    return { users: { [user._id]: user } }
+  },
+  update: { users: mergeUsers },
+})
+
+export const fetchUserRecord = (client: MarketplaceClient, id: string) =>
+  queryFetchUser(client.users.show, {
+    id,
+    include: ['profileImage'],
+    'fields.image': ['variants.square-small', 'variants.square-small2x'],
+  })
+
+interface Offered extends Listed {
+  readonly numberOfItems: number
+  readonly hasNextPage: boolean
+  readonly listingsEndCursor: number
+}
+interface Paged {
+  readonly meta?: { readonly totalItems?: number; readonly page?: number; readonly totalPages?: number }
+}
+
+const newest = sortOptions.find(({ id }) => id === 'newest')!.key
+
+/** A page of what a person offers in public. Cards show one photo. */
+export function fetchUserOffers(
+  client: MarketplaceClient,
+  author_id: string,
+  query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
+  excludedIds?: readonly string[],
+): QueryConfig<Offered> {
+  const listed = queryFetchListings(client.listings.query, excludedIds, {
+    author_id,
+    ...query,
+    sort: newest,
+    pub_type: 'sell,auction',
+    pub_isPrivate: false,
+    ...pageIncludes,
+    'limit.images': 1,
+    'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata'],
+    'fields.user': ['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
+    'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
+  })
+  return {
+    ...listed,
+    transform: (answer: Paged) => {
+      const { totalItems = 0, page = 0, totalPages = 0 } = answer.meta ?? {}
+      return {
+        ...listed.transform(answer),
+        numberOfItems: totalItems,
+        hasNextPage: page < totalPages,
+        listingsEndCursor: page + 1,
+      }
+    },
+  }
+}
+
+/** The mail that resets a forgotten password. */
+export const queryResetPassword = (client: MarketplaceClient, email: string): QueryConfig<null> => ({
+  url: client.passwordReset.request,
+  body: [{ email }],
+  transform: () => null,
+  update: {},
+})

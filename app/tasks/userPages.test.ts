@@ -1,0 +1,105 @@
+// @vitest-environment node
+import { beforeAll, expect, test, vi } from 'vitest'
+import { createClient } from '../../services/testing.ts'
+import { testServer } from '../../services/testServer.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import type { TokenStore } from '../api/tokenStore.ts'
+import { listingFailed, listingLoaded } from '../store/listing.ts'
+import { createAppStore } from '../store/store.ts'
+import { fetchUser, fetchUserListings, type UserPage } from '../store/user.ts'
+import type { userWatcher } from './user.ts'
+
+const server = testServer()
+const { control } = server
+let watcher: typeof userWatcher
+
+beforeAll(async () => {
+  vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
+  watcher = (await import('./user.ts')).userWatcher
+})
+
+async function setUp() {
+  const client = createClient(server.url).client as unknown as MarketplaceClient
+  const { dispatch, getState } = createAppStore([watcher], { client, tokenStore: {} as TokenStore }, () => {})
+  const { users, listings } = (await control('GET', 'names')) as Record<'users' | 'listings', Record<string, string>>
+  const rowan = users.rowan!
+  const page = () => getState().user.pages[rowan]
+  const ended = () =>
+    vi.waitFor(() => {
+      const { isFetchingUser, isLoadingListings } = getState().user
+      expect({ ...isFetchingUser, ...isLoadingListings }).toEqual({})
+    })
+  const asked = async (path: string) =>
+    ((await control('GET', `requests?path=*${path}`)) as { query: Record<string, string> }[]).map(({ query }) => query)
+  return { dispatch, getState, rowan, listings, page, ended, asked }
+}
+
+test('the page of a person is found by username: who it is, what is on offer, what others say', async () => {
+  const { dispatch, getState, rowan, page, ended } = await setUp()
+  dispatch(fetchUser(null, [], 'Rowan'))
+  await ended()
+  expect(getState().user.idsByUsername).toEqual({ Rowan: rowan })
+  expect(page()).toMatchObject({ numberOfItems: 12, hasNextPage: false, reviewsIdsOfCustomer: [] })
+  expect(page()?.listingsToView).toHaveLength(12)
+
+  const { users, reviews } = getState().entities
+  expect(users[rowan]).toMatchObject({ numberOfFollowers: 10, profilePicture: expect.any(String) })
+  expect(users[rowan]?.createdAt).toBeInstanceOf(Date)
+  const first = reviews[page()!.reviewsIdsOfProvider[0]!]!
+  expect(first).toMatchObject({ rating: 5, content: expect.stringContaining('Arrived in two days') })
+  expect(users[first.authorId!]).toMatchObject({ metadata: { username: 'moss' }, profilePicture: expect.any(String) })
+})
+
+test.each([
+  ['nobody has the username', undefined],
+  ['the person cannot be read', 'users/show'],
+  ['the listings cannot be read', 'listings/query'],
+  ['the reviews cannot be read', 'reviews/query'],
+])('a look-up ends when %s', async (_, path) => {
+  const { dispatch, rowan, page, ended } = await setUp()
+  if (path) await control('POST', 'fail', { path: `*${path}`, status: 500 })
+  dispatch(path ? fetchUser(rowan) : fetchUser(null, [], 'nobody'))
+  await ended()
+  expect(page()).toBeUndefined()
+})
+
+test('beside a plant a few others of its seller are read, after the plant and only with it', async () => {
+  const { dispatch, rowan, listings, page, ended, asked } = await setUp()
+  const single = listings.single!
+  dispatch(fetchUser(rowan, [single], undefined, true))
+  dispatch(listingFailed({ message: 'no' }))
+  await ended()
+  dispatch(fetchUser(rowan, [single], undefined, true))
+  await new Promise(resolve => setTimeout(resolve, 20))
+  expect(await asked('users/show')).toEqual([])
+
+  dispatch(listingLoaded([]))
+  await ended()
+  const few = page()!.listingsToView
+  expect([4, 5]).toContain(few.length)
+  expect(few).not.toContain(single)
+
+  // The person's own page goes on from there, and a further plant leaves its list alone.
+  dispatch(fetchUserListings({ userId: rowan, showUnsold: false }))
+  await ended()
+  const whole = page()!
+  expect(whole.listingsToView).toContain(single)
+  expect(whole).toMatchObject({ hasNextPage: false } satisfies Partial<UserPage>)
+  dispatch(fetchUser(rowan, [], undefined, true))
+  dispatch(listingLoaded([]))
+  await ended()
+  expect(page()?.listingsToView).toEqual(whole.listingsToView)
+})
+
+test('listings that are there are asked for again only when forced; sold-out ones stay out if wished', async () => {
+  const { dispatch, rowan, listings, page, ended, asked } = await setUp()
+  dispatch(fetchUserListings({ userId: rowan, isNewSearch: true }))
+  await ended()
+  expect(page()?.listingsToView).toContain(listings['sold-out'])
+  dispatch(fetchUserListings({ userId: rowan, isNewSearch: true }))
+  await ended()
+  expect(await asked('listings/query')).toHaveLength(1)
+  dispatch(fetchUserListings({ userId: rowan, isNewSearch: true, forceReload: true, showUnsold: false }))
+  await ended()
+  expect(page()?.listingsToView).not.toContain(listings['sold-out'])
+})

@@ -1,0 +1,71 @@
+import { fetchReviewsRequest } from '../api/reviews.ts'
+import { fetchUserOffers, fetchUserRecord, findUserId } from '../api/user.ts'
+import type { ActionOf } from '../store/actions.ts'
+import { listingFailed, listingLoaded } from '../store/listing.ts'
+import type { StoredError } from '../store/reducer.ts'
+import type { Task } from '../store/runner.ts'
+import * as user from '../store/user.ts'
+import type { Services } from './watcher.ts'
+
+const unfound = { status: 404, message: "Can't find user" }
+const unlisted = { status: 404, message: 'Impossible de récuperer les annonces.' }
+const unreviewed = { message: 'no reviews' }
+
+const perPage = 100
+/** What the page of a plant shows of its seller's others. */
+const perExcerpt = 5
+
+/** Reads a person, the newest of what they offer, and what is said of them. */
+export async function lookUpUser(
+  task: Task,
+  { client }: Services,
+  payload: ActionOf<typeof user.fetchUser>['payload'],
+) {
+  const { id, username = '', excludedListingIds, fetchedFromListingScreen: isExcerpt } = payload
+  const fail = (error: StoredError) => task.put(user.userFailed(error, payload))
+
+  const userId = id ?? (await task.run(findUserId(username))).transformed
+  if (!userId) return fail(unfound)
+  // The plant itself comes first; when it does not come, nobody waits for its seller.
+  const plant = isExcerpt && (await task.take(listingLoaded, listingFailed))
+  if (plant && 'error' in plant) return fail(plant.error)
+
+  const page = { page: 1, per_page: isExcerpt ? perExcerpt : perPage }
+  const [person, offers] = await task.wait(
+    Promise.all([
+      task.run(fetchUserRecord(client, userId)),
+      task.run(fetchUserOffers(client, userId, page, excludedListingIds)),
+    ]),
+  )
+  if (!person.ok) return fail(unfound)
+  if (!offers.ok) return fail(unlisted)
+  const reviews = await task.run(fetchReviewsRequest(client, { subject_id: userId }))
+  if (!reviews.ok) return fail(unreviewed)
+
+  const { listingsIds: listingsToView, numberOfItems, hasNextPage, listingsEndCursor } = offers.transformed
+  const { reviewsIdsOfProvider, reviewsIdsOfCustomer } = reviews.transformed
+  const found = { userId, username, numberOfItems, reviewsIdsOfProvider, reviewsIdsOfCustomer }
+  if (!isExcerpt) return task.put(user.userLoaded({ ...found, listingsToView, hasNextPage, listingsEndCursor }))
+
+  // A few are no page to go on from, and never replace the list of somebody's own page.
+  const isListed = (task.state().user.pages[userId]?.listingsEndCursor ?? 1) > 1
+  const excerpt = { listingsToView, hasNextPage: numberOfItems > listingsToView.length, listingsEndCursor: 1 }
+  task.put(user.userLoaded({ ...found, ...(!isListed && excerpt) }))
+}
+
+export async function loadUserListings(
+  task: Task,
+  { client }: Services,
+  { userId, isNewSearch, forceReload, showUnsold = true }: ActionOf<typeof user.fetchUserListings>['payload'],
+) {
+  const held = task.state().user.pages[userId]
+  if (isNewSearch && !forceReload && held?.listingsToView.length) return task.put(user.userListingsKept(userId))
+
+  const page = isNewSearch ? 1 : (held?.listingsEndCursor ?? 1)
+  const query = { page, per_page: perPage, ...(!showUnsold && { pub_inStock: true as const }) }
+  const { ok, transformed } = await task.run(fetchUserOffers(client, userId, query))
+  if (!ok) return task.put(user.userListingsFailed(unlisted, userId))
+  const { listingsIds: listingsToView, numberOfItems, hasNextPage, listingsEndCursor } = transformed
+  const paging = { numberOfItems, hasNextPage, listingsEndCursor }
+  task.put(user.userListingsLoaded({ userId, isNewSearch, listingsToView, ...paging }))
+}
