@@ -1,6 +1,7 @@
 import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
 import { followRoutes } from './backend/follows.ts'
 import { membershipRoutes } from './backend/membership.ts'
+import { paymentRoutes } from './backend/payments.ts'
 import { settingRoutes } from './backend/settings.ts'
 import type { Step } from './clock.ts'
 import { articleRoutes } from './cms/articles.ts'
@@ -12,7 +13,9 @@ import { linkRoutes } from './links/links.ts'
 import { mapRoutes } from './maps/maps.ts'
 import { accountRoutes } from './marketplace/accounts.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
+import { customerRoutes } from './marketplace/customers.ts'
 import { listingRoutes } from './marketplace/listings.ts'
+import { payoutRoutes } from './marketplace/payouts.ts'
 import { reviewRoutes } from './marketplace/reviews.ts'
 import { sessionRoutes } from './marketplace/session.ts'
 import { uploadRoutes } from './marketplace/uploads.ts'
@@ -20,8 +23,13 @@ import { userRoutes } from './marketplace/users.ts'
 import { pictureRoutes } from './media/pictures.ts'
 import { dueSteps } from './orders/due.ts'
 import { orderRoutes } from './orders/orders.ts'
+import { cardRoutes } from './payments/cards.ts'
 import { checkoutRoutes } from './payments/checkout.ts'
+import { payoutRoutes as payoutPageRoutes } from './payments/payout.ts'
 import { portalRoutes } from './payments/portal.ts'
+import { setupIntentRoutes } from './payments/setupIntents.ts'
+import { tokenRoutes } from './payments/tokens.ts'
+import { verifyRoutes } from './payments/verify.ts'
 import type { Store } from './store.ts'
 
 /** Everything that is served: a new file of routes is one more line here. */
@@ -39,8 +47,16 @@ export const routes: readonly Route[] = [
   ...backendAccountRoutes,
   ...followRoutes,
   ...membershipRoutes,
+  ...paymentRoutes,
+  ...customerRoutes,
+  ...payoutRoutes,
+  ...cardRoutes,
+  ...setupIntentRoutes,
+  ...tokenRoutes,
   ...checkoutRoutes,
   ...portalRoutes,
+  ...verifyRoutes,
+  ...payoutPageRoutes,
   ...contentRoutes,
   ...articleRoutes,
   ...linkRoutes,

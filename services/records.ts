@@ -15,6 +15,13 @@ export interface Card {
   readonly id: string
   readonly brand: string
   readonly last4: string
+  /** Why its bank refuses to pay. */
+  readonly declines?: 'do_not_honor' | 'insufficient_funds' | 'generic_decline'
+}
+
+export interface BankAccount {
+  readonly last4: string
+  readonly currency: string
 }
 
 export interface User {
@@ -36,6 +43,8 @@ export interface User {
   /** Who the person is at Facebook or Apple, as the dialogs' tokens say it. */
   readonly identity?: string
   readonly payout?: PayoutAccount
+  /** Where the payouts go. */
+  readonly bank?: BankAccount
   readonly customer?: { readonly card?: Card }
   /** How the plan is paid for; every month unless this says otherwise. */
   readonly isBilledYearly?: boolean
@@ -136,6 +145,13 @@ export interface Ticket {
   readonly wish: { readonly planId?: string; readonly isAnnually?: boolean; readonly isSubscriptionUpdate?: boolean }
 }
 
+/** Details that were told to the payment provider alone; whoever has the id may use them, once. */
+export interface DetailsToken {
+  readonly id: string
+  readonly about: 'account' | 'bank'
+  readonly bank?: BankAccount
+}
+
 export interface Link {
   readonly id: string
   readonly url: string
@@ -185,6 +201,10 @@ export interface Kinds {
   mails: Mail
   tokens: Token
   tickets: Ticket
+  cards: Card
+  detailsTokens: DetailsToken
+  /** Kept under a digest of their client secrets. */
+  setupIntents: Loose
   links: Link
   pages: Page
   places: Place

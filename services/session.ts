@@ -70,13 +70,16 @@ const sessionOf = ({ store }: Bundle, token?: Token) => {
 const bearerSession = (services: Bundle, authorization = '') =>
   sessionOf(services, read(services, 'access', /^bearer (.+)$/i.exec(authorization)?.[1]))
 
+/** Whose session a whole token object is. */
+export const sessionOfTokens = (services: Bundle, { access_token, refresh_token }: Readonly<Record<string, unknown>>) =>
+  sessionOf(services, read(services, 'access', access_token) ?? read(services, 'refresh', refresh_token))
+
 /** The own backend takes the whole token object, as a cookie or, from browsers, in a header that scripts may set. */
 const cookieSession = (services: Bundle, cookies = '') => {
   const value = /(?:^|;\s*)st-[^=;\s]+-token=([^;\s]+)/.exec(cookies)?.[1]
   if (!value) return undefined
   try {
-    const { access_token, refresh_token } = JSON.parse(decodeURIComponent(value)) as Record<string, unknown>
-    return sessionOf(services, read(services, 'access', access_token) ?? read(services, 'refresh', refresh_token))
+    return sessionOfTokens(services, JSON.parse(decodeURIComponent(value)) as Record<string, unknown>)
   } catch {
     return undefined
   }

@@ -38,7 +38,9 @@ export interface TestClient {
   users: { show: Ask }
   listings: { show: Ask; query: Ask }
   reviews: { query: Ask }
-  stripeAccount: { fetch: Ask }
+  stripeAccount: Record<'fetch' | 'create' | 'update', Ask>
+  stripeAccountLinks: { create: Ask }
+  stripeCustomer: Record<'create' | 'addPaymentMethod' | 'deletePaymentMethod', Ask>
   transactions: { initiate: Ask; transition: Ask; show: Ask; query: Ask }
 }
 

@@ -6,7 +6,7 @@ import { type Answer, json, text, transitJson } from './answer.ts'
 /** How a service writes its answers and its refusals. */
 export interface Dialect {
   readonly write: (value: unknown, status?: number) => Answer
-  readonly refuse: (refusal: Pick<Refusal, 'status' | 'code' | 'message'>) => Answer
+  readonly refuse: (refusal: Pick<Refusal, 'status' | 'code' | 'message'> & { readonly details?: object }) => Answer
 }
 
 const marketplace = (write: Dialect['write']): Dialect => ({
@@ -27,7 +27,7 @@ const session: Dialect = { write: json, refuse: ({ status, message }) => text(me
 
 const plain: Dialect = {
   write: json,
-  refuse: ({ status, code, message }) => json({ error: { code, message } }, status),
+  refuse: ({ status, code, message, details }) => json({ error: { code, message, ...details } }, status),
 }
 
 export const dialectOf = (path: string, accept = ''): Dialect => {

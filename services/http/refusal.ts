@@ -2,11 +2,14 @@
 export class Refusal extends Error {
   readonly status: number
   readonly code: string
+  /** What one service's format says beyond that. */
+  readonly details: object
 
-  constructor(status: number, code: string, message = code) {
+  constructor(status: number, code: string, message = code, details = {}) {
     super(message)
     this.status = status
     this.code = code
+    this.details = details
   }
 }
 

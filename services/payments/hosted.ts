@@ -7,7 +7,7 @@ import type { Ticket, User } from '../records.ts'
 import { hostedPage } from './page.ts'
 import { readTicket } from './tickets.ts'
 
-export interface Visit {
+interface Visit {
   readonly call: Call
   readonly user: User
   readonly wish: Ticket['wish']
@@ -30,9 +30,7 @@ export const hosted = (name: Ticket['page'], { back, title, show, send }: Hosted
   return [
     route('GET', path, call => {
       const found = readTicket(call, name)
-      const content = found
-        ? show({ call, user: found.user, wish: found.ticket.wish })
-        : `<h1>${escapeHtml(title)}</h1><p>${gone}</p>`
+      const content = found ? show({ call, ...found }) : `<h1 class="strong">${escapeHtml(title)}</h1><p>${gone}</p>`
       return page(hostedPage({ title, back: call.origin + back, content }), found ? 200 : 410)
     }),
     route('POST', path, call => {
@@ -40,8 +38,8 @@ export const hosted = (name: Ticket['page'], { back, title, show, send }: Hosted
       const found = readTicket(call, name)
       if (!found) throw new Refusal(410, 'page-gone', gone)
       const next = store.together(() => {
-        store.remove('tickets', found.ticket.id)
-        return send({ call, user: found.user, wish: found.ticket.wish }, (call.body ?? {}) as Data)
+        store.remove('tickets', found.id)
+        return send({ call, ...found }, (call.body ?? {}) as Data)
       })
       return json({ url: call.origin + next })
     }),

@@ -8,7 +8,7 @@ header img { width: 1.75rem; height: 1.75rem; border-radius: 7px }
 header .back { margin-right: auto; padding: .75rem .75rem .75rem 0; font-weight: 500 }
 a { color: #1b4721; text-decoration: none }
 h1 { margin: 1rem 0 .25rem; font-size: 1.125rem; font-weight: 500; color: #5c635c }
-h1.strong { font-size: 1.5rem; font-weight: 700; line-height: 1.25; color: inherit }
+h1.strong { margin-bottom: .5rem; font-size: 1.5rem; font-weight: 700; line-height: 1.25; color: inherit }
 p { margin: .25rem 0 1rem }
 small, .quiet { font-size: .875rem; color: #5c635c }
 .price { margin: 0; font-size: 2.25rem; font-weight: 700; line-height: 1.2 }

@@ -22,5 +22,5 @@ export const addressOf = (
 export const readTicket = ({ services: { store, clock }, query }: Call, page: Ticket['page']) => {
   const ticket = store.get('tickets', digest(query.token ?? ''))
   const user = ticket?.page === page && ticket.expiresAt > clock.now() ? store.get('users', ticket.userId) : undefined
-  return user && { user, ticket: ticket! }
+  return user && { user, id: ticket!.id, wish: ticket!.wish }
 }

@@ -1,5 +1,6 @@
 import type { Data } from '../../app/domain/records.ts'
 import { namedId } from '../ids.ts'
+import { payoutAccount } from '../payments/payoutAccount.ts'
 import { plans } from '../payments/plans.ts'
 import type { Card, PayoutAccount } from '../records.ts'
 import { addressAt } from './addresses.ts'
@@ -7,18 +8,8 @@ import type { PutOrder } from './put.ts'
 
 const id = (name: string) => namedId('users', name)
 
-const connected: PayoutAccount = {
-  charges_enabled: true,
-  payouts_enabled: true,
-  capabilities: { card_payments: 'active', transfers: 'active', klarna_payments: 'active' },
-  default_currency: 'usd',
-}
-const refused: PayoutAccount = {
-  charges_enabled: false,
-  payouts_enabled: false,
-  capabilities: { card_payments: 'inactive', transfers: 'inactive', klarna_payments: 'inactive' },
-  default_currency: 'usd',
-}
+const connected = payoutAccount('active')
+const refused = payoutAccount('inactive')
 
 interface Person {
   readonly name: readonly [first: string, last: string]
@@ -178,7 +169,7 @@ const order = ([username, person]: [string, Person]): PutOrder => {
         ...(plan && { membershipPlanId: plan, stripeCustomerId: `cus_plan_${username}` }),
       },
       metadata: { ...(plan && plans[plan]!.marks), ...person.metadata },
-      ...(person.payout && { payout: person.payout }),
+      ...(person.payout && { payout: person.payout, bank: { last4: '6789', currency: 'usd' } }),
       ...(person.card && { customer: { card: { id: `pm_${username}`, ...person.card } } }),
     },
   }
