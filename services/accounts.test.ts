@@ -69,7 +69,11 @@ test('Facebook: no account, its data, a new account, a session', async () => {
   const account = { ...lily, email: 'other@home.test', protectedData: { username: 'lily' } }
   await client.currentUser.createWithIdp({ idpId: 'facebook', idpClientId: '1', idpToken, ...account })
   const me = await seen((await login()).data)
-  expect(me.attributes).toMatchObject({ email: 'other@home.test', profile: { metadata: { username: 'lily' } } })
+  expect(me.attributes).toMatchObject({
+    email: 'other@home.test',
+    emailVerified: false,
+    profile: { metadata: { username: 'lily' } },
+  })
   // Nobody knows its password, not even by leaving it empty.
   await expect(client.login({ username: 'other@home.test', password: '' })).rejects.toMatchObject({ status: 401 })
 })
@@ -176,4 +180,5 @@ test('an uploaded photo is served as it came and becomes a portrait', async () =
   const large = await upload(new Blob([new Uint8Array(21 * 1024 * 1024)]))
   expect(large.status).toBe(413)
   expect(await large.json()).toMatchObject({ errors: [{ code: 'request-upload-over-limit' }] })
-})
+  // Node takes its time over so large a form.
+}, 30_000)

@@ -43,17 +43,23 @@ interface Proof {
   readonly password?: string
   readonly identity?: string
   readonly username?: unknown
+  /** Facebook and Apple vouch for the addresses that they know, not for one typed in their place. */
+  readonly emailVerified?: boolean
 }
 
 /** Opens an account with what the person typed: no photo, no plan, no metadata but the username. */
-export const openAccount = ({ store, clock }: Services, fields: Data, { password, identity, ...proof }: Proof) => {
+export const openAccount = (
+  { store, clock }: Services,
+  fields: Data,
+  { password, identity, emailVerified = false, ...proof }: Proof,
+) => {
   const text = (name: string) => (typeof fields[name] === 'string' ? fields[name] : '')
   const username = proof.username === undefined ? {} : { username: newUsername(store, proof.username) }
   if (identity && store.find('users', user => user.identity === identity)) throw new Refusal(409, 'identity-taken')
   return saveUser(store, {
     id: randomUUID(),
     email: newEmail(store, fields.email),
-    emailVerified: identity !== undefined,
+    emailVerified,
     password: password ?? hashPassword(randomUUID()),
     createdAt: clock.iso(),
     firstName: text('firstName'),

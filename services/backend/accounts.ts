@@ -55,7 +55,11 @@ export const accountRoutes = [
   post('auth/create-user-with-apple', call => {
     const user = appleUser(call)
     const { identity } = readApple(user)
-    openAccount(call.services, user, { identity, username: user.username ?? '' })
+    openAccount(call.services, user, {
+      identity,
+      username: user.username ?? '',
+      emailVerified: user.emailVerified === true,
+    })
     return {}
   }),
 ]

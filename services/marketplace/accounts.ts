@@ -28,9 +28,12 @@ export const accountRoutes = [
 
   command('current_user/create_with_idp', (fields, ask) => {
     if (fields.idpId !== 'facebook') throw invalid('idpId: facebook.')
-    const { identity } = readFacebook(fields.idpToken)
+    const { identity, email } = readFacebook(fields.idpToken)
     const { username } = (fields.protectedData ?? {}) as Readonly<Record<string, unknown>>
-    return currentUserResource(openAccount(ask.services, fields, { identity, username }), ask)
+    return currentUserResource(
+      openAccount(ask.services, fields, { identity, username, emailVerified: fields.email === email }),
+      ask,
+    )
   }),
 
   change('change_email', ({ email }, { id }, { services }) => ({
