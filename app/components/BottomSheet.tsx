@@ -1,5 +1,5 @@
-import { use, useCallback, useImperativeHandle, useRef, useState } from 'react'
-import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { use, useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { Animated, Easing, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useBackToClose } from '../device/backButton'
 import { useDragDown } from '../device/dragDown'
@@ -29,28 +29,36 @@ interface Props {
 export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onClose }: Props) => {
   const [isOpen, setIsOpen] = useState(false)
   const [isShown, setIsShown] = useState(false)
-  const isClosing = useRef(true)
+  const stage = useRef<'open' | 'closing' | 'closed'>('closed')
   const [risen] = useState(() => new Animated.Value(0))
   const { height } = useWindowDimensions()
   const edge = use(SafeAreaInsetsContext)?.top ?? 0
   const duration = useLessMotion() ? 0 : 250
 
-  const slide = (toValue: 0 | 1) => Animated.timing(risen, { toValue, duration, useNativeDriver })
+  const slide = (toValue: 0 | 1) => Animated.timing(risen, { toValue, duration, easing, useNativeDriver })
+  const end = () => {
+    if (stage.current === 'closed') return
+    stage.current = 'closed'
+    onClose?.()
+  }
   const close = (before?: () => void) => {
-    if (isClosing.current) return
-    isClosing.current = true
+    if (stage.current !== 'open') return
+    stage.current = 'closing'
     before?.()
     setIsOpen(false)
     slide(0).start(({ finished }) => {
-      if (finished) setIsShown(false)
+      if (!finished) return
+      setIsShown(false)
       // An iPhone opens nothing else until the sheet is gone; it tells when.
-      if (isAndroid || !finished) onClose?.()
+      if (isAndroid) end()
     })
   }
   const self = useRef<BottomSheetHandle>(null)
   const { offset, handlers } = useDragDown(useCallback(() => self.current?.close(), []))
   const open = () => {
-    isClosing.current = false
+    if (stage.current === 'open') return
+    end()
+    stage.current = 'open'
     offset.setValue(0)
     setIsOpen(true)
     if (isShown) slide(1).start()
@@ -59,6 +67,8 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onCl
   useImperativeHandle(self, () => ({ open, close }))
   useImperativeHandle(ref, () => ({ open, close }))
   useBackToClose(isOpen, close)
+  const leave = useEffectEvent(end)
+  useEffect(() => () => leave(), [])
 
   const away = Animated.add(risen.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), offset)
   return (
@@ -70,7 +80,7 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onCl
       aria-label={label}
       onShow={() => slide(1).start()}
       onRequestClose={() => close()}
-      onDismiss={onClose}
+      onDismiss={end}
     >
       <Animated.View style={[styles.shade, { opacity: risen }]} />
       {/* For fingers only: others have the bar and the back button. */}
@@ -86,6 +96,8 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onCl
     </Modal>
   )
 }
+
+const easing = Easing.out(Easing.cubic)
 
 const radius = 12
 const styles = StyleSheet.create({

@@ -34,7 +34,15 @@ export const WebBar = ({ place, step, page, onClose }: Props) => {
         {isSecure && (
           <Icon family="FontAwesome" name="lock" size={16} color={colours.secure} aria-label={t('screen:web:Secure')} />
         )}
-        <AppText p numberOfLines={1} color={isSecure ? colours.secure : colours.plain} style={styles.host}>
+        {/* Of a long name the end says whose it is. */}
+        <AppText
+          p
+          selectable={false}
+          numberOfLines={1}
+          ellipsizeMode="head"
+          color={isSecure ? colours.secure : colours.plain}
+          style={styles.host}
+        >
           {hostname}
         </AppText>
       </View>
@@ -77,6 +85,6 @@ const styles = StyleSheet.create({
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.2 },
-  site: { flex: 1, gap: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  site: { flex: 1, paddingRight: 44, gap: 6, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   host: { flexShrink: 1, fontWeight: '500' },
 })

@@ -1,9 +1,8 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { WebPage, type WebPageHandle, type WebPageProps, type WebPlace } from '../device/WebPage'
-import { isSameSite, webAddress } from '../domain/webAddress.ts'
+import { webAddress } from '../domain/webAddress.ts'
 import { t } from '../i18n/t.ts'
-import { settings } from '../settings.ts'
 import { EmptyState } from './EmptyState.tsx'
 import { kitColors } from './theme.ts'
 
@@ -17,12 +16,8 @@ export const WebContent = ({ ref, url, onNavigate, onProgress }: Props) => {
   if (!webAddress(url)) return <EmptyState icon={brokenLink} title={t('screen:web:BadAddress')} />
 
   const move = (place: WebPlace) => {
-    if (place.url !== lost) setLost(undefined)
+    setLost(last => (last === place.url ? last : undefined))
     onNavigate(place)
-  }
-  // Other sites have pages of their own for what they refuse; ours would answer in a language for programs.
-  const fail = (at: string, status = 0) => {
-    if (!status || status >= 500 || isSameSite(at, settings.webBaseUrl)) setLost(at)
   }
   const tryAgain = () => {
     setLost(undefined)
@@ -31,7 +26,7 @@ export const WebContent = ({ ref, url, onNavigate, onProgress }: Props) => {
   return (
     <View style={styles.fill}>
       <View aria-hidden={lost !== undefined} style={styles.fill}>
-        <WebPage ref={ref} url={url} onNavigate={move} onProgress={onProgress} onFail={fail} />
+        <WebPage ref={ref} url={url} onNavigate={move} onProgress={onProgress} onFail={setLost} />
       </View>
       {lost !== undefined && (
         <View role="alert" style={styles.lost}>

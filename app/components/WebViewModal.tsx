@@ -31,10 +31,12 @@ export const WebViewModal = (props: Props) => {
   const { ref, sourceUrl, removeMobileParam = false, closeUrls, handleClose, onClose, modalTopOffset = 90 } = props
   const sheet = useRef<BottomSheetHandle>(null)
   const page = useRef<WebPageHandle>(null)
+  const [url, setUrl] = useState<string>()
   const [place, setPlace] = useState<WebPlace>()
   const [step, setStep] = useState<LoadStep>()
   useImperativeHandle(ref, () => ({
     open: () => {
+      setUrl(undefined)
       setPlace(undefined)
       setStep(undefined)
       sheet.current?.open()
@@ -43,7 +45,9 @@ export const WebViewModal = (props: Props) => {
   }))
 
   const address = sourceUrl && !removeMobileParam ? webAddress(sourceUrl) : undefined
-  const url = address ? withMobileMark(address) : sourceUrl
+  const wanted = address ? withMobileMark(address) : sourceUrl
+  // A caller may forget the address as soon as the sheet begins to close.
+  if (wanted && wanted !== url) setUrl(wanted)
   const follow = (now: WebPlace) => {
     setPlace(now)
     setStep(last => (!now.isLoading ? 'end' : last === 'progress' ? last : 'start'))

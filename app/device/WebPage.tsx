@@ -2,6 +2,7 @@ import { useImperativeHandle, useRef, useState } from 'react'
 import { Linking, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { WebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
+import { settings } from '../settings.ts'
 import { heightIn, heightScript } from './pageHeight.ts'
 import { isAndroid } from './platform'
 
@@ -24,8 +25,8 @@ export interface WebPageProps {
   onNavigate: (place: WebPlace) => void
   /** More of the page has come in. */
   onProgress?: () => void
-  /** Nothing came, or the site answered with an error. */
-  onFail?: (url: string, status?: number) => void
+  /** No page came that a person could read. */
+  onFail?: (url: string) => void
 }
 
 /** A web page that fills the room it is given. */
@@ -54,7 +55,9 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
         event.preventDefault()
         onFail?.(event.nativeEvent.url)
       }}
-      onHttpError={({ nativeEvent }) => onFail?.(nativeEvent.url, nativeEvent.statusCode)}
+      onHttpError={({ nativeEvent: { url, statusCode } }) => {
+        if (statusCode >= 500 || isForPrograms(url)) onFail?.(url)
+      }}
       // Links for a new window open here.
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
@@ -77,6 +80,9 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
 }
 
 const anywhere = ['*']
+
+/** What a site refuses it explains on a page; only our own backend has none. */
+const isForPrograms = (url: string) => url.startsWith(`${settings.webBaseUrl}/api/`)
 
 /** Other addresses load nothing here; those for mail and calls go to the apps that know them. */
 const mayLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {

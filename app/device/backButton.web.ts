@@ -2,6 +2,14 @@ import { useEffect, useEffectEvent } from 'react'
 
 const entries = () => (history.state as { screens?: number } | null)?.screens ?? 0
 
+/** Pages that were opened in a frame have entries as well. Only the newer way back knows which ones are ours. */
+function rewind(steps: number) {
+  const ours = (window as { navigation?: Navigation }).navigation
+  if (!ours?.currentEntry) return history.go(-steps)
+  const goal = ours.entries()[ours.currentEntry.index - steps]
+  if (goal) ours.traverseTo(goal.key).committed?.catch(() => {})
+}
+
 /** What lies open over the screens goes before them. */
 const covers: (() => void)[] = []
 let follow = () => {}
@@ -21,7 +29,7 @@ export function takeBackButton(screensBehind: () => number, goBackAScreen: () =>
     for (let missing = -surplus; missing > 0; missing--) history.pushState({ screens: entries() + 1 }, '')
     if (surplus > 0) {
       isRewinding = true
-      history.go(-surplus)
+      rewind(surplus)
     }
   }
   const moved = () => {

@@ -37,14 +37,17 @@ export function watchFrame(
       asked = page.location.href
       hasShown = true
       page.navigation.addEventListener('navigate', leave)
+      page.addEventListener('keydown', press)
     }
-    const status = page ? statusOf(page) : 0
-    if (status >= 400 || (!page && isOurs(asked))) onFail?.(asked, status)
+    if (page ? !isReadable(page) : isOurs(asked)) onFail?.(asked)
     tell(asked, false)
+  }
+  const press = ({ key }: KeyboardEvent) => {
+    if (key === 'Escape') window.dispatchEvent(new KeyboardEvent('keydown', { key }))
   }
   /** Hosted pages tell their address, and a button of theirs the one that it would lead back to. */
   const hear = ({ source, origin, data }: MessageEvent<unknown>) => {
-    if (source !== frame.contentWindow || !isOurs(origin)) return
+    if (source !== frame.contentWindow || origin !== home) return
     const message = parseJson(typeof data === 'string' ? data : null) as { event?: unknown; url?: unknown } | null
     if (message?.event === 'navigation' && typeof message.url === 'string') tell(message.url, false)
   }
@@ -63,7 +66,12 @@ export function watchFrame(
   } satisfies WebPageHandle & { release: () => void }
 }
 
-const isOurs = (url: string) => new URL(url).origin === new URL(settings.webBaseUrl).origin
+const home = new URL(settings.webBaseUrl).origin
+export const isOurs = (url: string) => new URL(url).origin === home
 
-const statusOf = (page: Window) =>
-  (page.performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming | undefined)?.responseStatus ?? 0
+/** What a site refuses it may explain on a page. */
+const isReadable = ({ document, performance }: Window) => {
+  const [load] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[]
+  const status = load?.responseStatus ?? 200
+  return status < 400 || (status < 500 && document.contentType === 'text/html')
+}

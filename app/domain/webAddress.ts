@@ -8,8 +8,6 @@ export function webAddress(text: string): URL | undefined {
   }
 }
 
-export const isSameSite = (url: string, home: string) => webAddress(url)?.origin === new URL(home).origin
-
 /** Lets the web site know that the app shows it. */
 export function withMobileMark(address: URL): string {
   const marked = new URL(address)
@@ -25,7 +23,7 @@ const withoutEndSlash = (path: string) => path.replace(/\/+$/, '')
  */
 export function leadsBack(url: string, home: string, ways: readonly string[] = []): boolean {
   const address = webAddress(url)
-  if (!address || !isSameSite(url, home)) return false
+  if (address?.origin !== new URL(home).origin) return false
   const path = withoutEndSlash(address.pathname)
   return (!path && !address.search) || ways.some(way => withoutEndSlash(way) && path.includes(withoutEndSlash(way)))
 }

@@ -3,6 +3,6 @@ export const web = {
   Forward: 'Forward',
   Secure: 'Secure connection',
   NotLoaded: 'This page could not be loaded',
-  NotLoadedHint: 'Check your connection, then try again.',
+  NotLoadedHint: 'Check your connection, or try again in a moment.',
   BadAddress: 'This address cannot be opened',
 } as const
