@@ -1,4 +1,5 @@
 import { Pressable, type PressableProps, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { linkKeys } from '../device/linkKeys'
 
 export interface TapProps extends Omit<PressableProps, 'style' | 'children'> {
   /** How far beyond its edges it can be hit: small things still want 44 points for a finger. */
@@ -14,6 +15,7 @@ export const Tap = ({ reach = 0, style, pressedStyle = styles.pressed, children,
     role="button"
     hitSlop={reach}
     {...rest}
+    {...(rest.role === 'link' && linkKeys(rest.onPress))}
     style={({ pressed }) => [style, pressed && !rest.disabled && pressedStyle]}
   >
     {/* Browsers know no hitSlop, but count a tap on what lies inside. */}
