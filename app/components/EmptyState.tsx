@@ -23,7 +23,7 @@ export const EmptyState = ({ icon, drawing = <AppLogo width={124} height={96} />
     <View style={[styles.picture, icon && styles.circle]}>
       {icon ? <Icon {...icon} size={36} color={COLORS.PRIMARY} /> : drawing}
     </View>
-    <AppText h5 bold center role="heading">
+    <AppText h6 bold center role="heading">
       {title}
     </AppText>
     {text && (

@@ -1,42 +1,33 @@
-import { EmptyState } from '../../components/EmptyState.tsx'
-import type { IconSource } from '../../components/iconFamilies.ts'
+import type { SvgProps } from 'react-native-svg'
+import { EmptyStateScreen } from '../../components/EmptyStateScreen.tsx'
+import { GoSignInButton } from '../../components/GoSignInButton.tsx'
+import { LeafLetter } from '../../components/pictures/LeafLetter.tsx'
+import { LeafyPerson } from '../../components/pictures/LeafyPerson.tsx'
+import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
 import { t, type TextKey } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
-
-const goSignIn = () => navigate('SignInModal')
 
 /** Each tells what signing in is good for, and leads there. */
-const promptOf = (title: TextKey, text?: TextKey, icon?: IconSource) => () => (
-  <EmptyState
-    icon={icon}
-    title={t(title)}
-    text={text && t(text)}
-    button={{ title: t('screen:signIn:CTA'), onPress: goSignIn }}
-  />
+const promptOf = (title: TextKey, description: TextKey, image: React.ComponentType<SvgProps>) => () => (
+  <EmptyStateScreen title={t(title)} description={t(description)} image={image} button={<GoSignInButton />} />
 )
 
 export const CheckoutConnectionScreen = promptOf(
   'screen:booking:ConnectionScreenTitle',
   'screen:checkout:CheckoutConnectionDescription',
+  PottedPlant,
 )
 export const AskingInformationConnectionScreen = promptOf(
   'screen:booking:ConnectionScreenTitle',
   'screen:checkout:AskingInformationConnectionDescription',
-  { family: 'Feather', name: 'message-circle' },
+  LeafyPerson,
 )
 export const MembershipConnectionScreen = promptOf(
   'screen:membership:ConnectionScreenTitle',
   'screen:membership:ConnectionScreenDescription',
-  { family: 'Feather', name: 'award' },
+  LeafyPerson,
 )
 export const MessagesConnectionScreen = promptOf(
   'screen:messages:myMessages',
   'screen:messages:myMessagesConnectionDescription',
-  { family: 'Feather', name: 'mail' },
+  LeafLetter,
 )
-export const ProfileConnectionScreen = promptOf(
-  'screen:user:ProfileLabel',
-  'screen:user:ProfileConnectionDescription',
-  { family: 'Feather', name: 'user' },
-)
-export const SignInFirst = promptOf('screen:booking:ConnectionScreenTitle')

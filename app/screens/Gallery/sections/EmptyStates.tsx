@@ -1,11 +1,16 @@
 import { EmptyState } from '../../../components/EmptyState.tsx'
+import { EmptyStateScreen } from '../../../components/EmptyStateScreen.tsx'
+import { GoSignInButton } from '../../../components/GoSignInButton.tsx'
+import { LeafLetter } from '../../../components/pictures/LeafLetter.tsx'
+import { LeafyPerson } from '../../../components/pictures/LeafyPerson.tsx'
+import { PottedPlant } from '../../../components/pictures/PottedPlant.tsx'
 import { Shown } from '../Shown.tsx'
 
 const nothing = () => {}
 
 export const EmptyStates = () => (
   <>
-    <Shown as="empty">
+    <Shown as="EmptyState, within a page: empty">
       <EmptyState
         title="No plants yet"
         text="What you list for sale grows here."
@@ -22,6 +27,18 @@ export const EmptyStates = () => (
     </Shown>
     <Shown as="offline">
       <EmptyState icon={{ family: 'Feather', name: 'wifi-off' }} title="You are offline" />
+    </Shown>
+    <Shown as="EmptyStateScreen, in place of a page: with title and button">
+      <EmptyStateScreen
+        title="My Profile"
+        description="Sign in to see your profile, your orders and your listings."
+        image={LeafyPerson}
+        button={<GoSignInButton />}
+      />
+    </Shown>
+    <Shown as="without a title, without a button">
+      <EmptyStateScreen description="You have no listings yet." image={PottedPlant} />
+      <EmptyStateScreen description="You have no messages yet." image={LeafLetter} />
     </Shown>
   </>
 )
