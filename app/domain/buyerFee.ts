@@ -11,7 +11,7 @@ export function getDomesticShippignFee({ fixedFeeTier1, fixedFeeTier2, initialFe
 }
 
 /** A buyer from abroad pays no fee. Whoever is signed out, or gave no country, counts as domestic. */
-export const getIsIntlUser = ({ protectedData }: MyUser) => {
+export const getIsIntlUser = ({ protectedData }: Pick<MyUser, 'protectedData'>) => {
   const country = protectedData?.country ?? protectedData?.address?.country ?? ''
   return country !== '' && country !== 'US'
 }

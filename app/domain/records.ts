@@ -75,6 +75,7 @@ export interface PaymentMethod {
 export interface MyUser {
   readonly _id?: string
   readonly id?: string
+  readonly createdAt?: Date
   readonly email?: string
   readonly emailVerified?: boolean
   readonly stripeConnected?: boolean

@@ -22,12 +22,3 @@ export const selectMyFeedBadge = createSelector(
 /** Epoch milliseconds or ISO text; anything else lies before every visit. */
 const instantOf = (time: unknown) =>
   typeof time === 'number' || typeof time === 'string' ? new Date(time).getTime() : NaN
-
-export const selectMessagesBadge = ({ entities }: RootState): Badge =>
-  sum(entities.myUser.privateData, ['messagesBadge']) || undefined
-
-export const selectBookingsBadge = ({ entities }: RootState): Badge =>
-  sum(entities.myUser.privateData, ['bookingsRequestBadge', 'bookingsIncomeBadge', 'bookingsOthersBadge']) || undefined
-
-const sum = (counts: Readonly<Record<string, unknown>> = {}, names: readonly string[]) =>
-  names.reduce((total, name) => total + Math.max(0, Number(counts[name]) || 0), 0)

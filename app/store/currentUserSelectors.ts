@@ -1,4 +1,5 @@
 import { MEMBERSHIP_FREE } from '../domain/membership.ts'
+import type { Data } from '../domain/records.ts'
 import type { RootState } from './root.ts'
 
 export const selectMyUser = (state: RootState) => state.entities.myUser
@@ -26,3 +27,13 @@ export const selectCurrentUserIsMuteNotificationSoundLive = (state: RootState) =
   Boolean(selectMyUser(state).protectedData?.isMuteNotificationSoundLive)
 export const selectIsLoadingMyUserFetch = (state: RootState) => state.myUser.isLoading
 export const selectIsLoadingUserUpdate = (state: RootState) => state.user.isLoading
+
+/** Counts of what waits for the person; nothing in place of a zero. */
+const countOf =
+  (...names: readonly string[]) =>
+  (state: RootState) => {
+    const counts: Data = selectMyUser(state).privateData ?? {}
+    return names.reduce((sum, name) => sum + Math.max(0, Number(counts[name]) || 0), 0) || undefined
+  }
+export const selectMessagesBadge = countOf('messagesBadge')
+export const selectBookingsBadge = countOf('bookingsRequestBadge', 'bookingsIncomeBadge', 'bookingsOthersBadge')

@@ -43,7 +43,13 @@ export const makeOrder = (id: string, values: Data, { store, clock }: Services):
   if (!listing || !customer) throw invalid('customer, listing: no such record.')
   if (steps.length === 0) throw invalid('state: no such state.')
 
-  const sale = { listing, quantity, offer, shipping, isBuyerAbroad: getIsIntlUser(customer as MyUser) }
+  const sale = {
+    listing,
+    quantity,
+    offer,
+    shipping,
+    isBuyerAbroad: getIsIntlUser(customer as Pick<MyUser, 'protectedData'>),
+  }
   const isPriced = steps.some(step => step !== 'transition/enquire')
   const order: Order = {
     id,

@@ -1,1 +1,21 @@
-export const SignedOutMenu = () => null
+import { EmptyStateScreen } from '../../components/EmptyStateScreen.tsx'
+import { GoSignInButton } from '../../components/GoSignInButton.tsx'
+import { LeafyPerson } from '../../components/pictures/LeafyPerson.tsx'
+import { t } from '../../i18n/t.ts'
+import { MenuPage } from './MenuPage.tsx'
+import { visitorSections } from './sections.tsx'
+
+/** The Profile tab of a visitor. */
+export const SignedOutMenu = () => (
+  <MenuPage
+    sections={visitorSections}
+    top={
+      <EmptyStateScreen
+        title={t('screen:user:ProfileLabel')}
+        description={t('screen:user:ProfileConnectionDescription')}
+        image={LeafyPerson}
+        button={<GoSignInButton />}
+      />
+    }
+  />
+)

@@ -1,0 +1,52 @@
+import { useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { WebViewModal, type WebViewModalHandle } from '../../components/WebViewModal.tsx'
+import { openUrl } from '../../device/openUrl'
+import { t } from '../../i18n/t.ts'
+import { type Address, SettingsItem } from './SettingsItem.tsx'
+import type { Section } from './sections.tsx'
+
+interface Props {
+  top: React.ReactNode
+  sections: readonly Section[]
+  /** Below the sections. */
+  children?: React.ReactNode
+}
+
+/** A page of titled rows; what they show of the web comes up in a sheet. */
+export const MenuPage = ({ top, sections, children }: Props) => {
+  const sheet = useRef<WebViewModalHandle>(null)
+  const [sourceUrl, setSourceUrl] = useState<string>()
+  const openAddress = ({ url, isExternal }: Address) => {
+    if (isExternal) return openUrl(url)
+    setSourceUrl(url)
+    sheet.current?.open()
+  }
+
+  return (
+    <>
+      <ScrollView contentContainerStyle={styles.page}>
+        {top}
+        {sections.map(({ heading, rows }) => (
+          <View key={heading}>
+            <AppText bold center role="heading" size={11} color={materialTheme.COLORS.PRIMARY} style={styles.heading}>
+              {t(heading)}
+            </AppText>
+            {rows.map(row => (
+              <SettingsItem key={row.title} row={row} openAddress={openAddress} />
+            ))}
+          </View>
+        ))}
+        {children}
+      </ScrollView>
+      <WebViewModal ref={sheet} sourceUrl={sourceUrl} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { paddingBottom: 2 * BASE },
+  heading: { paddingTop: 1.5 * BASE, paddingBottom: BASE / 4 },
+})

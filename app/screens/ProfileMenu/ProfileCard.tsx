@@ -1,0 +1,89 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { IntlBadge } from '../../components/IntlBadge.tsx'
+import { layoutStyles } from '../../components/layoutStyles.ts'
+import { StarterBadge } from '../../components/StarterBadge.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
+import { dateTime } from '../../domain/dateTime.ts'
+import { MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/membership.ts'
+import type { MyUser } from '../../domain/records.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { PlanPill } from './PlanPill.tsx'
+
+const { COLORS } = materialTheme
+
+/** By the stored plan, whether it is paid or not. */
+const marks: Readonly<Record<string, React.ComponentType>> = {
+  [MEMBERSHIP_STARTER]: StarterBadge,
+  [MEMBERSHIP_VERIFIED]: VerifiedBadge,
+  [MEMBERSHIP_INTL]: IntlBadge,
+}
+
+interface Props {
+  user: MyUser
+  numberOfListings: number
+  numberOfReviews: number
+  averageRating?: string
+}
+
+/** Who is signed in, as others see them; it leads to their profile. */
+export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRating }: Props) => {
+  const { firstName = '', lastName = '', profilePicture, numberOfFollowers = 0, createdAt } = user
+  const Mark = marks[user.privateData?.membershipPlanId ?? '']
+
+  return (
+    <View style={styles.card}>
+      {/* Beneath the words, since the pill is a button of its own. */}
+      <Tap
+        aria-label={t('screen:user:SeeProfile')}
+        style={[layoutStyles.shadow, styles.ground]}
+        pressedStyle={styles.pressed}
+        onPress={() => navigate('ProfileModal', { userId: user.id })}
+      />
+      <View style={styles.words}>
+        <View style={styles.name}>
+          <AppText bold h5 numberOfLines={1} color={COLORS.PRIMARY} style={styles.username}>
+            {user.metadata?.username}
+          </AppText>
+          {Mark && <Mark />}
+        </View>
+        <AppText size={11}>{`${firstName} ${lastName}`}</AppText>
+        <AppText size={13} muted>
+          {t('screen:user:MemberFrom', { dateResume: createdAt ? dateTime(createdAt).format('MMMM, YYYY') : '' })}
+        </AppText>
+        <AppText size={13}>{t('screen:user:NumberOfListingsCurrentUser', { count: numberOfListings })}</AppText>
+        <AppText size={13}>
+          {t('screen:user:NumberOfReviewsCurrentUser', { count: numberOfReviews })}
+          {averageRating && ` (${averageRating} Rating)`}
+        </AppText>
+        {numberOfFollowers > 0 && (
+          <AppText size={13} bold>
+            {t('screen:user:nbOfFollower', { count: numberOfFollowers })}
+          </AppText>
+        )}
+        <AppText aria-hidden size={12} bold color={COLORS.INFO}>
+          {t('screen:user:SeeProfile')}
+        </AppText>
+      </View>
+      <View style={styles.side}>
+        <UserAvatar size="large" {...{ profilePicture, firstName, lastName }} style={styles.picture} />
+        <PlanPill user={user} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', gap: BASE, marginHorizontal: BASE, padding: BASE },
+  ground: { position: 'absolute', inset: 0, borderRadius: BASE },
+  pressed: { backgroundColor: COLORS.SECONDARY_EXTRA_LIGHT },
+  words: { flex: 1, gap: 2, pointerEvents: 'none' },
+  name: { flexDirection: 'row', alignItems: 'center' },
+  username: { flexShrink: 1 },
+  side: { alignItems: 'center', justifyContent: 'center', gap: BASE / 2, pointerEvents: 'box-none' },
+  picture: { pointerEvents: 'none' },
+})

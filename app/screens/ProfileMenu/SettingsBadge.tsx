@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { kitColors } from '../../components/theme.ts'
+
+/** A count that wants attention. */
+export const SettingsBadge = ({ count }: { count: number }) => (
+  <View style={styles.badge}>
+    <AppText bold size={10} color={kitColors.WHITE} allowFontScaling={false}>
+      {count}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  badge: {
+    minWidth: 20,
+    height: 20,
+    paddingHorizontal: 4,
+    borderRadius: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: kitColors.RED,
+  },
+})
