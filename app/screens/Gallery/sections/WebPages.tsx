@@ -1,28 +1,40 @@
 import { useRef, useState } from 'react'
+import { AppText } from '../../../components/AppText.tsx'
 import { Button } from '../../../components/Button.tsx'
 import { WebViewModal, type WebViewModalHandle } from '../../../components/WebViewModal.tsx'
 import { settings } from '../../../settings.ts'
 import { Shown } from '../Shown.tsx'
 
 const pages = {
-  'An article': `${settings.cmsBaseUrl}/articles/packing-plants`,
-  'A page that does not load': `${settings.cmsBaseUrl}/articles/nowhere`,
+  'Pages with links': `${settings.webBaseUrl}/editorials`,
+  'A page that is not there': `${settings.webBaseUrl}/api/nowhere`,
   'An address that cannot be read': 'https://',
 }
 
 export const WebPages = () => {
   const sheet = useRef<WebViewModalHandle>(null)
   const [url, setUrl] = useState<string>()
+  const [ended, setEnded] = useState('')
   const show = (next: string) => {
     setUrl(next)
+    setEnded('')
     sheet.current?.open()
   }
   return (
-    <Shown as="WebViewModal">
-      {Object.entries(pages).map(([name, url]) => (
-        <Button key={name} clear height={48} title={name} onPress={() => show(url)} />
+    <Shown as="WebViewModal: the article on variegation closes it">
+      {Object.entries(pages).map(([name, page]) => (
+        <Button key={name} clear height={48} title={name} onPress={() => show(page)} />
       ))}
-      <WebViewModal ref={sheet} sourceUrl={url} />
+      <AppText center muted>
+        {ended}
+      </AppText>
+      <WebViewModal
+        ref={sheet}
+        sourceUrl={url}
+        closeUrls={['/variegation-explained/']}
+        handleClose={(at = 'the cross') => setEnded(`Ended by ${at}`)}
+        onClose={() => setEnded(last => `${last || 'Ended'}, closed`)}
+      />
     </Shown>
   )
 }

@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest'
+import { leadsBack, webAddress, withMobileMark } from './webAddress.ts'
+
+const home = 'https://fernquill.test'
+const ways = ['/membership-success', '/membership/']
+
+it.each([
+  ['https://fernquill.test', true],
+  ['https://fernquill.test/', true],
+  ['https://fernquill.test/?fromMobile=1', false],
+  ['https://fernquill.test/membership', true],
+  ['https://fernquill.test/membership-success/?session=1', true],
+  ['https://fernquill.test/api/login-redirect?path=/membership', false],
+  ['https://fernquill.test/help', false],
+  ['http://fernquill.test/membership', false],
+  ['https://fernquill.test.evil.example/membership', false],
+  ['https://evil.example/?next=https://fernquill.test/membership', false],
+  ['https://fernquill.test@evil.example/membership', false],
+  ['about:blank', false],
+])('%s leads back to the app: %s', (url, leads) => {
+  expect(leadsBack(url, home, ways)).toBe(leads)
+})
+
+it('without further ways only the first page leads back', () => {
+  expect(leadsBack(`${home}/membership`, home)).toBe(false)
+  expect(leadsBack(`${home}/membership`, home, ['', '/'])).toBe(false)
+})
+
+it.each(['', 'fernquill.test', 'https://', 'javascript:alert(1)', 'file:///etc/passwd', 'fernquill.me://l/1'])(
+  'shows nothing at "%s"',
+  text => {
+    expect(webAddress(text)).toBeUndefined()
+  },
+)
+
+it('marks an address after the query that it has', () => {
+  expect(withMobileMark(new URL('https://a.test/b?c=d&fromMobile=0#e'))).toBe(
+    'https://a.test/b?c=d&fromMobile=0&fromMobile=1#e',
+  )
+})
