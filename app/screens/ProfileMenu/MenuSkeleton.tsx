@@ -10,7 +10,7 @@ export const MenuSkeleton = () => (
     <View style={[layoutStyles.shadow, styles.card]}>
       <View style={styles.words}>
         <Skeleton width="60%" height={24} />
-        {[45, 80, 50, 65].map(width => (
+        {[45, 80, 50, 65, 40, 35].map(width => (
           <Skeleton key={width} width={`${width}%`} height={12} />
         ))}
       </View>

@@ -80,7 +80,7 @@ export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRa
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', gap: BASE, marginHorizontal: BASE, padding: BASE },
   ground: { position: 'absolute', inset: 0, borderRadius: BASE },
-  pressed: { backgroundColor: COLORS.SECONDARY_EXTRA_LIGHT },
+  pressed: { backgroundColor: COLORS.SECONDARY_LIGHT },
   words: { flex: 1, gap: 2, pointerEvents: 'none' },
   name: { flexDirection: 'row', alignItems: 'center' },
   username: { flexShrink: 1 },
