@@ -32,6 +32,7 @@ export interface WebPageProps {
 /** A web page that fills the room it is given. */
 export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPageProps) => {
   const view = useRef<WebView<object>>(null)
+  const scroll = useRef<React.ComponentRef<typeof ScrollView>>(null)
   const [height, setHeight] = useState(useWindowDimensions().height)
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
@@ -47,9 +48,10 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
       // Else the package itself decides what other apps may open, and logs whole addresses.
       originWhitelist={anywhere}
       onShouldStartLoadWithRequest={mayLoad}
-      onNavigationStateChange={({ url, canGoBack, canGoForward, loading }) =>
+      onNavigationStateChange={({ url, canGoBack, canGoForward, loading }) => {
+        if (loading) scroll.current?.scrollTo({ y: 0, animated: false })
         onNavigate({ url, canGoBack, canGoForward, isLoading: loading })
-      }
+      }}
       onLoadProgress={onProgress}
       onError={event => {
         event.preventDefault()
@@ -62,16 +64,18 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
       showsVerticalScrollIndicator={false}
+      containerStyle={styles.page}
+      // An Android page is as high as its content, and the whole of it scrolls.
       {...(isAndroid && {
         scrollEnabled: false,
         injectedJavaScript: heightScript,
         onMessage: ({ nativeEvent }) => setHeight(heightIn(nativeEvent.data) ?? height),
-        containerStyle: { flex: 0, height },
+        containerStyle: [styles.page, { flex: 0, height }],
       })}
     />
   )
   return isAndroid ? (
-    <ScrollView showsVerticalScrollIndicator={false} style={styles.fill}>
+    <ScrollView ref={scroll} showsVerticalScrollIndicator={false} style={styles.fill}>
       {page}
     </ScrollView>
   ) : (
@@ -90,4 +94,4 @@ const mayLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
   return /^(https?:|about:blank)/i.test(url) || isTopFrame === false
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } })
+const styles = StyleSheet.create({ fill: { flex: 1 }, page: { paddingBottom: 10 } })
