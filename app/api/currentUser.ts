@@ -60,9 +60,13 @@ export const queryMyUser = (
 
 export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(client.currentUser.show, whole)
 
+/** A change that answers with the person's record. */
+export const changeMyUser = (url: QueryConfig<unknown>['url'], fields: object) =>
+  queryMyUser(url, fields, { expand: true, ...whole })
+
 /** Changed fields of the profile; its data objects are merged by their top-level keys. */
 export const updateMyUser = (client: MarketplaceClient, changes: object) =>
-  queryMyUser(client.currentUser.updateProfile, changes, { expand: true, ...whole })
+  changeMyUser(client.currentUser.updateProfile, changes)
 
 interface PayoutAccount {
   readonly charges_enabled?: boolean

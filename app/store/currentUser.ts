@@ -84,6 +84,10 @@ export interface CurrentUserState extends Operation {
   readonly resultStripeAccountLink: Result
   readonly stripeAccountLink: string | null
   readonly attachPaymentMethodResult: Result
+  /** Of e-mail, username and password: a load of the record meanwhile says nothing of them. */
+  readonly isLoadingUpdate: boolean
+  readonly errorUpdate: StoredError | null
+  readonly resultUpdate: Result
   readonly isLoadingFollowUser: boolean
   readonly errorFollowUser: StoredError | null
   readonly resultFollowUser: Result
@@ -95,8 +99,9 @@ export interface CurrentUserState extends Operation {
   readonly followedUsersInLiveToView: Ids
 }
 
+const shown = { ...idle, isLoadingUpdate: false, errorUpdate: null, resultUpdate: null }
 const operations = {
-  ...idle,
+  ...shown,
   isLoadingStripeAccountLink: false,
   errorStripeAccountLink: null,
   resultStripeAccountLink: null,
@@ -126,6 +131,7 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     request: [updateMyEmail, updateMyUserName, updateMyPassword],
     success: currentUserUpdated,
     failure: currentUserUpdateFailed,
+    names: ['isLoadingUpdate', 'errorUpdate', 'resultUpdate'],
   }),
   operation({
     request: [attachPaymentMethod, detachPaymentMethod],
@@ -155,6 +161,6 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     names: ['isLoadingFollowUser', 'errorFollowUser', 'resultFollowUser'],
   }),
   on(followedUsersLoaded, (_, { resourceName, followedUsersToView }) => ({ [resourceName]: followedUsersToView })),
-  on(myUserReset, () => idle),
+  on(myUserReset, () => shown),
   on(resetState, () => operations),
 ])

@@ -1,3 +1,75 @@
-import type { AppWatcher } from './watcher.ts'
+import { changeUsername, clearFollowBadge, isUsernameFree } from '../api/account.ts'
+import { changeMyUser, fetchMyUser } from '../api/currentUser.ts'
+import { USERNAME_INVALID } from '../domain/accountRules.ts'
+import { storableError } from '../domain/errors.ts'
+import { deepMerge } from '../domain/merge.ts'
+import * as currentUser from '../store/currentUser.ts'
+import { selectCurrentUserIsSignedIn, selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
+import { updateRecords } from '../store/entities.ts'
+import type { Task } from '../store/runner.ts'
+import { follow } from './follow.ts'
+import type { AppWatcher, Services } from './watcher.ts'
 
-export const accountWatcher: AppWatcher = () => {}
+const taken = { ok: false, status: 409, message: USERNAME_INVALID } as const
+
+async function rename(task: Task, { client, tokenStore }: Services, username: string) {
+  const free = await task.run(isUsernameFree(username))
+  if (!free.ok) return free
+  if (!free.body) {
+    // One's own is not free either: written in other letters, or had since a try whose answer got lost.
+    await task.run(fetchMyUser(client))
+    if (selectCurrentUserUserName(task.state()).toLowerCase() !== username.toLowerCase()) return taken
+  }
+  const answer = await task.run(changeUsername(username, await task.wait(tokenStore.getToken())))
+  if (!answer.ok) return answer.status === taken.status ? taken : answer
+  const { id = '' } = task.state().entities.myUser
+  const named = { metadata: { username } }
+  task.put(
+    updateRecords({
+      myUser: user => deepMerge(user, named),
+      users: users => (users[id] ? deepMerge(users, { [id]: named }) : users),
+    }),
+  )
+  return answer
+}
+
+export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
+  const { client, tokenStore } = services
+
+  // Together, since they tell in the same place how they ended.
+  latest(
+    [currentUser.updateMyEmail, currentUser.updateMyUserName, currentUser.updateMyPassword],
+    async (task, action) => {
+      const save = () => {
+        switch (action.type) {
+          case currentUser.updateMyEmail.type:
+            return task.run(changeMyUser(client.currentUser.changeEmail, action.payload))
+          case currentUser.updateMyPassword.type:
+            return task.run(changeMyUser(client.currentUser.changePassword, action.payload))
+          case currentUser.updateMyUserName.type:
+            return rename(task, services, action.payload.username)
+        }
+      }
+      const answer = await save()
+      task.put(
+        answer.ok ? currentUser.currentUserUpdated() : currentUser.currentUserUpdateFailed(storableError(answer)),
+      )
+    },
+    error => currentUser.currentUserUpdateFailed(storableError(error)),
+  )
+
+  inTurn(
+    currentUser.followUser,
+    (task, { payload }) =>
+      selectCurrentUserIsSignedIn(task.state())
+        ? follow(task, services, payload.followedId)
+        : task.put(currentUser.followFailed({ status: 401 })),
+    error => currentUser.followFailed(storableError(error)),
+  )
+
+  latest(currentUser.resetFollowContentBadge, async (task, { payload }) => {
+    await task.run(clearFollowBadge(payload.followedId, await task.wait(tokenStore.getToken())))
+    await task.run(fetchMyUser(client))
+    task.put(currentUser.userDataFetched())
+  })
+}
