@@ -22,7 +22,8 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     bottom: 0,
-    height: '50%',
+    // Half of the last line.
+    height: 20,
     backgroundColor: COLORS.SECONDARY,
     transform: [{ rotate: '-2deg' }],
   },

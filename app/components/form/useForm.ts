@@ -50,8 +50,8 @@ export function useForm<Values extends object>({ schema, initial, live = false }
     values,
     change,
     isValid: formState.isValid,
-    /** Whether there is anything to save. */
-    isChanged: !equal(values, formState.defaultValues),
+    /** Whether there is anything to save, as the schema would send it: without blanks around it, say. */
+    isChanged: !equal(schema.cast(values, { assert: false }), formState.defaultValues),
     text: (name: Path<Values>) => ({ ...field(name), value: valueOf(name) as string, onChangeText: change }),
     pick: <Name extends Path<Values>>(name: Name) => ({
       ...field(name),

@@ -1,1 +1,104 @@
-export const EditUserInfoScreenContainer = () => null
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { showAlert } from '../../device/alert'
+import { now } from '../../device/clock'
+import { deepMerge } from '../../domain/merge.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { getCurrentUser } from '../../store/currentUser.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import type { RootState } from '../../store/root.ts'
+import { type ProfileChanges, resetState, updateUser } from '../../store/user.ts'
+import { AccountForm } from './AccountForm.tsx'
+import { EmailContactRow, UsernameContactRow } from './ContactRows.tsx'
+import { useSave } from './useSave.ts'
+
+const { COLORS } = materialTheme
+
+const schema = yup.object({
+  firstName: yup.string().trim().required(t('screen:signUp:SignupFormfirstNameRequired')),
+  lastName: yup.string().trim().required(t('screen:signUp:SignupFormlastNameRequired')),
+})
+
+export const EditUserInfoScreenContainer = () => {
+  const dispatch = useDispatch()
+  const user = useSelector(selectMyUser)
+  const { id, firstName = '', lastName = '', privateData } = user
+  const form = useForm({ schema, initial: { firstName, lastName }, live: true })
+  const [sent, setSent] = useState<ProfileChanges>({})
+  const save = useSave(
+    useSelector((state: RootState) => state.user),
+    { isStored: deepMerge(user, sent) === user },
+  )
+
+  useFocusEffect(
+    useCallback(() => {
+      dispatch(getCurrentUser())
+      return () => dispatch(resetState())
+    }, [dispatch]),
+  )
+  const isIncomplete = Boolean(id) && !(firstName && lastName)
+  const check = useEffectEvent(form.check)
+  useEffect(() => {
+    if (isIncomplete) check()
+  }, [isIncomplete])
+
+  const send = (changes: ProfileChanges) => {
+    setSent(changes)
+    save.send(updateUser({ user: changes }))
+  }
+  const askToDelete = () =>
+    showAlert({
+      title: t('screen:user:DeleteProfileDisclaimerTitle'),
+      message: t('screen:user:DeleteProfileDisclaimerDescription'),
+      buttons: [
+        { text: t('screen:form:Back'), style: 'cancel' },
+        {
+          text: t('screen:user:DeleteProfile'),
+          style: 'destructive',
+          onPress: () => send({ privateData: { wantToDeleteAccount: new Date(now()).toISOString() } }),
+        },
+      ],
+    })
+
+  return (
+    <AccountForm
+      title={t('screen:user:PersonalInformation')}
+      save={save}
+      canSave={form.isValid && form.isChanged}
+      onSave={form.submit(send)}
+      more={
+        <View style={styles.end}>
+          <Button clear title={t('screen:user:DeleteProfile')} titleStyle={styles.delete} onPress={askToDelete} />
+          {privateData?.wantToDeleteAccount ? (
+            <AppText muted center size={13}>
+              {t('screen:user:DeleteProfileDisclaimerDescription')}
+            </AppText>
+          ) : null}
+        </View>
+      }
+    >
+      <FormInput {...form.text('firstName')} label={t('screen:user:firstName')} textContentType="givenName" />
+      <FormInput {...form.text('lastName')} label={t('screen:user:lastName')} textContentType="familyName" />
+      <EmailContactRow />
+      <UsernameContactRow />
+    </AccountForm>
+  )
+}
+
+const styles = StyleSheet.create({
+  end: {
+    marginTop: 1.5 * BASE,
+    paddingTop: BASE / 2,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLORS.BORDER_COLOR,
+  },
+  delete: { color: COLORS.ERROR },
+})

@@ -1,1 +1,39 @@
-export const UpdateCurrentUserBioScreenContainer = () => null
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import type { RootState } from '../../store/root.ts'
+import { updateUser } from '../../store/user.ts'
+import { AccountForm } from './AccountForm.tsx'
+import { useSave } from './useSave.ts'
+
+const schema = yup.object({ bio: yup.string().trim().defined() })
+
+/** A saved bio leads back to where it is shown. */
+export const UpdateCurrentUserBioScreenContainer = () => {
+  const { bio = '' } = useSelector(selectMyUser)
+  const form = useForm({ schema, initial: { bio }, live: true })
+  const save = useSave(useSelector((state: RootState) => state.user))
+
+  return (
+    <AccountForm
+      title={t('screen:user:ProfileSettingsFormbioHeading')}
+      save={save}
+      canSave={form.isValid && form.isChanged}
+      onSave={form.submit(user => save.send(updateUser({ user }, undefined, true, true)))}
+    >
+      <FormInput
+        {...form.text('bio')}
+        label={t('screen:user:ProfileSettingsFormbioLabel')}
+        placeholder={t('screen:user:ProfileSettingsFormbioPlaceholder')}
+        textContentType="textarea"
+      />
+      <AppText muted size={13}>
+        {t('screen:user:ProfileSettingsFormbioInfo')}
+      </AppText>
+    </AccountForm>
+  )
+}

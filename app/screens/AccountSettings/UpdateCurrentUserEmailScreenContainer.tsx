@@ -1,1 +1,62 @@
-export const UpdateCurrentUserEmailScreenContainer = () => null
+import { useSelector } from 'react-redux'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { PasswordInput } from '../../components/form/PasswordInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { isChangeEmailTakenError, isChangeEmailWrongPassword } from '../../domain/errors.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { updateMyEmail } from '../../store/currentUser.ts'
+import { selectCurrentUserEmail } from '../../store/currentUserSelectors.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import { AccountForm } from './AccountForm.tsx'
+import { useAccountSave } from './useSave.ts'
+
+const schema = yup.object({
+  email: yup
+    .string()
+    .trim()
+    .email(t('screen:signUp:SignupFormemailInvalid'))
+    .required(t('screen:signUp:SignupFormemailRequired')),
+  currentPassword: yup.string().required(t('screen:user:ConfirmWithPasswordRequired')),
+})
+
+const errorText = (error: StoredError) => {
+  if (isChangeEmailTakenError(error)) return t('screen:signUp:SignupFailedEmailAlreadyTaken')
+  return t(isChangeEmailWrongPassword(error) ? 'screen:user:ConfirmWithPasswordRequired' : 'screen:form:Error')
+}
+
+export const UpdateCurrentUserEmailScreenContainer = () => {
+  const initial = { email: useSelector(selectCurrentUserEmail) ?? '', currentPassword: '' }
+  const form = useForm({ schema, initial, live: true })
+  const save = useAccountSave({ onSaved: () => form.start(initial) })
+  const isNew = form.values.email.trim() !== initial.email
+
+  return (
+    <AccountForm
+      title={t('screen:user:UpdateEmail')}
+      save={save}
+      errorText={errorText}
+      canSave={form.isValid && isNew}
+      onSave={form.submit(({ email, currentPassword }) => save.send(updateMyEmail(email, currentPassword)))}
+    >
+      <FormInput
+        {...form.text('email')}
+        label={t('screen:signUp:SignupFormemailLabel')}
+        placeholder={t('screen:signUp:SignupFormemailPlaceholder')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        keyboardType="email-address"
+        textContentType="emailAddress"
+        returnKeyType="done"
+      />
+      {isNew && (
+        <PasswordInput
+          {...form.text('currentPassword')}
+          label={t('screen:signUp:SignupFormpasswordLabel')}
+          placeholder={t('screen:user:ConfirmWithPasswordPlaceholder')}
+          returnKeyType="done"
+        />
+      )}
+    </AccountForm>
+  )
+}

@@ -1,1 +1,44 @@
-export const UpdateCurrentUserNameScreenContainer = () => null
+import { useSelector } from 'react-redux'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { USERNAME_INVALID } from '../../domain/accountRules.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { updateMyUserName } from '../../store/currentUser.ts'
+import { selectCurrentUserUserName } from '../../store/currentUserSelectors.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import { AccountForm } from './AccountForm.tsx'
+import { useAccountSave } from './useSave.ts'
+
+const schema = yup.object({
+  username: yup.string().trim().required(t('screen:form:RequiredField')).username(t('screen:form:UsernameFormatError')),
+})
+
+const errorText = ({ message }: StoredError) =>
+  t(message === USERNAME_INVALID ? 'screen:signUp:SignupFailedUsernameAlreadyTaken' : 'screen:form:Error')
+
+export const UpdateCurrentUserNameScreenContainer = () => {
+  const form = useForm({ schema, initial: { username: useSelector(selectCurrentUserUserName) }, live: true })
+  const save = useAccountSave()
+
+  return (
+    <AccountForm
+      title={t('screen:user:UpdateUserName')}
+      save={save}
+      errorText={errorText}
+      canSave={form.isValid && form.isChanged}
+      onSave={form.submit(({ username }) => save.send(updateMyUserName(username)))}
+    >
+      <FormInput
+        {...form.text('username')}
+        label=""
+        aria-label={t('screen:user:Username')}
+        placeholder={t('screen:user:Username')}
+        autoCapitalize="none"
+        autoCorrect={false}
+        textContentType="nickname"
+        returnKeyType="done"
+      />
+    </AccountForm>
+  )
+}

@@ -1,1 +1,57 @@
-export const UpdateCurrentUserPasswordScreenContainer = () => null
+import { PasswordInput } from '../../components/form/PasswordInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { PASSWORD_MAX_LENGTH as maxLength, PASSWORD_MIN_LENGTH as minLength } from '../../domain/accountRules.ts'
+import { isChangePasswordWrongPassword } from '../../domain/errors.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { updateMyPassword } from '../../store/currentUser.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import { AccountForm } from './AccountForm.tsx'
+import { useAccountSave } from './useSave.ts'
+
+const schema = yup.object({
+  newPassword: yup
+    .string()
+    .required(t('screen:signUp:SignupFormpasswordRequired'))
+    .min(minLength, t('screen:signUp:SignupFormpasswordTooShort', { minLength }))
+    .max(maxLength, t('screen:signUp:SignupFormpasswordTooLong', { maxLength })),
+  currentPassword: yup.string().required(t('screen:user:ConfirmWithPasswordRequired')),
+})
+const initial = { newPassword: '', currentPassword: '' }
+
+const errorText = (error: StoredError) =>
+  t(isChangePasswordWrongPassword(error) ? 'screen:user:ConfirmWithPasswordRequired' : 'screen:form:Error')
+
+export const UpdateCurrentUserPasswordScreenContainer = () => {
+  const form = useForm({ schema, initial, live: true })
+  // The old password no longer holds: sending the same again could only fail.
+  const save = useAccountSave({ onSaved: () => form.start(form.values) })
+
+  return (
+    <AccountForm
+      title={t('screen:user:PasswordChangePagetitle')}
+      save={save}
+      errorText={errorText}
+      canSave={form.isValid && form.isChanged}
+      onSave={form.submit(({ newPassword, currentPassword }) =>
+        save.send(updateMyPassword(newPassword, currentPassword)),
+      )}
+    >
+      <PasswordInput
+        {...form.text('newPassword')}
+        label={t('screen:user:PasswordChangeFormnewPasswordLabel')}
+        placeholder={t('screen:user:PasswordChangeFormnewPasswordPlaceholder')}
+        textContentType="newPassword"
+        returnKeyType="done"
+      />
+      {form.values.newPassword !== '' && (
+        <PasswordInput
+          {...form.text('currentPassword')}
+          label={t('screen:user:PasswordChangeCurrent')}
+          placeholder={t('screen:user:ConfirmWithPasswordPlaceholder')}
+          returnKeyType="done"
+        />
+      )}
+    </AccountForm>
+  )
+}

@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { Button } from '../../components/Button.tsx'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { LogoLoader } from '../../components/LogoLoader.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { getCurrentUser } from '../../store/currentUser.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import type { RootState } from '../../store/root.ts'
+import { UpdateSuccessBanner } from './UpdateSuccessBanner.tsx'
+
+interface Props {
+  title: string
+  /** The fields. */
+  children: React.ReactNode
+  save: { readonly isLoading: boolean; readonly isSaved: boolean; readonly error: StoredError | null }
+  errorText?: (error: StoredError) => string
+  canSave: boolean
+  onSave: () => void
+  /** Stands below the button. */
+  more?: React.ReactNode
+}
+
+/** The page that the account forms share. */
+export const AccountForm = ({ title, ...form }: Props) => {
+  const dispatch = useDispatch()
+  const isKnown = useSelector((state: RootState) => Boolean(selectMyUser(state).id))
+  const hasFailed = useSelector((state: RootState) => state.myUser.error !== null)
+
+  return (
+    <ScreenFrame back isModal>
+      <HighlightedTitle>{title}</HighlightedTitle>
+      {isKnown ? (
+        <Body {...form} />
+      ) : hasFailed ? (
+        <EmptyState
+          icon={{ family: 'Feather', name: 'alert-circle' }}
+          title={t('screen:form:Error')}
+          button={{ title: t('screen:form:TryAgain'), onPress: () => dispatch(getCurrentUser()) }}
+        />
+      ) : (
+        <View style={styles.loading}>
+          <LogoLoader small />
+        </View>
+      )}
+    </ScreenFrame>
+  )
+}
+
+const Body = ({ children, save, errorText, canSave, onSave, more }: Omit<Props, 'title'>) => (
+  <>
+    <View style={styles.fields}>{children}</View>
+    {save.isSaved && <UpdateSuccessBanner />}
+    {save.error && (
+      <ErrorBanner
+        icon={<Icon family="FontAwesome" name="warning" size={45} color={materialTheme.COLORS.ERROR} />}
+        text={errorText?.(save.error) ?? t('screen:form:Error')}
+      />
+    )}
+    <Button
+      title={t('screen:form:Save')}
+      disabled={!canSave}
+      loading={save.isLoading}
+      onPress={onSave}
+      containerStyle={styles.save}
+    />
+    {more}
+  </>
+)
+
+const styles = StyleSheet.create({
+  loading: { flexGrow: 1, justifyContent: 'center' },
+  fields: { marginTop: BASE },
+  save: { marginTop: BASE },
+})

@@ -1,0 +1,46 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { myUserReset } from '../../store/currentUser.ts'
+
+const { COLORS } = materialTheme
+
+const duration = 4000
+
+/** Tells of a save for a moment, or until one leaves the screen. */
+export const UpdateSuccessBanner = () => {
+  const dispatch = useDispatch()
+  const [isOver, setIsOver] = useState(false)
+  useFocusEffect(
+    useCallback(() => {
+      const timer = setTimeout(() => {
+        setIsOver(true)
+        dispatch(myUserReset())
+      }, duration)
+      return () => {
+        clearTimeout(timer)
+        setIsOver(true)
+      }
+    }, [dispatch]),
+  )
+
+  if (isOver) return null
+  return (
+    <View role="alert" aria-live="polite" style={styles.line}>
+      <Icon family="Feather" name="check" size={26} color={COLORS.SUCCESS_DARK} />
+      <AppText p center color={COLORS.SUCCESS_DARK} style={styles.text}>
+        {t('screen:form:UpdateWithSuccess')}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: BASE / 2, marginTop: BASE / 2 },
+  text: { flexShrink: 1 },
+})

@@ -1,0 +1,158 @@
+import type { Page } from '@playwright/test'
+import { createClient } from '../services/testing.ts'
+import { expect, test } from './app.ts'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const save = (page: Page) => button(page, 'Save')
+const saved = (page: Page) => page.getByText('Your changes have been saved.')
+const failed = (page: Page) => page.getByText('An error has occured, please try again later.')
+
+/** From the settings, as everybody gets there. */
+async function openSetting(page: Page, name: string) {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByText(name, { exact: true }).click()
+}
+
+test.beforeEach(({ signedInAs }) => signedInAs('iris'))
+
+test('names are saved once the answer says so, and until then can be sent again as they are', async ({
+  page,
+  context,
+  control,
+}) => {
+  await control.put('user', { lastName: '' }, 'iris')
+  await openSetting(page, 'Personal Information')
+  const lastName = page.getByLabel('Last name')
+  await expect(page.getByRole('alert')).toHaveText('You need to add your last name.')
+  await expect(save(page)).toBeDisabled()
+
+  await lastName.fill('Benet ')
+  await context.setOffline(true)
+  await save(page).click()
+  await expect(failed(page)).toBeVisible()
+  await expect(saved(page)).toHaveCount(0)
+
+  await context.setOffline(false)
+  await save(page).click()
+  await expect(saved(page)).toBeVisible()
+  await expect(failed(page)).toHaveCount(0)
+  await expect(save(page)).toBeDisabled()
+  expect((await control.data('users')).find(user => user.email === 'iris@fernquill.test')?.lastName).toBe('Benet')
+})
+
+test('the request to delete the account is recorded after a confirmation', async ({ page, control }) => {
+  await openSetting(page, 'Personal Information')
+  const ask = async (answer: string) => {
+    await button(page, 'Delete my account').click()
+    await page.getByRole('alertdialog').getByRole('button', { name: answer }).click()
+  }
+  const recorded = async () =>
+    (await control.data('users')).find(user => user.email === 'iris@fernquill.test')?.privateData.wantToDeleteAccount
+
+  await ask('Back')
+  expect(await recorded()).toBeUndefined()
+  await ask('Delete my account')
+  await expect(saved(page)).toBeVisible()
+  expect(await recorded()).toMatch(/^\d{4}-\d\d-\d\dT/)
+})
+
+test('a username follows the rules, is nobody else’s, and shows everywhere at once', async ({ page, control }) => {
+  await openSetting(page, 'Personal Information')
+  await button(page, /^Edit, Username/).click()
+  const username = page.getByRole('textbox', { name: 'Username' })
+  const wrong = page.getByText('Must only include numbers, letters')
+  for (const [text, isGood] of [
+    ['ab', false],
+    ['abc', true],
+    ['iris-', false],
+    ['a.b_c-d9', true],
+    ['a'.repeat(21), false],
+    ['a'.repeat(20), true],
+  ] as const) {
+    await username.fill(text)
+    await expect(wrong).toHaveCount(isGood ? 0 : 1)
+    await expect(save(page)).toBeEnabled({ enabled: isGood })
+  }
+
+  await username.fill('Rowan')
+  await save(page).click()
+  await expect(page.getByText('This username is not available.')).toBeVisible()
+
+  await control.fail({ path: '/api/update-username', status: 500 })
+  await username.fill('fern.iris')
+  await save(page).click()
+  await expect(failed(page)).toBeVisible()
+  await save(page).click()
+  await expect(saved(page)).toBeVisible()
+  await expect(save(page)).toBeDisabled()
+  await button(page, 'Close').click()
+  await expect(button(page, 'Edit, Username, fern.iris')).toBeVisible()
+})
+
+test('a new e-mail address needs the password, and tells why it is refused', async ({ page, context }) => {
+  await openSetting(page, 'Personal Information')
+  await button(page, /^Edit, Email/).click()
+  const email = page.getByLabel('Your email address')
+  const password = page.getByPlaceholder('Enter your current password')
+  await expect(password).toHaveCount(0)
+  await email.fill('rowan@fernquill.test')
+  await expect(save(page)).toBeDisabled()
+  await password.fill('leaf-and-root')
+  await save(page).click()
+  await expect(page.getByText('An account with this email address already exists.')).toBeVisible()
+
+  await email.fill('iris@elsewhere.test')
+  await password.fill('root-and-leaf')
+  await save(page).click()
+  await expect(page.getByText('You need to enter your current password.')).toBeVisible()
+
+  await password.fill('leaf-and-root')
+  await context.setOffline(true)
+  await save(page).click()
+  await expect(failed(page)).toBeVisible()
+  await context.setOffline(false)
+  await save(page).click()
+  await expect(saved(page)).toBeVisible()
+  await expect(password).toHaveCount(0)
+
+  await button(page, 'Close').click()
+  await expect(button(page, 'Edit, Email, iris@elsewhere.test')).toBeVisible()
+  await expect(page.getByText('Your email address is not verified yet.')).toBeVisible()
+})
+
+test('a new password replaces the old one', async ({ page, origin }) => {
+  await openSetting(page, 'Password')
+  const [next, current] = [page.getByLabel('New password'), page.getByLabel('Current password')]
+  await next.fill('sprout7')
+  await expect(page.getByRole('alert')).toHaveText('The password must contain at least 8 characters.')
+  await next.fill('sprout-8')
+  await current.fill('not-this-one')
+  await save(page).click()
+  await expect(page.getByText('You need to enter your current password.')).toBeVisible()
+  await current.fill('leaf-and-root')
+  await save(page).click()
+  await expect(saved(page)).toBeVisible()
+
+  const { client, signIn } = createClient(origin)
+  await expect(signIn('iris')).rejects.toMatchObject({ status: 401 })
+  await client.login({ username: 'iris@fernquill.test', password: 'sprout-8' })
+})
+
+test('a saved bio leads back; a failed one stays to be sent again', async ({ page, control }) => {
+  await page.goto('/')
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible()
+  await page.evaluate(() => {
+    const notification = { additionalData: { screenNavigation: 'UpdateCurrentUserBio' } }
+    window.dispatchEvent(new CustomEvent('fernquill:push', { detail: { kind: 'click', notification } }))
+  })
+  await page.getByLabel('About you').fill('\nWindow sills only. ')
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/update_profile', status: 500 })
+  await save(page).click()
+  await expect(failed(page)).toBeVisible()
+  await save(page).click()
+  await expect(page.getByRole('heading', { name: 'Your bio' })).toHaveCount(0)
+  expect((await control.data('users')).find(user => user.email === 'iris@fernquill.test')?.bio).toBe(
+    'Window sills only.',
+  )
+})
