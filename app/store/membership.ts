@@ -18,6 +18,8 @@ export const portalSessionLoaded = action('MEMBERSHIP_PORTAL_SESSION_SUCCESS', (
   portalSessionUrl,
 }))
 export const portalSessionFailed = failure('MEMBERSHIP_PORTAL_SESSION_ERROR')
+/** A plan may have been bought, changed or ended there. */
+export const hostedPageLeft = action('MEMBERSHIP_HOSTED_PAGE_LEFT')
 
 /** Addresses of the hosted pages where a plan is bought and managed. */
 export interface MembershipState extends Operation {
@@ -53,5 +55,6 @@ export const membershipScreen = reducer(initial, ({ on, operation }) => [
     take: ['portalSessionUrl'],
     names: ['isLoadingPortalSession', 'errorPortalSession', 'resultPortalSession'],
   }),
-  on(fetchMembershipPortalSession, () => ({ portalSessionUrl: null })),
+  // Each address is good for one visit.
+  on([fetchMembershipPortalSession, hostedPageLeft], () => ({ portalSessionUrl: null, resultPortalSession: null })),
 ])

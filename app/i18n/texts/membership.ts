@@ -22,6 +22,8 @@ export const membership = {
   Upgrade: 'Upgrade 🚀',
   Benefits: 'Benefits 🚀',
   Subscribe: 'Subscribe',
+  YourPlan: 'Your plan',
+  Manage: 'Manage',
   Membership: 'Membership',
   Info: 'Info',
   BilledMonthly: 'Billed monthly',

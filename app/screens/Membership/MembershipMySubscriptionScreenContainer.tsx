@@ -1,1 +1,45 @@
-export const MembershipMySubscriptionScreenContainer = () => null
+import { type NavigationProp, useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { webAddress } from '../../domain/webAddress.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { goBackNavigation } from '../../navigation/service.ts'
+import { settings } from '../../settings.ts'
+import { fetchMembershipPortalSession, hostedPageLeft } from '../../store/membership.ts'
+import type { RootState } from '../../store/root.ts'
+import { isBillingPage } from './isBillingPage.ts'
+import { MembershipMySubscriptionScreen } from './MembershipMySubscriptionScreen.tsx'
+
+interface Props {
+  route: { params?: RootStackParams['MembershipMySubscription'] }
+  navigation: NavigationProp<RootStackParams>
+}
+
+/** Where members change or end their plan, on a page of the payment provider. */
+export const MembershipMySubscriptionScreenContainer = ({ route, navigation }: Props) => {
+  const dispatch = useDispatch()
+  const { portalSessionUrl, resultPortalSession } = useSelector((state: RootState) => state.MembershipScreen)
+  const isSubscriptionUpdate = route.params?.isSubscriptionUpdate ?? false
+
+  const open = useCallback(
+    () => void dispatch(fetchMembershipPortalSession({ isSubscriptionUpdate })),
+    [dispatch, isSubscriptionUpdate],
+  )
+  useFocusEffect(open)
+  useEffect(() => () => void dispatch(hostedPageLeft()), [dispatch])
+
+  const follow = ({ url }: { url: string }) => {
+    if (!webAddress(url) || isBillingPage(url, settings.billingPages)) return
+    // One page may report several addresses on its way.
+    if (navigation.isFocused()) goBackNavigation()
+  }
+
+  return (
+    <MembershipMySubscriptionScreen
+      url={portalSessionUrl}
+      hasFailed={resultPortalSession === 'failure'}
+      onNavigate={follow}
+      tryAgain={open}
+    />
+  )
+}

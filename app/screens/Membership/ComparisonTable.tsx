@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { MEMBERSHIP_FREE } from '../../domain/membership.ts'
+import { t, type TextKey } from '../../i18n/t.ts'
+import { columns, sections } from './features.ts'
+import { PlanBadge } from './PlanBadge.tsx'
+
+const { COLORS } = materialTheme
+
+/** Names the columns; it stays in sight while the rows scroll by. */
+export const ComparisonHeader = () => (
+  <View style={styles.header}>
+    <View style={[styles.row, styles.line]}>
+      <View style={styles.label} />
+      {columns.map(({ plan, title }) => (
+        <View key={plan} style={styles.cell}>
+          <AppText bold center size={11}>
+            {t(title)}
+          </AppText>
+          <PlanBadge aria-hidden plan={plan} size={17} />
+        </View>
+      ))}
+    </View>
+  </View>
+)
+
+/** What the plans have in common, and what not. */
+export const ComparisonTable = () => (
+  <View role="table" aria-label={t('screen:membership:Membership')} style={styles.table}>
+    <Row label="screen:membership:ExclusiveFlatRate">
+      {({ plan, flatRate }) => (
+        <AppText size={12} muted={plan === MEMBERSHIP_FREE}>
+          {flatRate}
+        </AppText>
+      )}
+    </Row>
+    {sections.map(({ title, rows }) => (
+      <View key={title} role="rowgroup">
+        <AppText p bold role="heading" style={styles.section}>
+          {t(title)}
+        </AppText>
+        {rows.map(({ label, plans }) => (
+          <Row key={label} label={label}>
+            {({ plan }) => plans.includes(plan) && <Included plan={plan} />}
+          </Row>
+        ))}
+      </View>
+    ))}
+  </View>
+)
+
+interface RowProps {
+  label: TextKey
+  children: (column: (typeof columns)[number]) => React.ReactNode
+}
+
+const Row = ({ label, children }: RowProps) => (
+  <View role="row" style={[styles.row, styles.line]}>
+    <AppText size={13} role="rowheader" style={styles.label}>
+      {t(label)}
+    </AppText>
+    {columns.map(column => (
+      <View key={column.plan} role="cell" style={styles.cell}>
+        {children(column)}
+      </View>
+    ))}
+  </View>
+)
+
+const Included = ({ plan }: { plan: string }) =>
+  plan === MEMBERSHIP_FREE ? (
+    <Icon
+      family="Feather"
+      name="check"
+      size={17}
+      color={COLORS.MUTED}
+      aria-label={t('screen:membership:FreePlanActive')}
+    />
+  ) : (
+    <PlanBadge plan={plan} size={17} />
+  )
+
+const styles = StyleSheet.create({
+  header: { paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
+  table: { paddingHorizontal: BASE },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  line: { borderBottomWidth: 1, borderBottomColor: COLORS.GREY },
+  label: { flex: 1, paddingVertical: BASE / 2, paddingRight: BASE / 2 },
+  cell: { width: '16.5%', minHeight: 17, alignItems: 'center', justifyContent: 'center' },
+  section: { paddingTop: 1.5 * BASE, paddingBottom: BASE / 2 },
+})

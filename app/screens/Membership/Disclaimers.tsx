@@ -1,0 +1,34 @@
+import { StyleSheet, Text, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { RichText } from '../../components/RichText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+
+const rest = [
+  'screen:membership:Disclaimers:FlatRateShipping',
+  'screen:membership:Disclaimers:InstantPayout',
+  'screen:membership:Disclaimers:IntlSellers',
+] as const
+
+/** The small print; the first paragraph leads to the terms. */
+export const Disclaimers = () => (
+  <View style={styles.disclaimers}>
+    <Tap role="link" onPress={() => navigate('TermsOfServices')}>
+      <RichText textKey="screen:membership:Disclaimers:SubOffer" tags={{ bold: underlined }} size={12} center muted />
+    </Tap>
+    {rest.map(key => (
+      <AppText key={key} size={12} center muted>
+        {t(key)}
+      </AppText>
+    ))}
+  </View>
+)
+
+const underlined = (words: string) => <Text style={styles.link}>{words}</Text>
+
+const styles = StyleSheet.create({
+  disclaimers: { paddingHorizontal: BASE, paddingVertical: 2 * BASE, gap: BASE },
+  link: { color: materialTheme.COLORS.PRIMARY, textDecorationLine: 'underline' },
+})

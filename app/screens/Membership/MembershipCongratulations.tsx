@@ -1,0 +1,66 @@
+import { Image } from 'expo-image'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
+import { MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/membership.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { getCurrentUser } from '../../store/currentUser.ts'
+import { PlanBadge } from './PlanBadge.tsx'
+import { getPlans } from './plans.ts'
+
+const textOf = (plan: string) => {
+  if (plan === MEMBERSHIP_STARTER) return 'screen:membership:NewStarterMemberSuccess'
+  if (plan === MEMBERSHIP_VERIFIED) return 'screen:membership:NewVerifiedMemberSuccess'
+  return 'screen:membership:NewInternationalMemberSuccess'
+}
+
+export const MembershipCongratulations = ({ username, plan }: { username?: string; plan: string }) => {
+  const dispatch = useDispatch()
+  const leave = () => {
+    dispatch(getCurrentUser())
+    navigate('MyFeed')
+  }
+
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <WordmarkLogo width={240} height={65} />
+      <Image
+        source={getPlans(true).find(({ _id }) => _id === plan)?.image}
+        contentFit="cover"
+        contentPosition="top"
+        style={styles.picture}
+      />
+      <View style={styles.name}>
+        <AppText bold h4>
+          {username}
+        </AppText>
+        <PlanBadge plan={plan} size={26} />
+      </View>
+      <AppText bold h2 center role="heading">
+        {t('screen:membership:Congratulations')}
+      </AppText>
+      <AppText p center style={styles.text}>
+        {t(textOf(plan))}
+      </AppText>
+      <Button
+        title={t('screen:membership:BackToActivity')}
+        icon={<Icon family="Feather" name="arrow-right" color={kitColors.WHITE} />}
+        iconRight
+        width={280}
+        onPress={leave}
+      />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 2 * BASE, gap: BASE },
+  picture: { width: 220, height: 220, borderRadius: 110 },
+  name: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  text: { maxWidth: 340, paddingBottom: BASE },
+})

@@ -1,0 +1,51 @@
+import { useRef } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { Header } from '../../components/Header.tsx'
+import { kitColors, materialTheme } from '../../components/theme.ts'
+import { WebContent } from '../../components/WebContent.tsx'
+import type { WebPageHandle, WebPageProps } from '../../device/WebPage'
+import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
+
+interface Props extends Pick<WebPageProps, 'onNavigate'> {
+  url: string | null
+  hasFailed: boolean
+  tryAgain: () => void
+}
+
+export const MembershipMySubscriptionScreen = ({ url, hasFailed, onNavigate, tryAgain }: Props) => {
+  const page = useRef<WebPageHandle>(null)
+  return (
+    <View style={styles.screen}>
+      <View style={styles.band}>
+        <Header back isModal title={t('screen:user:MembershipManage')} />
+      </View>
+      {url ? (
+        <WebContent ref={page} url={url} onNavigate={onNavigate} />
+      ) : hasFailed ? (
+        <View role="alert" style={styles.fill}>
+          <EmptyState
+            icon={{ family: 'Feather', name: 'alert-circle' }}
+            title={t('screen:form:Error')}
+            button={{ title: t('screen:form:TryAgain'), onPress: tryAgain }}
+          />
+        </View>
+      ) : (
+        <ActivityIndicator
+          size="large"
+          color={COLORS.PRIMARY}
+          aria-label={t('screen:listing:Loading')}
+          style={styles.fill}
+        />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: kitColors.WHITE },
+  band: { backgroundColor: COLORS.SECONDARY },
+  fill: { flex: 1 },
+})

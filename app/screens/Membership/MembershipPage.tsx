@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { BillingPeriodToggle } from './BillingPeriodToggle.tsx'
+import { ComparisonHeader, ComparisonTable } from './ComparisonTable.tsx'
+import { Disclaimers } from './Disclaimers.tsx'
+import { MyPlan } from './MyPlan.tsx'
+import { PlanCard } from './PlanCard.tsx'
+import { PlanCarousel } from './PlanCarousel.tsx'
+import { getPlans } from './plans.ts'
+
+interface Props {
+  /** The plan of whoever is signed in. */
+  myPlan?: string
+  isMember: boolean
+  isYearly: boolean
+  toggle: () => void
+  subscribe: (planId: string) => void
+  isLoading: boolean
+  /** There after the checkout could not be opened. */
+  tryAgain?: () => void
+}
+
+export const MembershipPage = ({ myPlan, isMember, isYearly, toggle, subscribe, isLoading, tryAgain }: Props) => {
+  const [turned, setTurned] = useState<string>()
+
+  return (
+    <>
+      <ScreenFrame back isModal fixed>
+        <ScrollView stickyHeaderIndices={[3]}>
+          <View style={styles.top}>
+            <View style={styles.title}>
+              <HighlightedTitle>{t('screen:membership:Membership')}</HighlightedTitle>
+              <MyPlan />
+            </View>
+            <BillingPeriodToggle isYearly={isYearly} toggle={toggle} />
+          </View>
+          <PlanCarousel startAt={isMember ? 2 : 1} isInUse={Boolean(turned)}>
+            {getPlans(isYearly).map(plan => (
+              <PlanCard
+                key={plan._id}
+                plan={plan}
+                isYearly={isYearly}
+                isMine={plan._id === myPlan}
+                isTurned={plan._id === turned}
+                turn={() => setTurned(plan._id === turned ? undefined : plan._id)}
+                subscribe={() => subscribe(plan._id)}
+              />
+            ))}
+          </PlanCarousel>
+          <View style={styles.middle}>
+            {tryAgain && (
+              <ErrorBanner text={t('screen:form:Error')}>
+                <Button clear color={COLORS.URGENT} title={t('screen:form:TryAgain')} height={44} onPress={tryAgain} />
+              </ErrorBanner>
+            )}
+          </View>
+          <ComparisonHeader />
+          <ComparisonTable />
+          <Disclaimers />
+        </ScrollView>
+      </ScreenFrame>
+      {isLoading && (
+        <View style={styles.overlay}>
+          <ActivityIndicator size="large" color={COLORS.WHITE} aria-label={t('screen:listing:Loading')} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const { COLORS } = materialTheme
+const styles = StyleSheet.create({
+  top: { paddingHorizontal: BASE, paddingBottom: BASE, gap: BASE / 2 },
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  middle: { paddingHorizontal: BASE, paddingTop: BASE },
+  overlay: {
+    position: 'absolute',
+    zIndex: 2,
+    inset: 0,
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+  },
+})

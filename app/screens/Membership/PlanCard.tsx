@@ -1,0 +1,131 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { RichText } from '../../components/RichText.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { PlanBadge } from './PlanBadge.tsx'
+import type { Plan } from './plans.ts'
+
+const { COLORS } = materialTheme
+const { WHITE } = kitColors
+
+interface Props {
+  plan: Plan
+  isYearly: boolean
+  /** The person has this plan. */
+  isMine: boolean
+  isTurned: boolean
+  turn: () => void
+  subscribe: () => void
+}
+
+/** A plan: its picture and price, and on the back what it gives. */
+export const PlanCard = ({ plan, isYearly, isMine, isTurned, turn, subscribe }: Props) => (
+  <View role="group" aria-label={t(plan.title)} style={styles.card}>
+    <Image source={plan.image} contentFit="cover" style={styles.picture} />
+    {isMine && (
+      <View style={styles.mine}>
+        <AppText bold size={13} color={COLORS.PRIMARY}>
+          {t('screen:membership:YourPlan')}
+        </AppText>
+      </View>
+    )}
+    <View style={[styles.face, isTurned && styles.back]}>
+      <View style={styles.title}>
+        <AppText bold h5 color={WHITE} style={styles.name}>
+          {t(isTurned ? plan.title : plan.name)}
+        </AppText>
+        <PlanBadge aria-hidden plan={plan._id} size={20} />
+      </View>
+      {isTurned ? <Features plan={plan} /> : <Price plan={plan} isYearly={isYearly} />}
+      <View style={styles.buttons}>
+        {!plan.isFree && (
+          <Button
+            title={t(isMine ? 'screen:membership:Manage' : 'screen:membership:Subscribe')}
+            icon={<Icon family="Feather" name={isMine ? 'settings' : 'play'} color={COLORS.PRIMARY} />}
+            primaryColor={WHITE}
+            primaryTextColor={COLORS.PRIMARY}
+            noPadding
+            height={46}
+            containerStyle={styles.subscribe}
+            onPress={subscribe}
+          />
+        )}
+        <Button
+          title={t('screen:membership:Info')}
+          icon={
+            <Icon
+              family="Feather"
+              name="info"
+              color={isTurned ? COLORS.PRIMARY : WHITE}
+              style={isTurned && styles.filled}
+            />
+          }
+          aria-expanded={isTurned}
+          primaryColor="rgba(255, 255, 255, 0.18)"
+          noPadding
+          height={46}
+          containerStyle={styles.info}
+          onPress={turn}
+        />
+      </View>
+    </View>
+  </View>
+)
+
+const Price = ({ plan: { price, monthlyPrice }, isYearly }: Pick<Props, 'plan' | 'isYearly'>) => (
+  <AppText bold size={28} color={WHITE}>
+    {isYearly && monthlyPrice && (
+      <>
+        <AppText bold size={20} color={COLORS.ERROR} style={styles.before}>
+          {monthlyPrice}
+        </AppText>{' '}
+      </>
+    )}
+    {price}
+    <AppText size={16} color={WHITE}>
+      /month
+    </AppText>
+  </AppText>
+)
+
+const Features = ({ plan }: Pick<Props, 'plan'>) => (
+  <View role="list" style={styles.features}>
+    {plan.items.map(item => (
+      <View key={item} role="listitem" style={styles.feature}>
+        <Icon family="Feather" name="check" color={COLORS.SUCCESS} size={18} />
+        <RichText textKey={item} color={WHITE} style={styles.text} />
+      </View>
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { flex: 1, minHeight: 450, borderRadius: 1.5 * BASE, overflow: 'hidden', backgroundColor: COLORS.PRIMARY },
+  picture: { position: 'absolute', inset: 0 },
+  mine: {
+    position: 'absolute',
+    zIndex: 1,
+    top: BASE,
+    right: BASE,
+    paddingHorizontal: 0.75 * BASE,
+    paddingVertical: BASE / 4,
+    borderRadius: BASE,
+    backgroundColor: COLORS.SECONDARY,
+  },
+  face: { flex: 1, justifyContent: 'flex-end', padding: BASE, gap: BASE / 4 },
+  back: { backgroundColor: 'rgba(8, 24, 20, 0.82)' },
+  title: { flexDirection: 'row', alignItems: 'center', gap: BASE / 4 },
+  name: { flexShrink: 1 },
+  before: { textDecorationLine: 'line-through' },
+  features: { flex: 1, paddingTop: BASE / 2, gap: BASE / 2 },
+  feature: { flexDirection: 'row', gap: BASE / 2 },
+  text: { flex: 1 },
+  buttons: { flexDirection: 'row', gap: BASE / 2, marginTop: BASE / 2 },
+  subscribe: { flex: 3, width: 'auto' },
+  info: { flex: 2, width: 'auto' },
+  filled: { borderRadius: BASE / 2, backgroundColor: WHITE },
+})
