@@ -9,7 +9,7 @@ async function openTwoScreens(page: Page) {
   await page.goto('/')
   await tab(page, 'Messages').click()
   await page.getByRole('button', { name: 'Sign in' }).click()
-  await expect(heading(page, 'Sign in')).toBeVisible()
+  await expect(heading(page, 'My Profile')).toBeVisible()
   await page.evaluate(() => {
     const detail = { kind: 'click', notification: { additionalData: { screen: 'FAQ' } } }
     window.dispatchEvent(new CustomEvent('fernquill:push', { detail }))
@@ -20,7 +20,7 @@ async function openTwoScreens(page: Page) {
 test('the browser and the Escape key go back screen by screen, then leave the app', async ({ page }) => {
   await openTwoScreens(page)
   await page.goBack()
-  await expect(heading(page, 'Sign in')).toBeVisible()
+  await expect(heading(page, 'My Profile')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(heading(page, 'My Messages')).toBeVisible()
   await page.goBack()
@@ -38,7 +38,7 @@ test('a double tap on the cross closes one screen', async ({ page }) => {
   await page.touchscreen.tap(x + 15, y + 15)
   await page.touchscreen.tap(x + 15, y + 15)
   await page.waitForTimeout(600)
-  await expect(heading(page, 'Sign in')).toBeVisible()
+  await expect(heading(page, 'My Profile')).toBeVisible()
 })
 
 test('a screen opened without a connection gets its cross when the connection is back', async ({ page }) => {

@@ -8,7 +8,7 @@ const facebookBlue = '#1877F2'
 export const FacebookButton = (props: Pick<ButtonProps, 'title' | 'loading' | 'onPress'>) => (
   <Button
     {...props}
-    height={48}
+    height={44}
     primaryColor={facebookBlue}
     icon={<Icon family="FontAwesome" name="facebook" size={18} color={kitColors.WHITE} />}
   />

@@ -23,6 +23,9 @@ export function storableError(caught?: unknown): StorableError {
   return { type: 'error', name, message, status, statusText, apiErrors: Array.isArray(errors) ? errors : [] }
 }
 
+/** The server turned the request itself down; it was neither out of reach nor busy. */
+export const isRefusal = (status = 0) => status >= 400 && status < 500 && status !== 429
+
 type Stored = { readonly status?: number; readonly apiErrors?: readonly unknown[] } | null | undefined
 
 const hasCode = (code: string) => (error: Stored) =>

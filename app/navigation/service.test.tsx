@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fetchFees } from '../store/app.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import type { RouteName } from './routes.ts'
-import { navigate, navigationRef, popToPopNavigation } from './service.ts'
+import { closeSignIn, navigate, navigationRef, popToPopNavigation } from './service.ts'
 import { openScreens, startApp } from './testing.tsx'
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}))
@@ -84,4 +84,17 @@ test('tasks open screens, and leave two nested stacks by going to the top twice'
   expect(openScreens()).toBe(`${start} Listing(Listing)`)
   await act(async () => popToPopNavigation())
   expect(openScreens()).toBe(start)
+})
+
+test('whoever is signed in leaves the screens to sign in and up, and no other', async () => {
+  await startApp()
+  for (const name of ['Membership', 'SignInModal', 'SignUpModal', 'TermsOfServices'] as const) await open(name)
+  const terms = navigationRef.getCurrentRoute()?.key
+  await act(async () => closeSignIn())
+  expect(openScreens()).toBe(`${start} Membership TermsOfServices`)
+  expect(navigationRef.getCurrentRoute()?.key).toBe(terms)
+
+  await open('FAQ')
+  await act(async () => closeSignIn())
+  expect(openScreens()).toBe(`${start} Membership TermsOfServices FAQ`)
 })

@@ -114,6 +114,17 @@ export const goBackNavigation = () => {
   if (canGoBack()) navigationRef.goBack()
 }
 
+const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
+
+/** Closes the screens to sign in and up, wherever they lie; what is open above and below them stays. */
+export function closeSignIn() {
+  const state = navigationRef.getRootState()
+  if (!state) return
+  const routes = state.routes.filter(({ name }) => !entrances.includes(name))
+  if (routes.length === state.routes.length) return
+  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+}
+
 /** Back to the first screen of the current stack. */
 export const popToPopNavigation = () => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop())

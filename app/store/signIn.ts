@@ -14,7 +14,7 @@ export interface AppleUser extends FacebookData {
   readonly userId: string
   readonly idpToken: string
 }
-interface Credentials {
+export interface Credentials {
   readonly email: string
   readonly password: string
   readonly username?: string
@@ -33,6 +33,8 @@ export const initAuthenticationWithAppleSignIn = action('AUTH_APPLE_SIGNIN_REQUE
   payload,
 }))
 export const authSucceeded = action('AUTH_SUCCEEDED', () => ({ token: true as const }))
+/** The message of a sign-in that got a session but not the person's record. */
+export const RECORD_UNREAD = 'SignIn formError'
 export const authFailed = action('AUTH_FAILED', (why: { error?: StoredError; fbError?: StoredError }) => why)
 export const restoreToken = action('RESTORE_TOKEN', (token: string | null) => ({ token }))
 /** Ends the signed-in state: every slice forgets what belongs to the person. */
@@ -62,9 +64,10 @@ export interface SignInState extends Operation {
 
 const fresh = { ...idle, isFBAuthLoading: false, isAppleAuthLoading: false, fbError: null }
 const ended = { isLoading: false, isFBAuthLoading: false, isAppleAuthLoading: false }
-const started = { error: null, fbError: null, result: null }
+/** One way in takes the place of another that still runs. */
+const started = { ...ended, error: null, fbError: null, result: null }
 
-export const signInScreen = reducer<SignInState>(fresh, ({ on }) => [
+export const signInScreen = reducer<SignInState>(fresh, ({ on, reset }) => [
   on(initStateSignInScreen, () => fresh),
   on(initAuthentication, () => ({ ...started, isLoading: true })),
   on(initAuthenticationWithFacebook, () => ({ ...started, isFBAuthLoading: true })),
@@ -77,5 +80,5 @@ export const signInScreen = reducer<SignInState>(fresh, ({ on }) => [
     token: null,
     ...data,
   })),
-  on(deleteToken, () => ({ token: null })),
+  reset(deleteToken, () => ({ ...fresh, token: null })),
 ])

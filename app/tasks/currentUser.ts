@@ -1,5 +1,6 @@
 import { countListings, countReviews } from '../api/counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
+import { setCrashUser } from '../device/crash'
 import { setUsageUser } from '../device/measure'
 import { logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
@@ -80,6 +81,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
     // Each step on its own: the next start must not find what a failed one left.
     for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush]) task.spawn(end)
     setUsageUser(null)
+    setCrashUser(null)
     task.put(deleteToken())
   })
 }

@@ -7,4 +7,6 @@ export const signIn = {
   SignUp: 'Sign Up',
   NoAccountLabel: "Don't have an account?",
   Error: 'The email and password you entered did not match our records. Please double-check and try again.',
+  UsernameNotSaved: 'Your account is ready',
+  UsernameNotSavedDescription: 'Only your username could not be saved. Please choose it once more.',
 } as const

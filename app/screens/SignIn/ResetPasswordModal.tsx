@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { label, t } from '../../i18n/t.ts'
+import type { RootState } from '../../store/root.ts'
+import { generateUserTmpCode, initUserState } from '../../store/user.ts'
+import { SlidingDialog } from './SlidingDialog.tsx'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  isModalVisible: boolean
+  setModalVisibility: (isVisible: boolean) => void
+}
+
+/** Sends the mail with which a forgotten password is replaced. */
+export const ResetPasswordModal = ({ isModalVisible, setModalVisibility }: Props) => {
+  const dispatch = useDispatch()
+  const { isFBLoading, error, result } = useSelector((state: RootState) => state.user)
+  const [email, setEmail] = useState('')
+  const send = () => dispatch(generateUserTmpCode(email.trim()))
+
+  // Whoever comes back may ask again.
+  useEffect(() => {
+    if (isModalVisible) dispatch(initUserState())
+  }, [dispatch, isModalVisible])
+
+  return (
+    <SlidingDialog
+      aria-label={t('screen:signIn:PasswordForgotten')}
+      isVisible={isModalVisible}
+      close={() => setModalVisibility(false)}
+    >
+      {result === 'success' ? (
+        <View role="status" style={styles.sent}>
+          <View style={styles.circle}>
+            <Icon family="Feather" name="mail" size={30} color={COLORS.PRIMARY} />
+          </View>
+          <AppText p center>
+            {t('screen:user:ResetPasswordSent')}
+          </AppText>
+        </View>
+      ) : (
+        <>
+          <AppText h6 bold center role="heading" style={styles.title}>
+            {t('screen:user:ResetPasswordLabel')}
+          </AppText>
+          <AppText muted center style={styles.text}>
+            {t('screen:user:ResetPasswordDescription')}
+          </AppText>
+          <FormInput
+            name="email"
+            label={t('screen:signUp:SignupFormemailLabel')}
+            placeholder={t('screen:signUp:SignupFormemailPlaceholder')}
+            value={email}
+            onChangeText={(_, text) => setEmail(text)}
+            onSubmitEditing={send}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            autoCorrect={false}
+            textContentType="none"
+            returnKeyType="done"
+          />
+          {error && (
+            <ErrorBanner
+              icon={<Icon family="Feather" name="alert-triangle" size={24} color={COLORS.URGENT} />}
+              text={label(error.message)}
+              style={styles.error}
+            />
+          )}
+          <Button title={t('screen:form:Send')} loading={isFBLoading} onPress={send} />
+        </>
+      )}
+    </SlidingDialog>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 1.5 * BASE },
+  text: { marginTop: BASE / 4, marginBottom: 1.5 * BASE },
+  error: { alignSelf: 'stretch', marginVertical: 0, marginBottom: BASE },
+  sent: { alignItems: 'center', gap: BASE, paddingVertical: BASE },
+  circle: {
+    width: 4.5 * BASE,
+    height: 4.5 * BASE,
+    borderRadius: 2.25 * BASE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: COLORS.SECONDARY_LIGHT,
+  },
+})

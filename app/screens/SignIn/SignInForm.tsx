@@ -1,0 +1,148 @@
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { FacebookButton } from '../../components/FacebookButton.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { PasswordInput } from '../../components/form/PasswordInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
+import { AppleButton } from '../../device/AppleButton'
+import { KeyboardScroll } from '../../device/KeyboardScroll'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import { errorText } from './errorText.ts'
+import { ResetPasswordModal } from './ResetPasswordModal.tsx'
+
+const { COLORS } = materialTheme
+
+const text = yup.string().default('')
+const schema = yup.object({
+  email: text.email(t('screen:signUp:SignupFormemailInvalid')).required(t('screen:signUp:SignupFormemailRequired')),
+  password: text.required(t('screen:signUp:SignupFormpasswordRequired')),
+})
+
+interface Props {
+  showLogo: boolean
+  isLoading: boolean
+  isFBLoading: boolean
+  isAppleLoading: boolean
+  error: StoredError | null
+  fbError: StoredError | null
+  auth: (email: string, password: string) => void
+  authWithFacebook: () => void
+  authWithAppleSignIn: () => void
+}
+
+const Failure = ({ text }: { text: string }) => (
+  <ErrorBanner
+    icon={<Icon family="Feather" name="alert-triangle" size={24} color={COLORS.URGENT} />}
+    text={text}
+    style={styles.failure}
+  />
+)
+
+const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
+  <Tap role="link" reach={12} onPress={onPress}>
+    <AppText underline color={COLORS.PRIMARY}>
+      {text}
+    </AppText>
+  </Tap>
+)
+
+export const SignInForm = (props: Props) => {
+  const { showLogo, isLoading, isFBLoading, isAppleLoading, error, fbError } = props
+  const form = useForm({ schema, initial: schema.getDefault() })
+  const [isResetting, setIsResetting] = useState(false)
+  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
+  const { top } = useSafeAreaInsets()
+  const send = form.submit(({ email, password }) => props.auth(email, password))
+
+  useEffect(() => {
+    if (!error) return
+    // Once the banner is there to be scrolled to.
+    const timer = setTimeout(() => scroll.current?.scrollToEnd(), 200)
+    return () => clearTimeout(timer)
+  }, [error])
+
+  return (
+    <>
+      <KeyboardScroll
+        ref={scroll}
+        keyboardShouldPersistTaps="handled"
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={[styles.page, { paddingTop: top + (showLogo ? 3 : 1) * BASE }]}
+      >
+        {showLogo ? (
+          <WordmarkLogo width={220} height={65} style={styles.logo} />
+        ) : (
+          <View style={styles.title}>
+            <HighlightedTitle>{t('screen:signIn:Title')}</HighlightedTitle>
+          </View>
+        )}
+        <FormInput
+          {...form.text('email')}
+          label={t('screen:signUp:SignupFormemailLabel')}
+          placeholder={t('screen:signUp:SignupFormemailPlaceholder')}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          textContentType="emailAddress"
+          returnKeyType="done"
+        />
+        <PasswordInput
+          {...form.text('password')}
+          label={t('screen:signUp:SignupFormpasswordLabel')}
+          placeholder={t('screen:signUp:SignupFormpasswordPlaceholder')}
+          returnKeyType="done"
+          onSubmitEditing={send}
+        />
+        <View style={styles.forgotten}>
+          <Link text={t('screen:signIn:PasswordForgotten')} onPress={() => setIsResetting(true)} />
+        </View>
+        {error && <Failure text={errorText(error)} />}
+        {fbError && <Failure text={t('screen:form:Error')} />}
+        <Button title={t('screen:signIn:CTA')} loading={isLoading} onPress={send} />
+        <View style={styles.newcomer}>
+          <AppText>{t('screen:signIn:NoAccountLabel')}</AppText>
+          <Link text={t('screen:signIn:SignUp')} onPress={() => navigate('SignUpModal')} />
+        </View>
+        <AppText muted center>{`— ${t('screen:form:Or')} —`}</AppText>
+        <View style={styles.others}>
+          <FacebookButton
+            title={t('screen:signIn:SignInFacebook')}
+            loading={isFBLoading}
+            onPress={props.authWithFacebook}
+          />
+          <AppleButton height={44} onPress={props.authWithAppleSignIn} />
+          {isAppleLoading && <ActivityIndicator color={COLORS.PRIMARY} />}
+        </View>
+      </KeyboardScroll>
+      <ResetPasswordModal isModalVisible={isResetting} setModalVisibility={setIsResetting} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    width: '100%',
+    maxWidth: 480,
+    alignSelf: 'center',
+    paddingHorizontal: 1.5 * BASE,
+    paddingBottom: 2 * BASE,
+  },
+  logo: { alignSelf: 'center', marginBottom: 3 * BASE },
+  title: { marginBottom: 1.5 * BASE },
+  forgotten: { alignItems: 'flex-end', marginBottom: 1.5 * BASE },
+  failure: { alignSelf: 'stretch', marginVertical: 0, marginBottom: 1.5 * BASE },
+  newcomer: { flexDirection: 'row', justifyContent: 'center', gap: BASE / 4, marginVertical: 1.5 * BASE },
+  others: { gap: 0.75 * BASE, marginTop: 1.5 * BASE },
+})
