@@ -72,9 +72,9 @@ it('leaving the account form ends what forms show, and keeps counts, lists and p
 })
 
 it.each([
-  ['e-mail', user.createUser(), { error }],
-  ['Facebook', user.createUserWithFB(), { fbError: error }],
-  ['Apple', user.createUserWithApple(), { appleError: error }],
+  ['e-mail', user.createUser({} as never), { error }],
+  ['Facebook', user.createUserWithFB({} as never), { fbError: error }],
+  ['Apple', user.createUserWithApple({} as never), { appleError: error }],
 ])('a failed sign-up by %s shows in its own form only, until the next try', (_, request, why) => {
   const failed = after(request, user.userCreationFailed(why))
   expect(failed.user).toEqual({ ...initialState.user, ...why, result: 'failure' })

@@ -18,6 +18,29 @@ export interface PickedPicture {
   readonly fileName: string
   readonly uri: string
 }
+interface Newcomer {
+  readonly email: string
+  readonly username: string
+  readonly firstName: string
+  readonly lastName: string
+  readonly privateData: { readonly language: string }
+}
+interface Choices {
+  readonly country: string
+  readonly hasAcceptedNewsletter: boolean
+}
+export interface EmailSignUp extends Newcomer, Choices {
+  readonly password: string
+}
+/** `idpToken` proves to the platform who the person is. */
+export interface FacebookSignUp extends Newcomer, Choices {
+  readonly idpToken: string
+}
+export interface AppleSignUp extends Newcomer {
+  readonly userId: string
+  readonly idpToken: string
+  readonly protectedData: Choices
+}
 /** Whose page is asked for; a shop link knows only the username. */
 interface Who {
   readonly id?: string | null
@@ -66,9 +89,9 @@ export const userListingsFailed = action('USER_LISTINGS_FETCH_ERROR', (error: St
 /** The listings held are good enough; nothing was asked for. */
 export const userListingsKept = action('USER_LISTINGS_FETCH_INIT', (userId: string) => ({ userId }))
 
-export const createUser = action('USER_CREATION_REQUESTED', (payload: Data = {}) => ({ payload }))
-export const createUserWithFB = action('FB_USER_CREATION_REQUESTED', (payload: Data = {}) => ({ payload }))
-export const createUserWithApple = action('APPLE_USER_CREATION_REQUESTED', (payload: Data = {}) => ({ payload }))
+export const createUser = action('USER_CREATION_REQUESTED', (payload: EmailSignUp) => ({ payload }))
+export const createUserWithFB = action('FB_USER_CREATION_REQUESTED', (payload: FacebookSignUp) => ({ payload }))
+export const createUserWithApple = action('APPLE_USER_CREATION_REQUESTED', (payload: AppleSignUp) => ({ payload }))
 export const userCreated = action('USERS_CREATION_SUCCESS')
 /** Each sign-up form shows the error of its own name. */
 export const userCreationFailed = action(

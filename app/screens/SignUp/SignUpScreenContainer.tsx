@@ -1,1 +1,31 @@
-export const SignUpScreenContainer = () => null
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { Keyboard } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import type { RouteParams } from '../../navigation/routes.ts'
+import type { RootState } from '../../store/root.ts'
+import { initUserState } from '../../store/user.ts'
+import { AppleSignUp } from './AppleSignUp.tsx'
+import { EmailSignUp } from './EmailSignUp.tsx'
+import { FacebookSignUp } from './FacebookSignUp.tsx'
+
+interface Props {
+  route: { params?: RouteParams['SignUpModal'] }
+}
+
+/** Who comes from a provider brings its data along; they are gone once the page is loaded anew. */
+export const SignUpScreenContainer = ({ route }: Props) => {
+  const dispatch = useDispatch()
+  const { fbData, appleData, idpToken } = useSelector((state: RootState) => state.SignInScreen)
+  const { isFBSignUp, isAppleSignUp } = route.params ?? {}
+  useFocusEffect(
+    useCallback(() => {
+      Keyboard.dismiss()
+      dispatch(initUserState())
+    }, [dispatch]),
+  )
+
+  if (isFBSignUp && fbData && idpToken) return <FacebookSignUp person={fbData} idpToken={idpToken} />
+  if (isAppleSignUp && appleData && idpToken) return <AppleSignUp person={appleData} idpToken={idpToken} />
+  return <EmailSignUp />
+}

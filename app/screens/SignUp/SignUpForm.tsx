@@ -1,0 +1,170 @@
+import { useEffect, useRef } from 'react'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSelector } from 'react-redux'
+import type { ObjectSchema } from 'yup'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { CheckboxField } from '../../components/form/CheckboxField.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { PasswordInput } from '../../components/form/PasswordInput.tsx'
+import { SelectField } from '../../components/form/SelectField.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { KeyboardScroll } from '../../device/KeyboardScroll'
+import { getCountryCodes } from '../../domain/countries.ts'
+import { t } from '../../i18n/t.ts'
+import { failureText, selectIsSigningUp, selectSignUpError } from './progress.ts'
+import type { SignUpValues } from './schemas.ts'
+import { TermsLine } from './TermsLine.tsx'
+
+const { COLORS } = materialTheme
+
+export interface SubmitProps {
+  loading: boolean
+  onPress: () => void
+}
+interface Props {
+  schema: ObjectSchema<SignUpValues>
+  /** What the provider tells of the person. */
+  known?: Pick<SignUpValues, 'email' | 'firstName' | 'lastName'>
+  isEmailFixed?: boolean
+  hasPassword?: boolean
+  send: (values: SignUpValues) => void
+  /** The button that sends the form: each provider wants its own. */
+  Submit: React.ComponentType<SubmitProps>
+}
+
+/** The long form of every sign-up. */
+export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Submit }: Props) => {
+  const form = useForm({ schema, initial: { ...schema.getDefault(), ...known } })
+  const isBusy = useSelector(selectIsSigningUp)
+  const error = useSelector(selectSignUpError)
+  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
+  const tops = useRef<Record<string, number>>({})
+  const { bottom } = useSafeAreaInsets()
+
+  useEffect(() => {
+    if (!error) return
+    // Once the banner is there to be scrolled to.
+    const timer = setTimeout(() => scroll.current?.scrollToEnd(), 200)
+    return () => clearTimeout(timer)
+  }, [error])
+
+  const place = (name: keyof SignUpValues) => ({
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+      tops.current[name] = nativeEvent.layout.y
+    },
+  })
+  const showFirst = (names: readonly string[]) =>
+    scroll.current?.scrollTo({ y: Math.min(...names.map(name => tops.current[name] ?? 0)) - BASE })
+  const submit = () => {
+    if (!isBusy) form.submit(send, showFirst)()
+  }
+
+  return (
+    <>
+      <KeyboardScroll
+        ref={scroll}
+        bar={hasPassword ? { text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE } : undefined}
+        keyboardShouldPersistTaps="handled"
+        style={styles.fill}
+        contentContainerStyle={[styles.column, styles.fields]}
+      >
+        <View {...place('email')}>
+          <FormInput
+            {...form.text('email')}
+            label={t('screen:signUp:SignupFormemailLabel')}
+            placeholder={t('screen:signUp:SignupFormemailPlaceholder')}
+            disabled={isEmailFixed}
+            keyboardType="email-address"
+            autoCapitalize="none"
+            // One signs in with the address: password managers keep the new password under it.
+            textContentType="username"
+            autoComplete="email"
+            returnKeyType="done"
+          />
+        </View>
+        <View {...place('username')}>
+          <FormInput
+            {...form.text('username')}
+            label={t('screen:signUp:SignupFormUsernameLabel')}
+            placeholder={t('screen:signUp:SignupFormUsernamePlaceholder')}
+            autoCapitalize="none"
+            textContentType="nickname"
+            returnKeyType="done"
+          />
+        </View>
+        <View {...place('firstName')}>
+          <FormInput
+            {...form.text('firstName')}
+            label={t('screen:signUp:SignupFormfirstNameLabel')}
+            placeholder={t('screen:signUp:SignupFormfirstNamePlaceholder')}
+            textContentType="givenName"
+            returnKeyType="done"
+          />
+        </View>
+        <View {...place('lastName')}>
+          <FormInput
+            {...form.text('lastName')}
+            label={t('screen:signUp:SignupFormlastNameLabel')}
+            placeholder={t('screen:signUp:SignupFormlastNamePlaceholder')}
+            textContentType="familyName"
+            returnKeyType="done"
+          />
+        </View>
+        <View {...place('country')}>
+          <SelectField
+            {...form.pick('country')}
+            items={getCountryCodes()}
+            label={t('screen:signUp:SignupFormCountryLabel')}
+            placeholder={t('screen:signUp:SignupFormCountryPlaceholder')}
+            searchPlaceholder={t('screen:signUp:SignupFormCountryPlaceholder')}
+          />
+        </View>
+        {hasPassword && (
+          <View {...place('password')}>
+            <PasswordInput
+              {...form.text('password')}
+              label={t('screen:signUp:SignupFormpasswordLabel')}
+              placeholder={t('screen:signUp:SignupFormpasswordPlaceholder')}
+              textContentType="newPassword"
+              returnKeyType="done"
+            />
+          </View>
+        )}
+        <CheckboxField
+          {...form.tick('hasAcceptedNewsletter')}
+          small
+          iconRight
+          lightLabel
+          hideDivider
+          label={t('screen:signUp:SignupFormacceptNewsletter')}
+        />
+        <TermsLine />
+        {error && (
+          <ErrorBanner
+            icon={<Icon family="Feather" name="alert-triangle" size={24} color={COLORS.ERROR} />}
+            text={failureText(error)}
+          />
+        )}
+      </KeyboardScroll>
+      <View style={[styles.footer, { paddingBottom: Math.max(bottom, BASE) }]}>
+        <View style={styles.column}>
+          <Submit loading={isBusy} onPress={submit} />
+        </View>
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  column: { width: '100%', maxWidth: 480, alignSelf: 'center', paddingHorizontal: 1.5 * BASE },
+  fields: { paddingVertical: BASE },
+  footer: {
+    paddingTop: BASE,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: COLORS.BORDER_COLOR,
+  },
+})
