@@ -13,10 +13,12 @@ interface Props extends HeaderProps {
   /** Stays at the bottom, above the edge of the phone. */
   footer?: React.ReactNode
   contentStyle?: StyleProp<ViewStyle>
+  /** More for what scrolls. */
+  scroll?: React.ComponentProps<typeof KeyboardScroll>
 }
 
 /** The frame of a full screen: header, content that scrolls, and room for the phone's own edges. */
-export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, ...header }: Props) => {
+export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, scroll, ...header }: Props) => {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const room = { paddingBottom: Math.max(edge, BASE) }
   const Screen = fixed ? KeyboardRoom : View
@@ -28,6 +30,7 @@ export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, ...
         <View style={[styles.fill, contentStyle]}>{children}</View>
       ) : (
         <KeyboardScroll
+          {...scroll}
           keyboardShouldPersistTaps="handled"
           style={styles.fill}
           contentContainerStyle={[styles.content, !footer && room, contentStyle]}

@@ -1,3 +1,4 @@
+import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
@@ -8,6 +9,7 @@ import { Icon } from '../../components/Icon.tsx'
 import { LogoLoader } from '../../components/LogoLoader.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import type { KeyboardScroll } from '../../device/KeyboardScroll'
 import { t } from '../../i18n/t.ts'
 import { getCurrentUser } from '../../store/currentUser.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
@@ -25,16 +27,27 @@ interface Props {
   onSave: () => void
   /** Stands below the button. */
   more?: React.ReactNode
+  /** Closes the keyboard where its return key begins a new line. */
+  bar?: React.ComponentProps<typeof KeyboardScroll>['bar']
 }
 
 /** The page that the account forms share. */
-export const AccountForm = ({ title, ...form }: Props) => {
+export const AccountForm = ({ title, bar, ...form }: Props) => {
   const dispatch = useDispatch()
   const isKnown = useSelector((state: RootState) => Boolean(selectMyUser(state).id))
   const hasFailed = useSelector((state: RootState) => state.myUser.error !== null)
 
+  const { error } = form.save
+  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
+  useEffect(() => {
+    if (!error) return
+    // Once it is there to be scrolled to: a long bio leaves no room for it.
+    const timer = setTimeout(() => scroll.current?.scrollToEnd(), 200)
+    return () => clearTimeout(timer)
+  }, [error])
+
   return (
-    <ScreenFrame back isModal>
+    <ScreenFrame back isModal scroll={{ ref: scroll, bar }}>
       <HighlightedTitle>{title}</HighlightedTitle>
       {isKnown ? (
         <Body {...form} />
@@ -53,7 +66,7 @@ export const AccountForm = ({ title, ...form }: Props) => {
   )
 }
 
-const Body = ({ children, save, errorText, canSave, onSave, more }: Omit<Props, 'title'>) => (
+const Body = ({ children, save, errorText, canSave, onSave, more }: Omit<Props, 'title' | 'bar'>) => (
   <>
     <View style={styles.fields}>{children}</View>
     {save.isSaved && <UpdateSuccessBanner />}

@@ -2,6 +2,7 @@ import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
+import { materialTheme } from '../../components/theme.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
@@ -9,6 +10,8 @@ import type { RootState } from '../../store/root.ts'
 import { updateUser } from '../../store/user.ts'
 import { AccountForm } from './AccountForm.tsx'
 import { useSave } from './useSave.ts'
+
+const { COLORS } = materialTheme
 
 const schema = yup.object({ bio: yup.string().trim().defined() })
 
@@ -22,6 +25,7 @@ export const UpdateCurrentUserBioScreenContainer = () => {
     <AccountForm
       title={t('screen:user:ProfileSettingsFormbioHeading')}
       save={save}
+      bar={{ text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }}
       canSave={form.isValid && form.isChanged}
       onSave={form.submit(user => save.send(updateUser({ user }, undefined, true, true)))}
     >
