@@ -79,7 +79,8 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
   await save(page).click()
   await expect(page.getByText('This username is not available.')).toBeVisible()
 
-  await control.fail({ path: '/api/update-username', status: 500 })
+  // The name is taken from now on: by the very person who sends it again.
+  await control.fail({ path: '/api/update-username', drop: 'after', times: 2 })
   await username.fill('fern.iris')
   await save(page).click()
   await expect(failed(page)).toBeVisible()
