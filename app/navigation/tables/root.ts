@@ -8,6 +8,7 @@ import { onDemand, type Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
 import { listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
+import { SignInFirst } from './signInFirst.ts'
 
 export const rootTable: Table<RootStackParams> = {
   Main: { screen: stackOf(mainTable, 'card') },
@@ -74,6 +75,7 @@ export const rootTable: Table<RootStackParams> = {
       async () =>
         (await import('../../screens/AccountSettings/EditUserInfoScreenContainer.tsx')).EditUserInfoScreenContainer,
     ),
+    signedOut: SignInFirst,
   },
   UpdateCurrentUserEmail: {
     screen: onDemand(
@@ -81,6 +83,7 @@ export const rootTable: Table<RootStackParams> = {
         (await import('../../screens/AccountSettings/UpdateCurrentUserEmailScreenContainer.tsx'))
           .UpdateCurrentUserEmailScreenContainer,
     ),
+    signedOut: SignInFirst,
   },
   UpdateCurrentUserName: {
     screen: onDemand(
@@ -88,6 +91,7 @@ export const rootTable: Table<RootStackParams> = {
         (await import('../../screens/AccountSettings/UpdateCurrentUserNameScreenContainer.tsx'))
           .UpdateCurrentUserNameScreenContainer,
     ),
+    signedOut: SignInFirst,
   },
   UpdateCurrentUserFavoriteBrands: { planned: 'Favourite brands' },
   UpdateCurrentUserPassword: {
@@ -96,6 +100,7 @@ export const rootTable: Table<RootStackParams> = {
         (await import('../../screens/AccountSettings/UpdateCurrentUserPasswordScreenContainer.tsx'))
           .UpdateCurrentUserPasswordScreenContainer,
     ),
+    signedOut: SignInFirst,
   },
   LiveSession: { planned: 'Live show', signedOut: ConnectionScreen },
   ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
@@ -115,6 +120,7 @@ export const rootTable: Table<RootStackParams> = {
         (await import('../../screens/AccountSettings/UpdateCurrentUserBioScreenContainer.tsx'))
           .UpdateCurrentUserBioScreenContainer,
     ),
+    signedOut: SignInFirst,
   },
   SelectWithSearch: {
     screen: onDemand(

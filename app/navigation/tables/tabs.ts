@@ -7,12 +7,10 @@ import type {
   ProfileStackParams,
 } from '../routes.ts'
 import { onDemand, type Table } from '../table.ts'
+import { SignInFirst } from './signInFirst.ts'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
 import { MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 
-const SignInFirst = onDemand(
-  async () => (await import('../../screens/SignIn/SignInModalScreenContainer.tsx')).SignInFirst,
-)
 const SignedOutMenu = onDemand(async () => (await import('../../screens/ProfileMenu/SignedOutMenu.tsx')).SignedOutMenu)
 
 export const myFeedTable: Table<MyFeedStackParams> = {
