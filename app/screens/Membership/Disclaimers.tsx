@@ -6,6 +6,8 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 
+const { COLORS } = materialTheme
+
 const rest = [
   'screen:membership:Disclaimers:FlatRateShipping',
   'screen:membership:Disclaimers:InstantPayout',
@@ -19,7 +21,7 @@ export const Disclaimers = () => (
       <RichText textKey="screen:membership:Disclaimers:SubOffer" tags={{ bold: underlined }} size={12} center muted />
     </Tap>
     {rest.map(key => (
-      <AppText key={key} size={12} center muted>
+      <AppText key={key} size={12} center color={COLORS.BLACK_LIGHT}>
         {t(key)}
       </AppText>
     ))}
@@ -30,5 +32,5 @@ const underlined = (words: string) => <Text style={styles.link}>{words}</Text>
 
 const styles = StyleSheet.create({
   disclaimers: { paddingHorizontal: BASE, paddingVertical: 2 * BASE, gap: BASE },
-  link: { color: materialTheme.COLORS.PRIMARY, textDecorationLine: 'underline' },
+  link: { color: COLORS.PRIMARY, textDecorationLine: 'underline' },
 })

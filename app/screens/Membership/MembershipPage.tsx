@@ -77,7 +77,7 @@ export const MembershipPage = ({ myPlan, isMember, isYearly, toggle, subscribe, 
 const { COLORS } = materialTheme
 const styles = StyleSheet.create({
   top: { paddingHorizontal: BASE, paddingBottom: BASE, gap: BASE / 2 },
-  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
   middle: { paddingHorizontal: BASE, paddingTop: BASE },
   overlay: {
     position: 'absolute',

@@ -26,6 +26,6 @@ export const MyPlan = () => {
 }
 
 const styles = StyleSheet.create({
-  mine: { alignItems: 'flex-end' },
+  mine: { alignItems: 'flex-end', marginLeft: 'auto' },
   plan: { flexDirection: 'row', alignItems: 'center' },
 })

@@ -77,16 +77,16 @@ export const PlanCard = ({ plan, isYearly, isMine, isTurned, turn, subscribe }: 
 )
 
 const Price = ({ plan: { price, monthlyPrice }, isYearly }: Pick<Props, 'plan' | 'isYearly'>) => (
-  <AppText bold size={28} color={WHITE}>
+  <AppText bold size={26} color={WHITE} numberOfLines={1} adjustsFontSizeToFit>
     {isYearly && monthlyPrice && (
       <>
-        <AppText bold size={20} color={COLORS.ERROR} style={styles.before}>
+        <AppText bold size={17} color={COLORS.ERROR} style={styles.before}>
           {monthlyPrice}
         </AppText>{' '}
       </>
     )}
     {price}
-    <AppText size={16} color={WHITE}>
+    <AppText size={14} color={WHITE}>
       /month
     </AppText>
   </AppText>

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Children, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { BASE } from '../../components/theme.ts'
 import { useNativeDriver } from '../../device/platform'
 import { useLessMotion } from '../../device/useLessMotion.ts'
 
@@ -63,7 +64,9 @@ export const PlanCarousel = ({ startAt, isInUse, children }: Props) => {
         })
         return (
           <View style={[{ width: side }, snapped]}>
-            <Animated.View style={[styles.card, !isStill && { transform: [{ scale }] }]}>{card}</Animated.View>
+            <Animated.View style={[styles.card, isStill ? styles.apart : { transform: [{ scale }] }]}>
+              {card}
+            </Animated.View>
           </View>
         )
       })}
@@ -75,4 +78,4 @@ export const PlanCarousel = ({ startAt, isInUse, children }: Props) => {
 const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
 const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
 
-const styles = StyleSheet.create({ card: { flex: 1 } })
+const styles = StyleSheet.create({ card: { flex: 1 }, apart: { marginHorizontal: BASE / 4 } })
