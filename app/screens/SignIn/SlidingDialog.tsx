@@ -63,8 +63,7 @@ export const SlidingDialog = ({ 'aria-label': label, isVisible, close, children 
 
 const styles = StyleSheet.create({
   shade: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
-  // A browser would widen the page for what lies beside it.
-  room: { flex: 1, padding: BASE, justifyContent: 'center', overflow: 'hidden' },
+  room: { flex: 1, padding: BASE, justifyContent: 'center' },
   dialog: {
     width: '100%',
     maxWidth: 420,

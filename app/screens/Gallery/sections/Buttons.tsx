@@ -59,7 +59,7 @@ export const Buttons = () => (
         onPress={nothing}
       />
     </Shown>
-    <Shown as="accounts of others">
+    <Shown as="accounts of others" row>
       <FacebookButton title="Continue with Facebook" onPress={nothing} />
       <AppleButton height={48} onPress={nothing} />
     </Shown>
