@@ -14,7 +14,7 @@ async function openTwoScreens(page: Page) {
     const detail = { kind: 'click', notification: { additionalData: { screen: 'FAQ' } } }
     window.dispatchEvent(new CustomEvent('fernquill:push', { detail }))
   })
-  await expect(heading(page, 'Questions and answers')).toBeVisible()
+  await expect(heading(page, 'Help Center')).toBeVisible()
 }
 
 test('the browser and the Escape key go back screen by screen, then leave the app', async ({ page }) => {

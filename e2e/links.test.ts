@@ -26,5 +26,5 @@ test('a clicked notification opens its screen; what is no screen of ours opens n
   await click({ screenNavigation: 'Messages', navigationParams: 'no json' })
   await expect(page.getByRole('tab', { name: 'Messages' })).toHaveAttribute('aria-selected', 'true')
   await click({ screen: 'FAQ' })
-  await expect(heading(page, 'Questions and answers')).toBeVisible()
+  await expect(heading(page, 'Help Center')).toBeVisible()
 })

@@ -21,7 +21,7 @@ test('the person, pressed notifications and each new screen are measured', async
     type: 'press',
     notification,
   })
-  await expect(page.getByRole('heading', { name: 'Questions and answers' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Help Center' })).toBeVisible()
   expect(await events(page)).toEqual([
     ['user', iris],
     ...viewOf('MyMessages'),

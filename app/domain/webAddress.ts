@@ -1,7 +1,7 @@
-/** The parsed address of a web page; undefined for anything but http and https. */
-export function webAddress(text: string): URL | undefined {
+/** The parsed address of a web page, which may start from `base`; undefined for anything but http and https. */
+export function webAddress(text: string, base?: string): URL | undefined {
   try {
-    const address = new URL(text.trim())
+    const address = new URL(text.trim(), base)
     return /^https?:$/.test(address.protocol) ? address : undefined
   } catch {
     return undefined

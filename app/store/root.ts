@@ -6,7 +6,6 @@ import { checkoutScreen } from './checkout.ts'
 import { myUser } from './currentUser.ts'
 import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
-import { faqScreen } from './faq.ts'
 import { listingScreen } from './listing.ts'
 import { listingsScreen } from './listings.ts'
 import { liveScreen } from './live.ts'
@@ -30,7 +29,6 @@ export const rootReducerMap = {
   AskListingInformationScreen: askListingInformationScreen,
   AddReviewsScreen: addReviewsScreen,
   bookingScreen,
-  FaqScreen: faqScreen,
   user,
   myUser,
   MyFeedScreen: myFeedScreen,

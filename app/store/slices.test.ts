@@ -9,7 +9,6 @@ import * as checkout from './checkout.ts'
 import * as me from './currentUser.ts'
 import * as editor from './editListing.ts'
 import { updateRecords } from './entities.ts'
-import * as faq from './faq.ts'
 import * as listing from './listing.ts'
 import * as listings from './listings.ts'
 import * as membership from './membership.ts'
@@ -95,16 +94,6 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [me.fetchStripeAccountLink(), me.stripeAccountLinkLoaded('https://s'), me.stripeAccountLinkFailed(error)],
   [me.followUser('u1'), me.userFollowed(), me.followFailed(error)],
   [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
-  [
-    faq.fetchFAQ(),
-    faq.faqLoaded({
-      faqAsCustomerByCategories: { pay: [{}] },
-      faqAsCustomerByRecurrentQuestions: [{}],
-      faqAsProviderByCategories: {},
-      faqAsProviderByRecurrentQuestions: [{}],
-    }),
-    faq.faqFailed(error),
-  ],
   [listing.fetchListing('l1'), listing.listingLoaded(['r1']), listing.listingFailed(error)],
   [listing.fetchListing('l1', false, true), listing.listingLoaded(['r1']), listing.listingFailed(error)],
   [

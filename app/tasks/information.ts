@@ -1,3 +1,23 @@
+import { fetchCmsPage } from '../api/cms.ts'
+import { storableError } from '../domain/errors.ts'
+import { fetchPrivacyPolicy, privacyPolicyFailed, privacyPolicyLoaded } from '../store/privacyPolicy.ts'
+import { fetchTermsOfServices, termsOfServicesFailed, termsOfServicesLoaded } from '../store/termsOfServices.ts'
 import type { AppWatcher } from './watcher.ts'
 
-export const informationWatcher: AppWatcher = () => {}
+const read = async (slug: 'terms' | 'privacy') => {
+  const { title = '', content = '' } = (await fetchCmsPage(slug)) ?? {}
+  return { title, content }
+}
+
+export const informationWatcher: AppWatcher = ({ lasting: { latest } }) => {
+  latest(
+    fetchTermsOfServices,
+    async task => task.put(termsOfServicesLoaded(await task.wait(read('terms')))),
+    error => termsOfServicesFailed(storableError(error)),
+  )
+  latest(
+    fetchPrivacyPolicy,
+    async task => task.put(privacyPolicyLoaded(await task.wait(read('privacy')))),
+    error => privacyPolicyFailed(storableError(error)),
+  )
+}

@@ -15,6 +15,7 @@ import { Fields } from './sections/Fields.tsx'
 import { Headers } from './sections/Headers.tsx'
 import { Lists } from './sections/Lists.tsx'
 import { Loading } from './sections/Loading.tsx'
+import { Markdowns } from './sections/Markdowns.tsx'
 import { Orders } from './sections/Orders.tsx'
 import { Pickers } from './sections/Pickers.tsx'
 import { Prices } from './sections/Prices.tsx'
@@ -41,6 +42,7 @@ const sections: Record<string, React.ComponentType> = {
   Pickers,
   Lists,
   Web: WebPages,
+  Markdown: Markdowns,
 }
 const names = Object.keys(sections)
 

@@ -1,1 +1,41 @@
-export const FAQScreenContainer = () => null
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { WebViewModal, type WebViewModalHandle } from '../../components/WebViewModal.tsx'
+import { t } from '../../i18n/t.ts'
+import { FaqSectionRow } from './FaqSectionRow.tsx'
+import { faqStaticSections } from './faqStaticSections.ts'
+
+export const FAQScreenContainer = () => {
+  const [open, setOpen] = useState<readonly number[]>([])
+  const [url, setUrl] = useState<string>()
+  const sheet = useRef<WebViewModalHandle>(null)
+  const toggle = (id: number) => setOpen(open.includes(id) ? open.filter(other => other !== id) : [...open, id])
+  const openLink = (next: string) => {
+    setUrl(next)
+    sheet.current?.open()
+  }
+
+  return (
+    <ScreenFrame back isModal>
+      <HighlightedTitle>{t('screen:faq:Title')}</HighlightedTitle>
+      {faqStaticSections.map((section, place) => (
+        <View key={section.id} style={place > 0 && styles.divided}>
+          <FaqSectionRow
+            section={section}
+            isOpen={open.includes(section.id)}
+            onToggle={() => toggle(section.id)}
+            openLink={openLink}
+          />
+        </View>
+      ))}
+      <WebViewModal ref={sheet} sourceUrl={url} />
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  divided: { borderTopWidth: 1, borderTopColor: materialTheme.COLORS.BORDER_COLOR, marginTop: BASE / 8 },
+})

@@ -1,1 +1,15 @@
-export const InformationScreen = () => null
+import { AppText } from '../../components/AppText.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+
+interface Props {
+  route: { params?: { title?: string; information?: string } }
+}
+
+/** A text that comes with the link or push that opens it. */
+export const InformationScreen = ({ route: { params: { title, information } = {} } }: Props) => (
+  <ScreenFrame back isModal title={title}>
+    <AppText p selectable>
+      {information}
+    </AppText>
+  </ScreenFrame>
+)
