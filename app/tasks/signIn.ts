@@ -25,12 +25,13 @@ const orNothing = <Data>(login: Promise<Envelope<Data>>) =>
   )
 
 /** The session is there: the person is signed in once their record is, too. */
-async function enter(task: Task, { client, tokenStore }: Services, username?: string) {
+async function enter(task: Task, { client, tokenStore }: Services, email?: string, username?: string) {
   const { ok, status } = await task.run(fetchMyUser(client))
   if (!ok) {
     await task.wait(client.logout())
     return task.put(signIn.authFailed({ error: { status, message: signIn.RECORD_UNREAD } }))
   }
+  setCrashUser(email ? { email } : null)
   const isNamed = !username || (await task.run(changeUsername(username, await task.wait(tokenStore.getToken())))).ok
 
   task.put(addOneSignalAlias())
@@ -48,8 +49,7 @@ async function enter(task: Task, { client, tokenStore }: Services, username?: st
 
 async function byEmail(task: Task, services: Services, { email, password, ...newcomer }: signIn.Credentials) {
   await task.wait(services.client.login({ username: email, password }))
-  setCrashUser({ email })
-  await enter(task, services, newcomer.isFromSignUpDirectly ? newcomer.username : undefined)
+  await enter(task, services, email, newcomer.isFromSignUpDirectly ? newcomer.username : undefined)
 }
 
 async function byFacebook(task: Task, services: Services, idpToken: string) {
