@@ -4,6 +4,7 @@ import type { Data } from '../app/domain/records.ts'
 import { Refusal, invalid } from './http/refusal.ts'
 import { saveUser } from './marketplace/keep.ts'
 import { mergeData } from './marketplace/merge.ts'
+import { withoutPlan } from './payments/plans.ts'
 import type { Services } from './services.ts'
 import { hashPassword } from './session.ts'
 import type { Store } from './store.ts'
@@ -66,7 +67,7 @@ export const openAccount = (
     lastName: text('lastName'),
     publicData: mergeData({}, fields.publicData),
     protectedData: { ...mergeData({}, fields.protectedData), ...username },
-    privateData: mergeData({}, fields.privateData),
+    privateData: mergeData({}, withoutPlan(fields.privateData)),
     metadata: username,
     identity,
   })

@@ -1,6 +1,7 @@
 import { namedId } from '../ids.ts'
 import { idText } from '../codec.ts'
 import { invalid, notFound } from '../http/refusal.ts'
+import { withoutPlan } from '../payments/plans.ts'
 import { saveUser } from './keep.ts'
 import { mergeData } from './merge.ts'
 import { command, me, show } from './operation.ts'
@@ -32,7 +33,7 @@ export const userRoutes = [
       imageId: imageId ?? user.imageId,
       publicData: mergeData(user.publicData, fields.publicData),
       protectedData: mergeData(user.protectedData, fields.protectedData),
-      privateData: mergeData(user.privateData, fields.privateData),
+      privateData: mergeData(user.privateData, withoutPlan(fields.privateData)),
     })
     return currentUserResource(saved, ask)
   }),

@@ -27,6 +27,11 @@ export const cardToKeep = (store: Store, id: unknown): Card | undefined => {
   return card
 }
 
+/** Takes money, or says why the bank does not give it. */
+export const charge = (card?: Card) => {
+  if (card?.declines) throw declined(card.declines)
+}
+
 export const cardRoutes = [
   post('payment_methods', (form, { services }) => {
     const number = (form['card[number]'] ?? '').replace(/\s/g, '')

@@ -9,6 +9,7 @@ const enter = async (username: string) => {
   const { client, signIn, cookie } = createClient(server.url)
   await signIn(username)
   return {
+    client,
     /** Asks for the address of a hosted page. */
     ask: async (session: 'checkout' | 'portal', body: object) => {
       const { status, data } = await createBackend(server.url)(`membership/${session}-session`, body, cookie())
@@ -25,7 +26,7 @@ const enter = async (username: string) => {
 
 const press = async (url: string, form: Record<string, string> = {}) => {
   const response = await fetch(url, { method: 'POST', body: new URLSearchParams(form) })
-  return { status: response.status, ...((await response.json()) as { url?: string }) }
+  return { status: response.status, ...((await response.json()) as { url?: string; error?: object }) }
 }
 
 test('a plan is bought, changed and cancelled on the hosted pages', async () => {
@@ -62,6 +63,38 @@ test.each([
 ] as const)('%s gets no page: %s %j', async (username, session, body, status) => {
   const { ask } = await enter(username)
   expect(await ask(session, body)).toEqual({ status, url: '' })
+})
+
+test('a card without money buys nothing until another one is kept', async () => {
+  const { client, ask, plan } = await enter('iris')
+  const keep = async (number: string) => {
+    const headers = { Authorization: 'Bearer pk_local' }
+    const body = new URLSearchParams({ 'card[number]': number })
+    const card = await fetch(`${server.url}/services/payments/v1/payment_methods`, { method: 'POST', headers, body })
+    const { id: stripePaymentMethodId } = (await card.json()) as { id: string }
+    await client.stripeCustomer.addPaymentMethod({ stripePaymentMethodId })
+  }
+  await keep('4000000000000341')
+  const { url } = await ask('checkout', { planId: 'starterPlan', isAnnually: true })
+  expect(await press(url)).toMatchObject({ status: 402, error: { message: 'Your card was declined.' } })
+  expect(await plan()).toEqual({ isPaid: false })
+  await keep('5555555555554444')
+  expect((await press(url)).status).toBe(200)
+  expect(await plan()).toMatchObject({ id: 'starterPlan' })
+})
+
+test('nobody writes a plan into the own profile, or out of it', async () => {
+  const plans = { membershipPlanId: 'premiumPlan', stripeCustomerId: 'cus_1' }
+  const visitor = createClient(server.url).client
+  const person = { email: 'new@fernquill.test', password: 'leaf-and-root', privateData: { ...plans, badge: 1 } }
+  const { data } = await visitor.currentUser.create(person, { expand: true })
+  expect(data.data.attributes.profile.privateData).toEqual({ badge: 1 })
+
+  const [buyer, member] = [await enter('iris'), await enter('fern')]
+  await buyer.client.currentUser.updateProfile({ privateData: plans })
+  expect(await buyer.plan()).toEqual({ isPaid: false })
+  await member.client.currentUser.updateProfile({ privateData: { ...plans, stripeCustomerId: null } })
+  expect(await member.plan()).toMatchObject({ id: 'starterPlan', isPaid: true })
 })
 
 test('a one-time id opens its own page only, sells once, and not for long', async () => {

@@ -4,6 +4,7 @@ import type { Data } from '../../app/domain/records.ts'
 import { saveUser } from '../marketplace/keep.ts'
 import type { User } from '../records.ts'
 import type { Store } from '../store.ts'
+import { charge } from './cards.ts'
 
 export interface Plan {
   readonly name: string
@@ -49,8 +50,15 @@ export const priceOf = ({ monthly, yearly }: Plan, isAnnually: boolean) => dolla
 
 const allMarks = new Set(Object.values(plans).flatMap(({ marks }) => Object.keys(marks)))
 
-/** Gives a plan in place of the one before; without one the person goes back to the free plan. */
+/** What people write into their private data: all but the plan, which has to be paid for. */
+export const withoutPlan = (written: unknown) => {
+  const { membershipPlanId: _, stripeCustomerId: __, ...rest } = (written ?? {}) as Data
+  return rest
+}
+
+/** Sells a plan in place of the one before; without one the person goes back to the free plan. */
 export const givePlan = (store: Store, user: User, planId?: string, isBilledYearly = false) => {
+  if (planId) charge(user.customer?.card)
   const { membershipPlanId: _, stripeCustomerId = `cus_plan_${user.id.slice(0, 8)}`, ...privateData } = user.privateData
   const others = Object.entries(user.metadata).filter(([key]) => !allMarks.has(key))
   return saveUser(store, {
