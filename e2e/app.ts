@@ -35,6 +35,13 @@ async function signIn(page: Page, url: string, username: string) {
   ] as const)
 }
 
+/** What reaches a phone from outside: a push that was pressed, or one that comes while the app is in use. */
+export const push = (page: Page, kind: 'click' | 'shown', notification: object = {}) =>
+  page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:push', { detail })), {
+    kind,
+    notification,
+  })
+
 interface Fixtures {
   control: Control
   /** Signs a seeded person in before the app is opened. */

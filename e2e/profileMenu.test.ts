@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app.ts'
+import { expect, push, test } from './app.ts'
 
 const currentUser = '/services/marketplace/v1/api/current_user/show'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -59,10 +59,7 @@ test('a buyer sees what waits for them, as it changes', async ({ page, control, 
   await expect(button(page, 'My Orders & Sales, 3')).toBeVisible()
 
   await control.put('user', { privateData: { bookingsRequestBadge: 0, bookingsIncomeBadge: 0 } }, 'iris')
-  await page.evaluate(() => {
-    const detail = { kind: 'shown', notification: { body: 'Your plant is on its way' } }
-    window.dispatchEvent(new CustomEvent('fernquill:push', { detail }))
-  })
+  await push(page, 'shown')
   await expect(button(page, 'My Orders & Sales')).toBeVisible()
 })
 
@@ -107,9 +104,19 @@ test('whose record cannot be read can try again, and log out', async ({ page, co
   await button(page, 'Try again').click()
   await expect(button(page, 'See my profile')).toBeVisible()
 
-  await control.fail({ path: currentUser, status: 500, times: 9 })
+  await control.fail({ path: currentUser, status: 500, times: 99 })
   await openMenu(page)
   await expect(button(page, 'Try again')).toBeVisible()
+  const forms = [
+    ['EditUserInfo', 'Personal Information'],
+    ['UpdateCurrentUserBio', 'Your bio'],
+  ] as const
+  for (const [screenNavigation, name] of forms) {
+    await push(page, 'click', { additionalData: { screenNavigation } })
+    await expect(page.getByRole('heading', { name })).toBeVisible()
+    await expect(button(page, 'Try again')).toBeVisible()
+  }
+  for (const _ of forms) await button(page, 'Close').click()
   await logOut(page, 'Yes')
   await isOn(page, 'Discover')
 })

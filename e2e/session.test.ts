@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app.ts'
+import { expect, push, test } from './app.ts'
 
 const currentUser = '/services/marketplace/v1/api/current_user/show'
 const messages = (page: Page) => page.getByRole('tab', { name: 'Messages' })
@@ -42,13 +42,7 @@ test('a lost session signs the person out, and the next start does not bring it 
   await expect(messages(page)).toContainText('7')
 
   await control.fail({ path: currentUser, status: 403 })
-  await page.evaluate(() =>
-    window.dispatchEvent(
-      new CustomEvent('fernquill:push', {
-        detail: { kind: 'shown', notification: { body: 'Your plant is on its way' } },
-      }),
-    ),
-  )
+  await push(page, 'shown', { body: 'Your plant is on its way' })
   await expect(page.getByText('Your plant is on its way')).toBeVisible()
   await expect(messages(page)).not.toContainText('7')
 

@@ -1,17 +1,16 @@
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
-import { EmptyState } from '../../components/EmptyState.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { LogoLoader } from '../../components/LogoLoader.tsx'
+import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import type { KeyboardScroll } from '../../device/KeyboardScroll'
 import { t } from '../../i18n/t.ts'
-import { getCurrentUser } from '../../store/currentUser.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { RootState } from '../../store/root.ts'
@@ -33,9 +32,7 @@ interface Props {
 
 /** The page that the account forms share. */
 export const AccountForm = ({ title, bar, ...form }: Props) => {
-  const dispatch = useDispatch()
   const isKnown = useSelector((state: RootState) => Boolean(selectMyUser(state).id))
-  const hasFailed = useSelector((state: RootState) => state.myUser.error !== null)
 
   const { error } = form.save
   const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
@@ -51,16 +48,14 @@ export const AccountForm = ({ title, bar, ...form }: Props) => {
       <HighlightedTitle>{title}</HighlightedTitle>
       {isKnown ? (
         <Body {...form} />
-      ) : hasFailed ? (
-        <EmptyState
-          icon={{ family: 'Feather', name: 'alert-circle' }}
-          title={t('screen:form:Error')}
-          button={{ title: t('screen:form:TryAgain'), onPress: () => dispatch(getCurrentUser()) }}
-        />
       ) : (
-        <View style={styles.loading}>
-          <LogoLoader small />
-        </View>
+        <NoRecordYet
+          loading={
+            <View style={styles.loading}>
+              <LogoLoader small />
+            </View>
+          }
+        />
       )}
     </ScreenFrame>
   )

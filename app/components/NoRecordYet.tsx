@@ -1,0 +1,30 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { useDispatch, useSelector, useStore } from 'react-redux'
+import { t } from '../i18n/t.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
+import type { RootState } from '../store/root.ts'
+import { EmptyState } from './EmptyState.tsx'
+
+/** In place of what the record of whoever is signed in fills, until it is there: `loading`, or why it does not come. */
+export const NoRecordYet = ({ loading }: { loading: React.ReactNode }) => {
+  const dispatch = useDispatch()
+  const { getState } = useStore<RootState>()
+  const hasFailed = useSelector((state: RootState) => state.myUser.error !== null)
+  const load = useCallback(() => void dispatch(getCurrentUser()), [dispatch])
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!getState().myUser.isLoading) load()
+    }, [getState, load]),
+  )
+
+  if (!hasFailed) return loading
+  return (
+    <EmptyState
+      icon={{ family: 'Feather', name: 'alert-circle' }}
+      title={t('screen:form:Error')}
+      button={{ title: t('screen:form:TryAgain'), onPress: load }}
+    />
+  )
+}
