@@ -1,11 +1,15 @@
 import type { Page } from '@playwright/test'
 import { createClient } from '../services/testing.ts'
-import { expect, test } from './app.ts'
+import { type Control, expect, push, test } from './app.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const save = (page: Page) => button(page, 'Save')
 const saved = (page: Page) => page.getByText('Your changes have been saved.')
 const failed = (page: Page) => page.getByText('An error has occured, please try again later.')
+
+const profileWrite = '/services/marketplace/v1/api/current_user/update_profile'
+const iris = async (control: Control) =>
+  (await control.data('users')).find(user => user.email === 'iris@fernquill.test')!
 
 /** From the settings, as everybody gets there. */
 async function openSetting(page: Page, name: string) {
@@ -38,7 +42,7 @@ test('names are saved once the answer says so, and until then can be sent again 
   await expect(saved(page)).toBeVisible()
   await expect(failed(page)).toHaveCount(0)
   await expect(save(page)).toBeDisabled()
-  expect((await control.data('users')).find(user => user.email === 'iris@fernquill.test')?.lastName).toBe('Benet')
+  expect((await iris(control)).lastName).toBe('Benet')
 })
 
 test('the request to delete the account is recorded after a confirmation', async ({ page, control }) => {
@@ -47,8 +51,7 @@ test('the request to delete the account is recorded after a confirmation', async
     await button(page, 'Delete my account').click()
     await page.getByRole('alertdialog').getByRole('button', { name: answer }).click()
   }
-  const recorded = async () =>
-    (await control.data('users')).find(user => user.email === 'iris@fernquill.test')?.privateData.wantToDeleteAccount
+  const recorded = async () => (await iris(control)).privateData.wantToDeleteAccount
 
   await ask('Back')
   expect(await recorded()).toBeUndefined()
@@ -140,20 +143,57 @@ test('a new password replaces the old one', async ({ page, origin }) => {
   await client.login({ username: 'iris@fernquill.test', password: 'sprout-8' })
 })
 
+test('a save that a lost session refuses leads to the sign-in, and then back to the form', async ({
+  page,
+  control,
+}) => {
+  await openSetting(page, 'Password')
+  await page.getByLabel('New password').fill('sprout-8')
+  await page.getByLabel('Current password').fill('leaf-and-root')
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/*', status: 403, times: 2 })
+  await save(page).click()
+  await page.getByRole('textbox', { name: 'Email' }).fill('noah@fernquill.test')
+  await page.getByRole('textbox', { name: 'Password' }).fill('leaf-and-root')
+  await button(page, 'Sign In').click()
+  await expect(page.getByLabel('New password')).toHaveValue('')
+})
+
+const openBio = async (page: Page) => {
+  await push(page, 'click', { additionalData: { screenNavigation: 'UpdateCurrentUserBio' } })
+  return page.getByLabel('About you')
+}
+
+test('a bio on its way neither takes another write for its own, nor closes what lies below it', async ({
+  page,
+  control,
+}) => {
+  await control.put('user', { privateData: { badge: 4 } }, 'iris')
+  await openSetting(page, 'Terms & Conditions')
+  await (await openBio(page)).fill('Window sills only.')
+  await control.fail({ path: profileWrite, match: 'sills', status: 500, delayMs: 800 })
+  await save(page).click()
+  await push(page, 'shown')
+  await expect.poll(async () => (await iris(control)).privateData.badge).toBe(0)
+  await expect(failed(page)).toBeVisible()
+  await expect(saved(page)).toHaveCount(0)
+
+  const reads = () => control.requests('*/current_user/show')
+  const before = (await reads()).length
+  await control.fail({ path: profileWrite, delayMs: 800 })
+  await save(page).click()
+  await button(page, 'Close').click()
+  await expect.poll(async () => (await reads()).length).toBeGreaterThan(before)
+  await expect(page.getByRole('heading', { name: 'Terms and Conditions' })).toBeVisible()
+})
+
 test('a saved bio leads back; a failed one stays to be sent again', async ({ page, control }) => {
   await page.goto('/')
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible()
-  await page.evaluate(() => {
-    const notification = { additionalData: { screenNavigation: 'UpdateCurrentUserBio' } }
-    window.dispatchEvent(new CustomEvent('fernquill:push', { detail: { kind: 'click', notification } }))
-  })
-  await page.getByLabel('About you').fill('\nWindow sills only. ')
-  await control.fail({ path: '/services/marketplace/v1/api/current_user/update_profile', status: 500 })
+  await (await openBio(page)).fill('\nWindow sills only. ')
+  await control.fail({ path: profileWrite, status: 500 })
   await save(page).click()
   await expect(failed(page)).toBeVisible()
   await save(page).click()
   await expect(page.getByRole('heading', { name: 'Your bio' })).toHaveCount(0)
-  expect((await control.data('users')).find(user => user.email === 'iris@fernquill.test')?.bio).toBe(
-    'Window sills only.',
-  )
+  expect((await iris(control)).bio).toBe('Window sills only.')
 })

@@ -26,6 +26,9 @@ export function storableError(caught?: unknown): StorableError {
 /** The server turned the request itself down; it was neither out of reach nor busy. */
 export const isRefusal = (status = 0) => status >= 400 && status < 500 && status !== 429
 
+/** Among the refusals, how a session that is no longer good is answered. */
+export const isDenied = (status = 0) => status === 401 || status === 403
+
 type Stored = { readonly status?: number; readonly apiErrors?: readonly unknown[] } | null | undefined
 
 const hasCode = (code: string) => (error: Stored) =>

@@ -114,6 +114,15 @@ export const goBackNavigation = () => {
   if (canGoBack()) navigationRef.goBack()
 }
 
+/** For work that ends later: the way back from the screen that is open now, unless somebody left it meanwhile. */
+export function goBackFromHere() {
+  const here = openScreen()
+  return () => {
+    if (openScreen() === here) goBackNavigation()
+  }
+}
+const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
+
 const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
 
 /** Closes the screens to sign in and up, wherever they lie; what is open above and below them stays. */

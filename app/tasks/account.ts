@@ -1,7 +1,7 @@
 import { changeUsername, clearFollowBadge, isUsernameFree } from '../api/account.ts'
 import { changeMyUser, fetchMyUser } from '../api/currentUser.ts'
 import { USERNAME_INVALID } from '../domain/accountRules.ts'
-import { storableError } from '../domain/errors.ts'
+import { isDenied, storableError } from '../domain/errors.ts'
 import { deepMerge } from '../domain/merge.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn, selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
@@ -54,6 +54,8 @@ export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
       task.put(
         answer.ok ? currentUser.currentUserUpdated() : currentUser.currentUserUpdateFailed(storableError(answer)),
       )
+      // A wrong password is answered like a lost session: the load knows which it was.
+      if (isDenied(answer.status)) task.put(currentUser.getCurrentUser())
     },
     error => currentUser.currentUserUpdateFailed(storableError(error)),
   )

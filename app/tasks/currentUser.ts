@@ -4,7 +4,7 @@ import { setCrashUser } from '../device/crash'
 import { setUsageUser } from '../device/measure'
 import { logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
-import { storableError } from '../domain/errors.ts'
+import { isDenied, storableError } from '../domain/errors.ts'
 import { resetBadge } from '../store/app.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -16,9 +16,6 @@ import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const loadFailed = { status: 401, message: "Impossible de récuperer l'utilisateur" }
-
-/** What the platform answers, as its client reports it, when the session is no longer good. */
-const isRefusal = (status: number) => status === 401 || status === 403
 
 const fetchFollowed = async (
   task: Task,
@@ -52,7 +49,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
       task.put(currentUser.userDataFetched())
       if (!ok) {
         task.put(currentUser.currentUserFailed(loadFailed))
-        if (isRefusal(status)) task.put(currentUser.logOut())
+        if (isDenied(status)) task.put(currentUser.logOut())
         return
       }
       const id = transformed.myUser.id!

@@ -1,9 +1,9 @@
 import { toggleFollow } from '../api/account.ts'
 import { fetchMyUser } from '../api/currentUser.ts'
-import { storableError } from '../domain/errors.ts'
+import { isDenied, storableError } from '../domain/errors.ts'
 import { deepMerge, shallowMerge } from '../domain/merge.ts'
 import type { User } from '../domain/records.ts'
-import { followFailed, userFollowed } from '../store/currentUser.ts'
+import { followFailed, getCurrentUser, userFollowed } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
@@ -37,6 +37,7 @@ export async function follow(task: Task, { client, tokenStore }: Services, follo
   const answer = await task.run(toggleFollow(followedId, await task.wait(tokenStore.getToken())))
   // Without an answer it may have happened all the same.
   if (answer.status === 0) await task.run(fetchMyUser(client))
+  if (isDenied(answer.status)) task.put(getCurrentUser())
   const isIn = answer.ok ? !before : isFollowed()
   if (isIn === before) return task.put(followFailed(storableError(answer)))
 

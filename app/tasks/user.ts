@@ -1,8 +1,8 @@
 import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { uploadImageOnline } from '../api/upload.ts'
 import { queryResetPassword } from '../api/user.ts'
-import { storableError } from '../domain/errors.ts'
-import { goBackNavigation } from '../navigation/service.ts'
+import { isDenied, storableError } from '../domain/errors.ts'
+import { goBackFromHere } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import * as user from '../store/user.ts'
@@ -39,17 +39,19 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
     user.updateUser,
     async (task, { payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }) => {
       if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused))
+      const goBack = goBackFromHere()
       await task.waitForState(state => state.entities.myUser.id)
       // An upload takes the session as it is stored; a read renews one that has run out.
       if (profilePicture) await task.run(fetchMyUser(client))
       const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
       const stored = task.state().entities.myUser.privateData?.fcmDeviceTokens
       const changes = dontMergeDeviceTokens ? payload.user : withStoredTokens(payload.user, stored)
-      const { ok } = await task.run(updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) }))
-      if (!ok) return task.put(user.userUpdateFailed(refused))
-      task.put(user.userUpdated())
-      if (goBackOnSuccess) goBackNavigation()
-      if (self) task.put(getCurrentUser())
+      const write = updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) })
+      const { ok, status } = await task.run(write)
+      task.put(ok ? user.userUpdated() : user.userUpdateFailed(refused))
+      if (ok && goBackOnSuccess) goBack()
+      // A load also finds out whether the session is lost.
+      if (ok ? self : isDenied(status)) task.put(getCurrentUser())
     },
     error => user.userUpdateFailed(storableError(error)),
   )

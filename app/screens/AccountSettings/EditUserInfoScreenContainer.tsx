@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
@@ -9,16 +9,14 @@ import { useForm } from '../../components/form/useForm.ts'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { showAlert } from '../../device/alert'
 import { now } from '../../device/clock'
-import { deepMerge } from '../../domain/merge.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { getCurrentUser } from '../../store/currentUser.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
-import type { RootState } from '../../store/root.ts'
-import { type ProfileChanges, resetState, updateUser } from '../../store/user.ts'
+import { resetState, updateUser } from '../../store/user.ts'
 import { AccountForm } from './AccountForm.tsx'
 import { EmailContactRow, UsernameContactRow } from './ContactRows.tsx'
-import { useSave } from './useSave.ts'
+import { useProfileSave } from './useSave.ts'
 
 const { COLORS } = materialTheme
 
@@ -29,14 +27,9 @@ const schema = yup.object({
 
 export const EditUserInfoScreenContainer = () => {
   const dispatch = useDispatch()
-  const user = useSelector(selectMyUser)
-  const { id, firstName = '', lastName = '', privateData } = user
+  const { id, firstName = '', lastName = '', privateData } = useSelector(selectMyUser)
   const form = useForm({ schema, initial: { firstName, lastName }, live: true })
-  const [sent, setSent] = useState<ProfileChanges>({})
-  const save = useSave(
-    useSelector((state: RootState) => state.user),
-    { isStored: deepMerge(user, sent) === user },
-  )
+  const save = useProfileSave()
 
   useFocusEffect(
     useCallback(() => {
@@ -50,10 +43,6 @@ export const EditUserInfoScreenContainer = () => {
     if (isIncomplete) check()
   }, [isIncomplete])
 
-  const send = (changes: ProfileChanges) => {
-    setSent(changes)
-    save.send(updateUser({ user: changes }))
-  }
   const askToDelete = () =>
     showAlert({
       title: t('screen:user:DeleteProfileDisclaimerTitle'),
@@ -63,7 +52,8 @@ export const EditUserInfoScreenContainer = () => {
         {
           text: t('screen:user:DeleteProfile'),
           style: 'destructive',
-          onPress: () => send({ privateData: { wantToDeleteAccount: new Date(now()).toISOString() } }),
+          onPress: () =>
+            save.send(updateUser({ user: { privateData: { wantToDeleteAccount: new Date(now()).toISOString() } } })),
         },
       ],
     })
@@ -73,7 +63,7 @@ export const EditUserInfoScreenContainer = () => {
       title={t('screen:user:PersonalInformation')}
       save={save}
       canSave={form.isValid && form.isChanged}
-      onSave={form.submit(send)}
+      onSave={form.submit(user => save.send(updateUser({ user })))}
       more={
         <View style={styles.end}>
           <Button clear title={t('screen:user:DeleteProfile')} titleStyle={styles.delete} onPress={askToDelete} />

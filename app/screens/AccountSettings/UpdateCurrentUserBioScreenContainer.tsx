@@ -6,10 +6,9 @@ import { materialTheme } from '../../components/theme.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
-import type { RootState } from '../../store/root.ts'
 import { updateUser } from '../../store/user.ts'
 import { AccountForm } from './AccountForm.tsx'
-import { useSave } from './useSave.ts'
+import { useProfileSave } from './useSave.ts'
 
 const { COLORS } = materialTheme
 
@@ -19,7 +18,7 @@ const schema = yup.object({ bio: yup.string().trim().defined() })
 export const UpdateCurrentUserBioScreenContainer = () => {
   const { bio = '' } = useSelector(selectMyUser)
   const form = useForm({ schema, initial: { bio }, live: true })
-  const save = useSave(useSelector((state: RootState) => state.user))
+  const save = useProfileSave()
 
   return (
     <AccountForm

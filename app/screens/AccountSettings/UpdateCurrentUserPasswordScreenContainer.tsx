@@ -25,7 +25,7 @@ const errorText = (error: StoredError) =>
 export const UpdateCurrentUserPasswordScreenContainer = () => {
   const form = useForm({ schema, initial, live: true })
   // The old password no longer holds: sending the same again could only fail.
-  const save = useAccountSave({ onSaved: () => form.start(form.values) })
+  const save = useAccountSave(() => form.start(form.values))
 
   return (
     <AccountForm

@@ -1,17 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
-import type { Made } from '../../store/actions.ts'
+import { deepMerge } from '../../domain/merge.ts'
+import type { ActionOf, Made } from '../../store/actions.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import type { Operation } from '../../store/reducer.ts'
 import type { RootState } from '../../store/root.ts'
+import type { updateUser } from '../../store/user.ts'
 
 interface Options {
-  /** Whether the record has what was sent; for slices in which others save as well. */
   readonly isStored?: boolean
   readonly onSaved?: () => void
 }
 
 /** What became of the form's own save: whatever else its slice tells of, before or meanwhile, is none of it. */
-export function useSave({ isLoading, error, result }: Operation, { isStored = true, onSaved }: Options = {}) {
+function useSave({ isLoading, error, result }: Operation, { isStored = true, onSaved }: Options = {}) {
   const dispatch = useDispatch()
   const [stage, setStage] = useState<'sent' | 'saved'>()
   const isSent = stage === 'sent'
@@ -35,7 +37,22 @@ export function useSave({ isLoading, error, result }: Operation, { isStored = tr
 }
 
 /** Saves of e-mail, username and password. */
-export function useAccountSave(options?: Options) {
+export function useAccountSave(onSaved?: () => void) {
   const { isLoadingUpdate, errorUpdate, resultUpdate } = useSelector((state: RootState) => state.myUser)
-  return useSave({ isLoading: isLoadingUpdate, error: errorUpdate, result: resultUpdate }, options)
+  return useSave({ isLoading: isLoadingUpdate, error: errorUpdate, result: resultUpdate }, { onSaved })
+}
+
+/** Saves of the profile. The app writes to it by itself as well, so only the record tells whether this one is there. */
+export function useProfileSave() {
+  const myUser = useSelector(selectMyUser)
+  const [sent, setSent] = useState({})
+  const save = useSave(
+    useSelector((state: RootState) => state.user),
+    { isStored: deepMerge(myUser, sent) === myUser },
+  )
+  const send = (request: ActionOf<typeof updateUser>) => {
+    setSent(request.payload.user ?? {})
+    save.send(request)
+  }
+  return { ...save, send }
 }
