@@ -1,8 +1,10 @@
 import { useImperativeHandle, useRef, useState } from 'react'
-import { Linking, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { WebView } from 'react-native-webview'
-import type { ShouldStartLoadRequest } from 'react-native-webview/lib/WebViewTypes'
+import type { ShouldStartLoadRequest, WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes'
+import { isForOtherApps } from '../domain/webAddress.ts'
 import { settings } from '../settings.ts'
+import { openUrl } from './openUrl'
 import { heightIn, heightScript } from './pageHeight.ts'
 import { isAndroid } from './platform'
 
@@ -33,33 +35,57 @@ export interface WebPageProps {
 export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPageProps) => {
   const view = useRef<WebView<object>>(null)
   const scroll = useRef<React.ComponentRef<typeof ScrollView>>(null)
-  const [height, setHeight] = useState(useWindowDimensions().height)
+  const isLost = useRef(false)
+  const [height, setHeight] = useState<number>()
+  const [life, setLife] = useState(0)
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
     goForward: () => view.current?.goForward(),
     reload: () => view.current?.reload(),
   }))
 
+  /** An iPhone has no address for a first page that did not come. */
+  const tell = ({ url: at, canGoBack, canGoForward }: WebViewNativeEvent, isLoading: boolean) =>
+    onNavigate({ url: at || url, canGoBack, canGoForward, isLoading })
+
   const page = (
     <WebView<object>
+      key={life}
       ref={view}
       source={{ uri: url }}
       startInLoadingState
+      // Some pages are signed in: whoever holds the phone after a log-out must not find them so.
+      incognito
+      // Android would let every page know where the person is, as soon as the app may.
+      geolocationEnabled={false}
       // Else the package itself decides what other apps may open, and logs whole addresses.
       originWhitelist={anywhere}
       onShouldStartLoadWithRequest={mayLoad}
-      onNavigationStateChange={({ url, canGoBack, canGoForward, loading }) => {
-        if (loading) scroll.current?.scrollTo({ y: 0, animated: false })
-        onNavigate({ url, canGoBack, canGoForward, isLoading: loading })
+      onLoadStart={({ nativeEvent }) => {
+        // Android also tells of steps within a page that is there.
+        const isLoading = !isAndroid || nativeEvent.loading
+        if (isLoading) {
+          scroll.current?.scrollTo({ y: 0, animated: false })
+          setHeight(undefined)
+        }
+        tell(nativeEvent, isLoading)
       }}
       onLoadProgress={onProgress}
       onError={event => {
         event.preventDefault()
-        onFail?.(event.nativeEvent.url)
+        isLost.current = true
       }}
       onHttpError={({ nativeEvent: { url, statusCode } }) => {
-        if (statusCode >= 500 || isForPrograms(url)) onFail?.(url)
+        isLost.current = statusCode >= 500 || isForPrograms(url)
       }}
+      onLoadEnd={({ nativeEvent }) => {
+        tell(nativeEvent, false)
+        if (isLost.current) onFail?.(nativeEvent.url || url)
+        isLost.current = false
+      }}
+      // A phone short of memory ends pages, often while a code is looked up in another app.
+      onContentProcessDidTerminate={() => view.current?.reload()}
+      onRenderProcessGone={() => setLife(life + 1)}
       // Links for a new window open here.
       setSupportMultipleWindows={false}
       allowsBackForwardNavigationGestures
@@ -67,15 +93,20 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
       containerStyle={styles.page}
       // An Android page is as high as its content, and the whole of it scrolls.
       {...(isAndroid && {
-        scrollEnabled: false,
         injectedJavaScript: heightScript,
         onMessage: ({ nativeEvent }) => setHeight(heightIn(nativeEvent.data) ?? height),
-        containerStyle: [styles.page, { flex: 0, height }],
+        // One less, and grown to fill the room: a page that fits it must not scroll for a rounded height.
+        containerStyle: [styles.page, { flex: 0, flexGrow: 1, height: height && height - 1 }],
       })}
     />
   )
   return isAndroid ? (
-    <ScrollView ref={scroll} showsVerticalScrollIndicator={false} style={styles.fill}>
+    <ScrollView
+      ref={scroll}
+      showsVerticalScrollIndicator={false}
+      style={styles.fill}
+      contentContainerStyle={styles.content}
+    >
       {page}
     </ScrollView>
   ) : (
@@ -90,8 +121,13 @@ const isForPrograms = (url: string) => url.startsWith(`${settings.webBaseUrl}/ap
 
 /** Other addresses load nothing here; those for mail and calls go to the apps that know them. */
 const mayLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
-  if (/^(mailto|tel|sms):/i.test(url)) Linking.openURL(url).catch(() => {})
+  if (isForOtherApps(url)) openUrl(url)
   return /^(https?:|about:blank)/i.test(url) || isTopFrame === false
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, page: { paddingBottom: 10 } })
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  // Not as padding, which would take it from the height of the page.
+  page: { marginBottom: 10 },
+})

@@ -8,6 +8,9 @@ export function webAddress(text: string, base?: string): URL | undefined {
   }
 }
 
+/** Mail, calls and text messages. */
+export const isForOtherApps = (address: string) => /^(mailto|tel|sms):/i.test(address)
+
 /** Lets the web site know that the app shows it. */
 export function withMobileMark(address: URL): string {
   const marked = new URL(address)

@@ -2,7 +2,7 @@ import type { Token } from 'marked'
 import { createContext, use } from 'react'
 import { type GestureResponderEvent, Text } from 'react-native'
 import { openUrl } from '../../device/openUrl'
-import { webAddress } from '../../domain/webAddress.ts'
+import { isForOtherApps, webAddress } from '../../domain/webAddress.ts'
 import { settings } from '../../settings.ts'
 import { markdownStyles as styles } from './markdownStyles.ts'
 import { plainText } from './plainText.ts'
@@ -40,8 +40,6 @@ const Run = ({ token }: { token: Token }) => {
       return 'text' in token ? plainText(token.text).replace(/\s*\n\s*/g, ' ') : null
   }
 }
-
-const isForOtherApps = (href: string) => /^(mailto|tel):/i.test(href)
 
 /** Our own pages may be named by their path alone; what leads nowhere stays a plain text. */
 const Link = ({ href, tokens }: { href: string; tokens?: Token[] }) => {
