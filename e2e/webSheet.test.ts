@@ -67,7 +67,8 @@ test('the back button, Escape, a pull and a tap beside it close the sheet withou
     () => page.keyboard.press('Escape'),
     () => page.mouse.click(200, 30),
     async () => {
-      await page.mouse.move(200, 110)
+      // Once it has come to rest.
+      await sheetOf(page).getByText(new URL(page.url()).hostname, { exact: true }).hover()
       await page.mouse.down()
       await page.mouse.move(200, 400, { steps: 5 })
       await page.mouse.up()
@@ -80,6 +81,19 @@ test('the back button, Escape, a pull and a tap beside it close the sheet withou
     await expect(page.getByText('Ended, closed', { exact: true })).toBeVisible()
     await page.getByRole('button', { name: 'Pages with links' }).click()
   }
+})
+
+test('a sheet that is opened again while it closes starts anew', async ({ page }) => {
+  await open(page, 'Pages with links')
+  await frameOf(page).getByRole('link', { name: 'How to pack a plant' }).click()
+  await expect(frameOf(page).getByRole('heading', { name: 'How to pack a plant', level: 1 })).toBeVisible()
+  const cross = await sheetOf(page).getByRole('button', { name: 'Close' }).elementHandle()
+  await page.getByText('Pages with links').evaluate((again, cross) => {
+    cross?.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+    again.dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  }, cross)
+  await expect(frameOf(page).getByRole('heading', { name: 'Editorials' })).toBeVisible()
+  await expect(sheetOf(page).getByText(new URL(page.url()).hostname, { exact: true })).toBeVisible()
 })
 
 test('a lost page can be asked for again', async ({ page, control }) => {
@@ -96,19 +110,39 @@ test('an address that cannot be read is no blank page', async ({ page }) => {
   await expect(sheetOf(page).getByText('This address cannot be opened')).toBeVisible()
 })
 
-test('a page tells its height when it changes, however often it is asked to', async ({ page }) => {
+/** Shows a page as an Android phone does, in a view that has the height that the page tells, and notes what it tells. */
+async function showAtFullHeight(page: Page, body: string) {
+  const told: number[] = []
+  const resize = (height: number) => page.setViewportSize({ width: 390, height: Math.max(height, room) })
   await page.goto('/editorials')
-  const told = await page.evaluate(async script => {
-    const heights: number[] = []
-    const postMessage = (text: string) => heights.push(JSON.parse(text).documentHeight)
-    Object.assign(window, { ReactNativeWebView: { postMessage } })
+  await page.setContent(
+    `<!doctype html><meta name="viewport" content="width=device-width"><style>* { margin: 0 }</style>${body}`,
+  )
+  await resize(room)
+  await page.exposeFunction('tell', (text: string) => {
+    told.push(JSON.parse(text).documentHeight)
+    return resize(told.at(-1)!)
+  })
+  await page.evaluate(script => {
+    Object.assign(window, { ReactNativeWebView: { postMessage: (text: string) => Reflect.get(window, 'tell')(text) } })
     const run = () => document.head.append(Object.assign(document.createElement('script'), { textContent: script }))
     run()
     run()
-    document.body.append(Object.assign(document.createElement('div'), { style: 'height: 1000px' }))
-    await new Promise(resolve => setTimeout(resolve, 700))
-    return heights
   }, heightScript)
-  expect(told).toHaveLength(2)
-  expect(told[1]! - told[0]!).toBeGreaterThanOrEqual(1000)
+  return told
+}
+const room = 700
+
+test('a page tells its height when it changes, however often it is asked to', async ({ page }) => {
+  const told = await showAtFullHeight(page, '<main style="height: 2000px"></main>')
+  await expect.poll(() => page.viewportSize()?.height).toBe(2000)
+  await page.locator('body').evaluate(body => body.insertAdjacentHTML('beforeend', '<p style="height: 500px"></p>'))
+  await expect.poll(() => page.viewportSize()?.height).toBe(2500)
+  expect(told).toEqual([2000, 2500])
+})
+
+test('a page that is always higher than its view does not grow for ever', async ({ page }) => {
+  const told = await showAtFullHeight(page, '<main style="height: 100vh"></main><footer style="height: 60px"></footer>')
+  await expect.poll(() => told).toEqual([room + 60, room])
+  await page.waitForFunction(height => innerHeight === height, room)
 })

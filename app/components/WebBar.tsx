@@ -76,7 +76,7 @@ const colours = { secure: '#31a14c', plain: '#5a6266' }
 
 const styles = StyleSheet.create({
   bar: {
-    height: 44,
+    minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
     overflow: 'hidden',

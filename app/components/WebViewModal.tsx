@@ -31,11 +31,13 @@ export const WebViewModal = (props: Props) => {
   const { ref, sourceUrl, removeMobileParam = false, closeUrls, handleClose, onClose, modalTopOffset = 90 } = props
   const sheet = useRef<BottomSheetHandle>(null)
   const page = useRef<WebPageHandle>(null)
+  const [visit, setVisit] = useState(0)
   const [url, setUrl] = useState<string>()
   const [place, setPlace] = useState<WebPlace>()
   const [step, setStep] = useState<LoadStep>()
   useImperativeHandle(ref, () => ({
     open: () => {
+      setVisit(visit + 1)
       setUrl(undefined)
       setPlace(undefined)
       setStep(undefined)
@@ -64,6 +66,7 @@ export const WebViewModal = (props: Props) => {
     >
       {url && (
         <WebContent
+          key={visit}
           ref={page}
           url={url}
           onNavigate={follow}
