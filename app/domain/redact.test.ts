@@ -12,6 +12,7 @@ describe('redact', () => {
     ['GET /maps/api/geocode/json?address=40.66,-73.95&language=en', '40.66'],
     ['?language=en&key=Maps-k3y', 'k3y'],
     ['failed: http://localhost/api/login-redirect?authToken%5Baccess_token%5D=t0k&path=%2Faccount', 't0k'],
+    ['https://fernquill.test/account?authToken[refresh_token]=r3fresh', 'r3fresh'],
     ['card 4242 4242 4242 4242 refused', '4242'],
     ['card 378282246310005 refused', '378282'],
   ])('takes the secret out of %j', (text, secret) => {

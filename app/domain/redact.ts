@@ -9,10 +9,11 @@ const secretTexts: readonly (readonly [pattern: RegExp, instead: string])[] = [
   [/\b(\w+_secret)_\w+/g, `$1_${removed}`],
   // Requests to the maps provider tell where somebody lives, and carry its key.
   [/([?&](?:key|address|input|place_id)=)[^\s"'&]+/gi, `$1${removed}`],
-  // The hand-over of a session to the web site.
-  [/(\/login-redirect\?)[^\s"']+/gi, `$1${removed}`],
-  // name=value of addresses and forms, "name": "value" of JSON.
-  [/(\b\w*(?:token|passw(?:or)?d|secret|cvc|cvv)\\?["']?\s*[=:]\s*\\?["']?)[^\s"'&,;}\\]+/gi, `$1${removed}`],
+  // name=value and group[name]=value of addresses and forms, "name": "value" of JSON.
+  [
+    /(\b\w*(?:token|passw(?:or)?d|secret|cvc|cvv)(?:\]|%5D)?\\?["']?\s*[=:]\s*\\?["']?)[^\s"'&,;}\\]+/gi,
+    `$1${removed}`,
+  ],
 ]
 
 const digits = /\b\d(?:[ -]?\d){13,18}\b/g
