@@ -1,12 +1,11 @@
-import { useEffect, useState } from 'react'
-import { Animated, Modal, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { use } from 'react'
+import { Animated, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Icon } from '../../components/Icon.tsx'
+import { Overlay } from '../../components/Overlay.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
-import { useBackToClose } from '../../device/backButton'
 import { KeyboardRoom } from '../../device/KeyboardRoom'
-import { useNativeDriver } from '../../device/platform'
-import { useLessMotion } from '../../device/useLessMotion.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {
@@ -18,63 +17,46 @@ interface Props {
 
 /** Comes in from the right and leaves to the left. */
 export const SlidingDialog = ({ 'aria-label': label, isVisible, close, children }: Props) => {
-  const [isShown, setIsShown] = useState(isVisible)
-  const [place] = useState(() => new Animated.Value(1))
   const { width } = useWindowDimensions()
-  const duration = useLessMotion() ? 0 : 250
-  useBackToClose(isVisible, close)
-  if (isVisible && !isShown) setIsShown(true)
+  const edge = use(SafeAreaInsetsContext)?.top ?? 0
+  const away = isVisible ? width : -width
 
-  useEffect(() => {
-    if (!isShown) return
-    if (isVisible) place.setValue(1)
-    const move = Animated.timing(place, { toValue: isVisible ? 0 : -1, duration, useNativeDriver })
-    move.start(({ finished }) => {
-      if (finished && !isVisible) setIsShown(false)
-    })
-    return () => move.stop()
-  }, [place, isVisible, isShown, duration])
-
-  const opacity = place.interpolate({ inputRange: [-1, 0, 1], outputRange: [0, 1, 0] })
-  const translateX = place.interpolate({ inputRange: [-1, 1], outputRange: [-width, width] })
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      visible={isShown}
-      aria-label={label}
-      onRequestClose={close}
-    >
-      <Animated.View style={[styles.shade, { opacity }]} />
-      <KeyboardRoom style={styles.room}>
-        {/* For fingers only: others have the cross and the back button. */}
-        <View style={StyleSheet.absoluteFill} onStartShouldSetResponder={() => true} onResponderRelease={close} />
-        <Animated.View style={[styles.dialog, { transform: [{ translateX }] }]}>
-          <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
-            <Icon family="AntDesign" name="close" size={20} />
-          </Tap>
-          {children}
-        </Animated.View>
-      </KeyboardRoom>
-    </Modal>
+    <Overlay aria-label={label} isOpen={isVisible} close={close}>
+      {arrival => (
+        <KeyboardRoom pointerEvents="box-none" style={[styles.room, { paddingTop: Math.max(edge, BASE) }]}>
+          <Animated.View
+            style={[
+              styles.dialog,
+              { transform: [{ translateX: arrival.interpolate({ inputRange: [0, 1], outputRange: [away, 0] }) }] },
+            ]}
+          >
+            <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+              {children}
+            </ScrollView>
+            <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
+              <Icon family="AntDesign" name="close" size={20} />
+            </Tap>
+          </Animated.View>
+        </KeyboardRoom>
+      )}
+    </Overlay>
   )
 }
 
 const styles = StyleSheet.create({
-  shade: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
   room: { flex: 1, padding: BASE, justifyContent: 'center' },
   dialog: {
+    flexShrink: 1,
     width: '100%',
     maxWidth: 420,
     alignSelf: 'center',
-    padding: 1.5 * BASE,
     borderRadius: 1.25 * BASE,
     backgroundColor: kitColors.WHITE,
   },
+  content: { padding: 1.5 * BASE },
   close: {
     position: 'absolute',
-    zIndex: 1,
     top: BASE / 4,
     right: BASE / 4,
     width: 44,

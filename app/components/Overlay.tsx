@@ -1,0 +1,65 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Animated, Easing, Modal, StyleSheet } from 'react-native'
+import { useBackToClose } from '../device/backButton'
+import { isAndroid, useNativeDriver } from '../device/platform'
+import { useLessMotion } from '../device/useLessMotion.ts'
+
+interface Props {
+  'aria-label'?: string
+  isOpen: boolean
+  /** Asked for by the back button, and by a tap beside the content. */
+  close: () => void
+  /** Once nothing of it is left. */
+  onGone?: () => void
+  /** The content moves as it likes by how far it has arrived, from 0 to 1. */
+  children: (arrival: Animated.Value) => React.ReactNode
+}
+
+/** Lies over everything and dims it: what sheets and dialogs stand on. */
+export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }: Props) => {
+  const [stage, setStage] = useState<'away' | 'coming' | 'shown'>('away')
+  const [arrival] = useState(() => new Animated.Value(0))
+  const duration = useLessMotion() ? 0 : 250
+  useBackToClose(isOpen, close)
+  if (isOpen && stage === 'away') setStage('coming')
+
+  const leave = useEffectEvent(() => {
+    setStage('away')
+    // An iPhone opens nothing else until the overlay is gone; it tells when.
+    if (isAndroid) onGone?.()
+  })
+  useEffect(() => {
+    // Nobody would see it move before the system shows it.
+    if (stage === 'away' || (stage === 'coming' && isOpen)) return
+    const move = Animated.timing(arrival, { toValue: isOpen ? 1 : 0, duration, easing, useNativeDriver })
+    move.start(({ finished }) => {
+      if (finished && !isOpen) leave()
+    })
+    return () => move.stop()
+  }, [arrival, duration, isOpen, stage])
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={stage !== 'away'}
+      aria-label={label}
+      onShow={() => setStage('shown')}
+      onRequestClose={() => close()}
+      onDismiss={onGone}
+    >
+      {/* For fingers only: others have the back button, and a way out in the content. */}
+      <Animated.View
+        style={[styles.shade, { opacity: arrival }]}
+        onStartShouldSetResponder={() => true}
+        onResponderRelease={() => close()}
+      />
+      {children(arrival)}
+    </Modal>
+  )
+}
+
+const easing = Easing.out(Easing.cubic)
+
+const styles = StyleSheet.create({ shade: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' } })
