@@ -78,10 +78,10 @@ export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRa
 }
 
 const styles = StyleSheet.create({
-  card: { flexDirection: 'row', gap: BASE, marginHorizontal: BASE, padding: BASE },
+  card: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE, marginHorizontal: BASE, padding: BASE },
   ground: { position: 'absolute', inset: 0, borderRadius: BASE },
   pressed: { backgroundColor: COLORS.SECONDARY_LIGHT },
-  words: { flex: 1, gap: 2, pointerEvents: 'none' },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 2, pointerEvents: 'none' },
   name: { flexDirection: 'row', alignItems: 'center' },
   username: { flexShrink: 1 },
   side: { alignItems: 'center', justifyContent: 'center', gap: BASE / 2, pointerEvents: 'box-none' },

@@ -1,3 +1,4 @@
+import { ScrollView, StyleSheet } from 'react-native'
 import type { SvgProps } from 'react-native-svg'
 import { EmptyStateScreen } from '../../components/EmptyStateScreen.tsx'
 import { GoSignInButton } from '../../components/GoSignInButton.tsx'
@@ -8,8 +9,12 @@ import { t, type TextKey } from '../../i18n/t.ts'
 
 /** Each tells what signing in is good for, and leads there. */
 const promptOf = (title: TextKey, description: TextKey, image: React.ComponentType<SvgProps>) => () => (
-  <EmptyStateScreen title={t(title)} description={t(description)} image={image} button={<GoSignInButton />} />
+  <ScrollView contentContainerStyle={styles.page}>
+    <EmptyStateScreen title={t(title)} description={t(description)} image={image} button={<GoSignInButton />} />
+  </ScrollView>
 )
+
+const styles = StyleSheet.create({ page: { flexGrow: 1 } })
 
 export const CheckoutConnectionScreen = promptOf(
   'screen:booking:ConnectionScreenTitle',
