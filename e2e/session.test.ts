@@ -53,11 +53,12 @@ test('a lost session signs the person out, and the next start does not bring it 
 
 test('a stored session that cannot be read counts as none', async ({ page, signedInAs }) => {
   await signedInAs('iris')
-  await page.evaluate(() => {
+  const broken = '{"access_tok'
+  await page.evaluate(text => {
     const key = Object.keys(localStorage).find(name => name.startsWith('st-'))!
-    localStorage.setItem(key, '{"access_tok')
-  })
+    localStorage.setItem(key, text)
+  }, broken)
   await page.goto('/')
   await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
-  expect(await page.evaluate(() => Object.values(localStorage).join())).not.toContain('"access_tok,')
+  expect(await page.evaluate(() => Object.values(localStorage))).not.toContain(broken)
 })
