@@ -1,14 +1,14 @@
-import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { Icon } from '../../components/Icon.tsx'
 import { LogoLoader } from '../../components/LogoLoader.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { BASE } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
 import type { KeyboardScroll } from '../../device/KeyboardScroll'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
@@ -33,15 +33,7 @@ interface Props {
 /** The page that the account forms share. */
 export const AccountForm = ({ title, bar, ...form }: Props) => {
   const isKnown = useSelector((state: RootState) => Boolean(selectMyUser(state).id))
-
-  const { error } = form.save
-  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
-  useEffect(() => {
-    if (!error) return
-    // Once it is there to be scrolled to: a long bio leaves no room for it.
-    const timer = setTimeout(() => scroll.current?.scrollToEnd(), 200)
-    return () => clearTimeout(timer)
-  }, [error])
+  const scroll = useErrorInView(form.save.error)
 
   return (
     <ScreenFrame back isModal scroll={{ ref: scroll, bar }}>
@@ -65,12 +57,7 @@ const Body = ({ children, save, errorText, canSave, onSave, more }: Omit<Props, 
   <>
     <View style={styles.fields}>{children}</View>
     {save.isSaved && <UpdateSuccessBanner />}
-    {save.error && (
-      <ErrorBanner
-        icon={<Icon family="FontAwesome" name="warning" size={45} color={materialTheme.COLORS.ERROR} />}
-        text={errorText?.(save.error) ?? t('screen:form:Error')}
-      />
-    )}
+    {save.error && <ErrorBanner icon={<WarningIcon />} text={errorText?.(save.error) ?? t('screen:form:Error')} />}
     <Button
       title={t('screen:form:Save')}
       disabled={!canSave}

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { Icon } from '../../components/Icon.tsx'
 import { LogoLoader } from '../../components/LogoLoader.tsx'
 import { Markdown } from '../../components/Markdown.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { BASE } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { t } from '../../i18n/t.ts'
 import type { TextPageState } from '../../store/termsOfServices.ts'
 
@@ -32,10 +32,7 @@ export const TextPage = ({ title, content, result, fetchPage }: Props) => {
         <View style={styles.middle}>
           {result ? (
             <>
-              <ErrorBanner
-                icon={<Icon family="FontAwesome" name="warning" size={45} color={materialTheme.COLORS.ERROR} />}
-                text={t('screen:form:Error')}
-              />
+              <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />
               <Button width={240} height={48} title={t('screen:form:TryAgain')} onPress={fetchPage} />
             </>
           ) : (

@@ -7,6 +7,7 @@ import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { label, t } from '../../i18n/t.ts'
 import type { RootState } from '../../store/root.ts'
 import { generateUserTmpCode, initUserState } from '../../store/user.ts'
@@ -67,13 +68,7 @@ export const ResetPasswordModal = ({ isModalVisible, setModalVisibility }: Props
             textContentType="none"
             returnKeyType="done"
           />
-          {error && (
-            <ErrorBanner
-              icon={<Icon family="Feather" name="alert-triangle" size={24} color={COLORS.URGENT} />}
-              text={label(error.message)}
-              style={styles.error}
-            />
-          )}
+          {error && <ErrorBanner icon={<WarningIcon />} text={label(error.message)} style={styles.error} />}
           <Button title={t('screen:form:Send')} loading={isFBLoading} onPress={send} />
         </>
       )}

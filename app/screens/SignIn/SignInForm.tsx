@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
@@ -7,11 +7,12 @@ import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FacebookButton } from '../../components/FacebookButton.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { Icon } from '../../components/Icon.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
 import { AppleButton } from '../../device/AppleButton'
 import { KeyboardScroll } from '../../device/KeyboardScroll'
@@ -26,7 +27,10 @@ const { COLORS } = materialTheme
 
 const text = yup.string().default('')
 const schema = yup.object({
-  email: text.email(t('screen:signUp:SignupFormemailInvalid')).required(t('screen:signUp:SignupFormemailRequired')),
+  email: text
+    .trim()
+    .email(t('screen:signUp:SignupFormemailInvalid'))
+    .required(t('screen:signUp:SignupFormemailRequired')),
   password: text.required(t('screen:signUp:SignupFormpasswordRequired')),
 })
 
@@ -43,11 +47,7 @@ interface Props {
 }
 
 const Failure = ({ text }: { text: string }) => (
-  <ErrorBanner
-    icon={<Icon family="Feather" name="alert-triangle" size={24} color={COLORS.URGENT} />}
-    text={text}
-    style={styles.failure}
-  />
+  <ErrorBanner icon={<WarningIcon />} text={text} style={styles.failure} />
 )
 
 const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
@@ -62,16 +62,9 @@ export const SignInForm = (props: Props) => {
   const { showLogo, isLoading, isFBLoading, isAppleLoading, error, fbError } = props
   const form = useForm({ schema, initial: schema.getDefault() })
   const [isResetting, setIsResetting] = useState(false)
-  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
+  const scroll = useErrorInView(error)
   const { top } = useSafeAreaInsets()
   const send = form.submit(({ email, password }) => props.auth(email, password))
-
-  useEffect(() => {
-    if (!error) return
-    // Once the banner is there to be scrolled to.
-    const timer = setTimeout(() => scroll.current?.scrollToEnd(), 200)
-    return () => clearTimeout(timer)
-  }, [error])
 
   return (
     <>

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
@@ -8,9 +8,10 @@ import { CheckboxField } from '../../components/form/CheckboxField.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { SelectField } from '../../components/form/SelectField.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
-import { Icon } from '../../components/Icon.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { KeyboardScroll } from '../../device/KeyboardScroll'
 import { getCountryCodes } from '../../domain/countries.ts'
 import { t } from '../../i18n/t.ts'
@@ -40,16 +41,9 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
   const form = useForm({ schema, initial: { ...schema.getDefault(), ...known } })
   const isBusy = useSelector(selectIsSigningUp)
   const error = useSelector(selectSignUpError)
-  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
+  const scroll = useErrorInView(error)
   const tops = useRef<Record<string, number>>({})
   const { bottom } = useSafeAreaInsets()
-
-  useEffect(() => {
-    if (!error) return
-    // Once the banner is there to be scrolled to.
-    const timer = setTimeout(() => scroll.current?.scrollToEnd(), 200)
-    return () => clearTimeout(timer)
-  }, [error])
 
   const place = (name: keyof SignUpValues) => ({
     onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
@@ -142,12 +136,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
           label={t('screen:signUp:SignupFormacceptNewsletter')}
         />
         <TermsLine />
-        {error && (
-          <ErrorBanner
-            icon={<Icon family="Feather" name="alert-triangle" size={24} color={COLORS.ERROR} />}
-            text={failureText(error)}
-          />
-        )}
+        {error && <ErrorBanner icon={<WarningIcon />} text={failureText(error)} />}
       </KeyboardScroll>
       <View style={[styles.footer, { paddingBottom: Math.max(bottom, BASE) }]}>
         <View style={styles.column}>

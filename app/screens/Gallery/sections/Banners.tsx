@@ -11,12 +11,13 @@ import { StripeErrorBanner } from '../../../components/StripeErrorBanner.tsx'
 import { SuccessBanner } from '../../../components/SuccessBanner.tsx'
 import { materialTheme } from '../../../components/theme.ts'
 import { VerifiedBadge } from '../../../components/VerifiedBadge.tsx'
+import { WarningIcon } from '../../../components/WarningIcon.tsx'
 import { Shown } from '../Shown.tsx'
 
 const { COLORS } = materialTheme
 const nothing = () => {}
 
-const warning = <Icon family="FontAwesome" name="warning" size={45} color={COLORS.ERROR} />
+const warning = <WarningIcon />
 const done = <Icon family="FontAwesome" name="check-circle" size={45} color={COLORS.SUCCESS} />
 
 const badges = [
