@@ -106,6 +106,19 @@ for (const provider of ['Facebook', 'Apple'])
     await expectSignedIn(page, 'My Feed')
   })
 
+test('whoever leaves while Facebook is asked is not brought back to sign up', async ({ page, control }) => {
+  await openSignIn(page)
+  await control.fail({ path: '/api/auth/fb-user-data', delayMs: 500 })
+  await press(page, 'Continue with Facebook')
+  const answer = page.waitForResponse('**/api/auth/fb-user-data')
+  await press(page, 'Juniper, who has none yet')
+  await press(page, 'Close')
+  await (await answer).finished()
+  await page.getByRole('tab', { name: 'Discover' }).click()
+  await isOn(page, 'Discover')
+  await expect(page.getByLabel('Username')).toHaveCount(0)
+})
+
 test('a slow sign-in does not take the place of a later one', async ({ page }) => {
   await openSignIn(page)
   await type(page, 'rowan@fernquill.test')

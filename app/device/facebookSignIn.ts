@@ -1,3 +1,5 @@
+import { settings } from '../settings.ts'
+
 /** Hands on a token of the person's Facebook account, which the device may hold already; nothing when they cancel. */
 export async function facebookSignIn(onToken: (accessToken: string) => void) {
   // A build that is not set up for it cannot load the package.
@@ -10,4 +12,9 @@ export async function facebookSignIn(onToken: (accessToken: string) => void) {
   const given = await AccessToken.getCurrentAccessToken()
   if (!given) throw new Error('Facebook gave no token')
   onToken(given.accessToken)
+}
+
+/** Else the token that the device holds would let the next person in as the last one. */
+export async function facebookSignOut() {
+  if (settings.facebookAppId) (await import('react-native-fbsdk-next')).LoginManager.logOut()
 }

@@ -6,3 +6,5 @@ export async function facebookSignIn(onToken: (accessToken: string) => void) {
     newcomer: () => onToken('facebook:juniper@fernquill.test:Juniper:Lane'),
   })
 }
+
+export async function facebookSignOut() {}

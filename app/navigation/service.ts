@@ -114,11 +114,11 @@ export const goBackNavigation = () => {
   if (canGoBack()) navigationRef.goBack()
 }
 
-/** For work that ends later: the way back from the screen that is open now, unless somebody left it meanwhile. */
-export function goBackFromHere() {
+/** For work that ends later: the way on from the screen that is open now, unless somebody left it meanwhile. */
+export function fromHere(go: () => void) {
   const here = openScreen()
   return () => {
-    if (openScreen() === here) goBackNavigation()
+    if (openScreen() === here) go()
   }
 }
 const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)

@@ -1,6 +1,7 @@
 import { countListings, countReviews } from '../api/counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../api/currentUser.ts'
 import { setCrashUser } from '../device/crash'
+import { facebookSignOut } from '../device/facebookSignIn'
 import { setUsageUser } from '../device/measure'
 import { logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
@@ -76,7 +77,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   latest(currentUser.logOut, task => {
     // Each step on its own: the next start must not find what a failed one left.
-    for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush]) task.spawn(end)
+    for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush, facebookSignOut]) task.spawn(end)
     setUsageUser(null)
     setCrashUser(null)
     task.put(deleteToken())

@@ -4,9 +4,10 @@ import { fetchMyUser } from '../api/currentUser.ts'
 import { BackendError, type Envelope } from '../api/webBackend.ts'
 import { showAlert } from '../device/alert'
 import { setCrashUser } from '../device/crash'
+import { facebookSignOut } from '../device/facebookSignIn'
 import { isRefusal, storableError } from '../domain/errors.ts'
 import { t } from '../i18n/t.ts'
-import { closeSignIn, navigate } from '../navigation/service.ts'
+import { closeSignIn, fromHere, navigate } from '../navigation/service.ts'
 import { settings } from '../settings.ts'
 import { fetchMyListings } from '../store/myListings.ts'
 import type { Task } from '../store/runner.ts'
@@ -14,9 +15,9 @@ import * as signIn from '../store/signIn.ts'
 import { addOneSignalAlias } from '../store/user.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
-/** What Facebook's or Apple's login answers; nothing when the person has no account yet. */
-const orNothing = <Data>(login: Promise<Envelope<Data>>) =>
-  login.then(
+/** What our backend answers; nothing when it refuses, as the login of somebody who has no account yet. */
+const orNothing = <Data>(request: Promise<Envelope<Data>>) =>
+  request.then(
     ({ data }) => data,
     (error: unknown) => {
       if (error instanceof BackendError && isRefusal(error.status)) return undefined
@@ -48,18 +49,25 @@ async function enter(task: Task, { client, tokenStore }: Services, email?: strin
 }
 
 async function byEmail(task: Task, services: Services, { email, password, ...newcomer }: signIn.Credentials) {
-  await task.wait(services.client.login({ username: email, password }))
+  const refusal = await task.wait(services.client.login({ username: email, password }).then(() => null, storableError))
+  if (refusal) return task.put(signIn.authFailed({ error: refusal }))
   await enter(task, services, email, newcomer.isFromSignUpDirectly ? newcomer.username : undefined)
 }
 
 async function byFacebook(task: Task, services: Services, idpToken: string) {
+  const openSignUp = fromHere(() => navigate('SignUpModal', { isFBSignUp: true }))
   const idpClientId = settings.facebookAppId ?? ''
   const session = await task.wait(orNothing(mobileLoginWithIdp({ idpId: 'facebook', idpClientId, idpToken })))
   if (!session) {
-    const { data } = await task.wait(fbUserData({ idpToken }))
-    const { email = '', first_name: firstName = '', last_name: lastName = '' } = data
+    const person = await task.wait(orNothing(fbUserData({ idpToken })))
+    if (!person) {
+      // The device holds a token that Facebook has withdrawn: the next try gets a new one.
+      await task.wait(facebookSignOut())
+      throw new Error('Facebook does not know its token')
+    }
+    const { email = '', first_name: firstName = '', last_name: lastName = '' } = person
     task.put(signIn.facebookDataRetrieved({ email, firstName, lastName }, idpToken))
-    return navigate('SignUpModal', { isFBSignUp: true })
+    return openSignUp()
   }
   await task.wait(services.tokenStore.setToken(session))
   // The platform may take a moment to know a session that was made through our own backend.
@@ -68,12 +76,13 @@ async function byFacebook(task: Task, services: Services, idpToken: string) {
 }
 
 async function byApple(task: Task, services: Services, { idpToken, ...person }: signIn.AppleUser) {
+  const openSignUp = fromHere(() => navigate('SignUpModal', { isAppleSignUp: true }))
   const { userId, firstName, lastName, email } = person
   const appleData = { userId, firstName, lastName, email, emailVerified: true } as const
   const answer = await task.wait(orNothing(authenticateAppleSignIn({ user: { ...appleData, idpToken } })))
   if (!answer) {
     task.put(signIn.appleDataRetrieved(appleData, idpToken))
-    return navigate('SignUpModal', { isAppleSignUp: true })
+    return openSignUp()
   }
   await task.wait(services.tokenStore.setToken(answer.loginData))
   await enter(task, services)

@@ -2,7 +2,7 @@ import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { uploadImageOnline } from '../api/upload.ts'
 import { queryResetPassword } from '../api/user.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
-import { goBackFromHere } from '../navigation/service.ts'
+import { fromHere, goBackNavigation } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import * as user from '../store/user.ts'
@@ -39,7 +39,7 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
     user.updateUser,
     async (task, { payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }) => {
       if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused))
-      const goBack = goBackFromHere()
+      const goBack = fromHere(goBackNavigation)
       await task.waitForState(state => state.entities.myUser.id)
       // An upload takes the session as it is stored; a read renews one that has run out.
       if (profilePicture) await task.run(fetchMyUser(client))
