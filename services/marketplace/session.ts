@@ -1,3 +1,4 @@
+import { userByEmail } from '../accounts.ts'
 import { json } from '../http/answer.ts'
 import { Refusal } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
@@ -9,7 +10,7 @@ const grants: Record<string, (call: Call, form: Form) => object | undefined> = {
   client_credentials: ({ services }) => visitorToken(services),
   refresh_token: ({ services }, form) => renew(services, form.refresh_token),
   password: ({ services }, { username = '', password = '' }) => {
-    const user = services.store.find('users', ({ email }) => email.toLowerCase() === username.trim().toLowerCase())
+    const user = userByEmail(services.store, username)
     return user && isPassword(password, user.password) ? signIn(services, user) : undefined
   },
 }
