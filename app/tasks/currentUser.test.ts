@@ -2,7 +2,8 @@ import { expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
 import { storage } from '../device/storage'
-import { logOut } from '../store/currentUser.ts'
+import { resetBadge } from '../store/app.ts'
+import { getCurrentUser, logOut } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
@@ -28,4 +29,34 @@ test('a log-out clears this device, though neither the session nor the push serv
   expect(selectCurrentUserIsSignedIn(store.getState())).toBe(false)
   await vi.waitFor(async () => expect(await storage.keys()).toEqual(['fql_listing_view_count']))
   expect(reported).toEqual([broken, broken])
+})
+
+test('a load counts plants and reviews, and resets the badge when asked to; what cannot be counted stays', async () => {
+  vi.stubGlobal('fetch', () => Promise.reject(broken))
+  const answer = (data: object) => () => Promise.resolve({ status: 200, data })
+  const counted = (totalItems: number) => answer({ data: [], meta: { totalItems } })
+  const client = {
+    currentUser: { show: answer({ data: { id: 'me', type: 'currentUser', attributes: {} } }) },
+    stripeAccount: { fetch: () => Promise.reject(broken) },
+    listings: { query: counted(3) },
+    reviews: { query: counted(2) },
+  }
+  const badge = vi.fn()
+  const services = { client: client as unknown as MarketplaceClient, tokenStore: { getToken: async () => null } }
+  const store = createAppStore(
+    [currentUserWatcher, ({ every }) => every(resetBadge, badge)],
+    services as never,
+    () => {},
+  )
+  const load = async (canResetBadge: boolean) => {
+    store.dispatch(getCurrentUser(canResetBadge))
+    await vi.waitFor(() => expect(store.getState().myUser.result).toBe('success'))
+    const { numberOfListingsPublished, numberOfReviews } = store.getState().myUser
+    return [numberOfListingsPublished, numberOfReviews, badge.mock.calls.length]
+  }
+  store.dispatch(authSucceeded())
+  expect(await load(false)).toEqual([3, 2, 0])
+  client.listings.query = counted(4)
+  client.reviews.query = () => Promise.reject(broken)
+  expect(await load(true)).toEqual([4, 2, 1])
 })
