@@ -93,7 +93,7 @@ const draw = ({ wall, glow, reach, rings = 0, plants }: Plan) => {
 
 mkdirSync('app/assets/images', { recursive: true })
 for (const [name, plan] of Object.entries(plans)) {
-  const picture = smallPng(draw(plan), 900)
+  const picture = smallPng(draw(plan), width)
   writeFileSync(`app/assets/images/${name}.png`, picture)
   console.log(`${name}: ${Math.round(picture.length / 1024)} KB`)
 }

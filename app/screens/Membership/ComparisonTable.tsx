@@ -83,7 +83,7 @@ const Included = ({ plan }: { plan: string }) =>
   )
 
 const styles = StyleSheet.create({
-  header: { paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
+  header: { paddingTop: BASE / 2, paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
   table: { paddingHorizontal: BASE },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
   line: { borderBottomWidth: 1, borderBottomColor: COLORS.GREY },

@@ -18,7 +18,13 @@ const rest = [
 export const Disclaimers = () => (
   <View style={styles.disclaimers}>
     <Tap role="link" onPress={() => navigate('TermsOfServices')}>
-      <RichText textKey="screen:membership:Disclaimers:SubOffer" tags={{ bold: underlined }} size={12} center muted />
+      <RichText
+        textKey="screen:membership:Disclaimers:SubOffer"
+        tags={{ bold: underlined }}
+        size={12}
+        center
+        color={COLORS.BLACK_LIGHT}
+      />
     </Tap>
     {rest.map(key => (
       <AppText key={key} size={12} center color={COLORS.BLACK_LIGHT}>

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useDeferredValue, useState } from 'react'
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
@@ -17,7 +17,6 @@ import { getPlans } from './plans.ts'
 interface Props {
   /** The plan of whoever is signed in. */
   myPlan?: string
-  isMember: boolean
   isYearly: boolean
   toggle: () => void
   subscribe: (planId: string) => void
@@ -26,43 +25,60 @@ interface Props {
   tryAgain?: () => void
 }
 
-export const MembershipPage = ({ myPlan, isMember, isYearly, toggle, subscribe, isLoading, tryAgain }: Props) => {
+/** Always the same elements, so that no tap draws them again. */
+const comparisonHeader = <ComparisonHeader />
+const comparison = (
+  <>
+    <ComparisonTable />
+    <Disclaimers />
+  </>
+)
+
+export const MembershipPage = ({ myPlan, isYearly, toggle, subscribe, isLoading, tryAgain }: Props) => {
   const [turned, setTurned] = useState<string>()
+  const plans = getPlans(isYearly)
+  const mine = plans.find(({ _id }) => _id === myPlan)
+  const isMember = mine && !mine.isFree
+  // The long part below the plans does not hold up the page.
+  const isWhole = useDeferredValue(true, false)
 
   return (
     <>
-      <ScreenFrame back isModal fixed>
-        <ScrollView stickyHeaderIndices={[3]}>
+      <ScreenFrame
+        back
+        isModal
+        fixed
+        footer={
+          tryAgain && (
+            <ErrorBanner text={t('screen:form:Error')}>
+              <Button clear color={COLORS.URGENT} title={t('screen:form:TryAgain')} height={44} onPress={tryAgain} />
+            </ErrorBanner>
+          )
+        }
+      >
+        <ScrollView stickyHeaderIndices={[2]}>
           <View style={styles.top}>
             <View style={styles.title}>
               <HighlightedTitle>{t('screen:membership:Membership')}</HighlightedTitle>
-              <MyPlan />
+              {isMember && <MyPlan plan={mine} />}
             </View>
             <BillingPeriodToggle isYearly={isYearly} toggle={toggle} />
           </View>
           <PlanCarousel startAt={isMember ? 2 : 1} isInUse={Boolean(turned)}>
-            {getPlans(isYearly).map(plan => (
+            {plans.map(plan => (
               <PlanCard
                 key={plan._id}
                 plan={plan}
                 isYearly={isYearly}
-                isMine={plan._id === myPlan}
+                isMine={plan === mine}
                 isTurned={plan._id === turned}
                 turn={() => setTurned(plan._id === turned ? undefined : plan._id)}
                 subscribe={() => subscribe(plan._id)}
               />
             ))}
           </PlanCarousel>
-          <View style={styles.middle}>
-            {tryAgain && (
-              <ErrorBanner text={t('screen:form:Error')}>
-                <Button clear color={COLORS.URGENT} title={t('screen:form:TryAgain')} height={44} onPress={tryAgain} />
-              </ErrorBanner>
-            )}
-          </View>
-          <ComparisonHeader />
-          <ComparisonTable />
-          <Disclaimers />
+          {comparisonHeader}
+          {isWhole && comparison}
         </ScrollView>
       </ScreenFrame>
       {isLoading && (
@@ -78,7 +94,6 @@ const { COLORS } = materialTheme
 const styles = StyleSheet.create({
   top: { paddingHorizontal: BASE, paddingBottom: BASE, gap: BASE / 2 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
-  middle: { paddingHorizontal: BASE, paddingTop: BASE },
   overlay: {
     position: 'absolute',
     zIndex: 2,

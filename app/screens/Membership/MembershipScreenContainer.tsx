@@ -65,12 +65,11 @@ export const MembershipScreenContainer = () => {
       ) : (
         <MembershipPage
           myPlan={paidPlan ?? (myUser.id && MEMBERSHIP_FREE)}
-          isMember={Boolean(paidPlan)}
           isYearly={isYearly}
           toggle={() => setIsYearly(!isYearly)}
           subscribe={subscribe}
           isLoading={isLoading}
-          tryAgain={result === 'failure' ? () => subscribe(chosenPlan) : undefined}
+          tryAgain={result === 'failure' && !paidPlan ? () => subscribe(chosenPlan) : undefined}
         />
       )}
       <WebViewModal
