@@ -70,6 +70,21 @@ test('whoever closes the sheet after paying sees the plan as theirs and cannot b
   expect(await control.requests(checkout)).toHaveLength(2)
 })
 
+test('whoever has bought a plan on another device sees it instead of buying a second one', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('iris')
+  await page.goto('/membership')
+  await button(page, 'Starter Plan', 'Subscribe').waitFor()
+  await control.put('user', { privateData: { membershipPlanId: 'premiumPlan', stripeCustomerId: 'cus_1' } }, 'iris')
+  await button(page, 'Starter Plan', 'Subscribe').click()
+  await expect(button(page, 'Verified Plan', 'Manage')).toBeVisible()
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  await expect(page.locator('iframe')).toHaveCount(0)
+})
+
 test('a link that fails or comes empty is told, and can be asked for again', async ({ page, signedInAs, control }) => {
   await control.fail({ path: checkout, status: 500 })
   await control.fail({ path: portal, status: 200, body: { status: 200, data: {} } })

@@ -77,6 +77,14 @@ test('a plan that turns out to be bought already is not sold again', async () =>
   expect(api.getMembershipCheckoutSession).not.toHaveBeenCalled()
 })
 
+test('a refusal may mean that the plan was bought elsewhere: the person is read again', async () => {
+  api.getMembershipCheckoutSession.mockRejectedValue(new Error('already-a-member'))
+  const { store, screen, reads } = setUp()
+  store.dispatch(buy('starterPlan', true))
+  await vi.waitFor(() => expect(screen().result).toBe('failure'))
+  expect(reads).toHaveBeenCalledOnce()
+})
+
 test('after a hosted page the person is read at once and a little later, unless they sign out', async () => {
   vi.useFakeTimers()
   const { store, reads } = setUp()

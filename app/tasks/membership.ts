@@ -32,6 +32,9 @@ export const membershipWatcher: AppWatcher = ({ latest, once }, { tokenStore }) 
     error => membership.checkoutSessionFailed(storableError(error)),
   )
 
+  // Whoever has bought a plan elsewhere is refused another one.
+  latest(membership.checkoutSessionFailed, task => task.put(getCurrentUser()))
+
   latest(
     membership.fetchMembershipPortalSession,
     async (task, { payload }) => {
