@@ -100,11 +100,21 @@ for (const provider of ['Facebook', 'Apple'])
     await expect(page.getByLabel('Username')).toBeVisible()
     expect(await session(page)).toBeNull()
     await press(page, 'Back')
+    await expect(page.getByLabel('Username')).toHaveCount(0)
     await expect(said(page)).toHaveCount(0)
 
     await answer('Iris, who has an account')
     await expectSignedIn(page, 'My Feed')
   })
+
+test('what Facebook does not vouch for is no newcomer', async ({ page, control }) => {
+  await openSignIn(page)
+  await control.fail({ path: '/api/auth/fb-user-data', status: 401 })
+  await press(page, 'Continue with Facebook')
+  await press(page, 'Juniper, who has none yet')
+  await expect(said(page)).toContainText(failed)
+  await expect(page.getByLabel('Username')).toHaveCount(0)
+})
 
 test('whoever leaves while Facebook is asked is not brought back to sign up', async ({ page, control }) => {
   await openSignIn(page)
@@ -136,7 +146,8 @@ test('a slow sign-in does not take the place of a later one', async ({ page }) =
   const late = page.waitForResponse(`**${auth}`)
   answer.resolve()
   await (await late).finished()
-  await page.waitForTimeout(300)
+  // By its answer the app has dealt with the late one.
+  await page.evaluate(async () => (await fetch('/')).text())
   expect(await session(page)).toBe(iris)
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, push, test } from './app.ts'
 
 const api = '/services/marketplace/v1/api/current_user'
 const exists = 'An account with this email address already exists.'
@@ -190,6 +190,7 @@ test('Apple gives its address once; after that it has to be typed', async ({ pag
   await expect(field(page, 'Your email address')).toHaveValue('juniper@fernquill.test')
   await expect(field(page, 'Your email address')).not.toBeEditable()
   await press(page, 'Back')
+  await expect(page.getByLabel('Username')).toHaveCount(0)
 
   await press(page, 'Continue with Apple')
   await press(page, 'Juniper, who has none yet')
@@ -221,17 +222,8 @@ test('what was typed is still there after reading the terms; a page loaded anew 
   await expect(field(page, 'Username')).toHaveValue('juniper')
 
   await page.goto('/')
-  await page.evaluate(() =>
-    window.dispatchEvent(
-      new CustomEvent('fernquill:push', {
-        detail: {
-          kind: 'click',
-          notification: {
-            additionalData: { screenNavigation: 'SignUpModal', navigationParams: '{"isFBSignUp":true}' },
-          },
-        },
-      }),
-    ),
-  )
+  await push(page, 'click', {
+    additionalData: { screenNavigation: 'SignUpModal', navigationParams: '{"isFBSignUp":true}' },
+  })
   await expect(field(page, 'Password')).toBeVisible()
 })
