@@ -143,6 +143,8 @@ export interface Ticket {
   readonly expiresAt: number
   /** What the person is there for. */
   readonly wish: { readonly planId?: string; readonly isAnnually?: boolean; readonly isSubscriptionUpdate?: boolean }
+  /** A digest of the form that was sent with success, and where the person went on to. */
+  readonly done?: { readonly form: string; readonly url: string }
 }
 
 /** Details that were told to the payment provider alone; whoever has the id may use them, once. */

@@ -4,6 +4,7 @@ import { json, page } from '../http/answer.ts'
 import { Refusal } from '../http/refusal.ts'
 import { type Call, type Route, route } from '../http/router.ts'
 import type { Ticket, User } from '../records.ts'
+import { digest } from '../session.ts'
 import { hostedPage } from './page.ts'
 import { readTicket } from './tickets.ts'
 
@@ -30,18 +31,27 @@ export const hosted = (name: Ticket['page'], { back, title, show, send }: Hosted
   return [
     route('GET', path, call => {
       const found = readTicket(call, name)
-      const content = found ? show({ call, ...found }) : `<h1 class="strong">${escapeHtml(title)}</h1><p>${gone}</p>`
-      return page(hostedPage({ title, back: call.origin + back, content }), found ? 200 : 410)
+      const isOpen = found && !found.ticket.done
+      const content = isOpen
+        ? show({ call, user: found.user, wish: found.ticket.wish })
+        : `<h1 class="strong">${escapeHtml(title)}</h1><p>${gone}</p>`
+      return page(hostedPage({ title, back: call.origin + back, content }), isOpen ? 200 : 410)
     }),
     route('POST', path, call => {
       const { store } = call.services
       const found = readTicket(call, name)
-      if (!found) throw new Refusal(410, 'page-gone', gone)
-      const next = store.together(() => {
-        store.remove('tickets', found.id)
-        return send({ call, ...found }, (call.body ?? {}) as Data)
+      const done = found?.ticket.done
+      const fields = (call.body ?? {}) as Data
+      const form = digest(JSON.stringify([call.query.token, fields]))
+      // The answer may have got lost: whoever sends the same again hears the same, and nothing is done twice.
+      if (done?.form === form) return json({ url: done.url })
+      if (!found || done) throw new Refusal(410, 'page-gone', gone)
+      const { user, ticket } = found
+      return store.together(() => {
+        const url = call.origin + send({ call, user, wish: ticket.wish }, fields)
+        store.save('tickets', { ...ticket, done: { form, url } })
+        return json({ url })
       })
-      return json({ url: call.origin + next })
     }),
   ]
 }

@@ -97,6 +97,18 @@ test('nobody writes a plan into the own profile, or out of it', async () => {
   expect(await member.plan()).toMatchObject({ id: 'starterPlan', isPaid: true })
 })
 
+test('whoever has paid is told so again when the answer got lost, and pays no second time', async () => {
+  const { ask, plan } = await enter('iris')
+  const { url } = await ask('checkout', { planId: 'starterPlan', isAnnually: false })
+  await server.control('POST', 'fail', { method: 'POST', path: '/services/payments/pages/checkout', drop: 'after' })
+  await expect(press(url)).rejects.toThrow()
+  const paid = { status: 200, url: `${server.url}/membership-success` }
+  expect(await press(url)).toEqual(paid)
+  await press((await ask('portal', {})).url, { planId: 'none' })
+  expect(await press(url)).toEqual(paid)
+  expect(await plan()).toEqual({ isPaid: false })
+})
+
 test('a one-time id opens its own page only, sells once, and not for long', async () => {
   const { ask, plan } = await enter('iris')
   const wish = { planId: 'starterPlan', isAnnually: false }
@@ -106,7 +118,7 @@ test('a one-time id opens its own page only, sells once, and not for long', asyn
   expect(await plan()).toEqual({ isPaid: false })
 
   expect((await press(first.url)).status).toBe(200)
-  expect((await press(first.url)).status).toBe(410)
+  expect((await press(first.url, { planId: 'premiumPlan' })).status).toBe(410)
   expect((await fetch(first.url)).status).toBe(410)
   // Another device had the checkout open, too.
   expect((await press(second.url)).status).toBe(409)

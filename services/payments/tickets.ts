@@ -18,9 +18,9 @@ export const addressOf = (
   return `${origin}/services/payments/pages/${page}?token=${token}`
 }
 
-/** Who comes to a page, and why. Nobody with an id that is of another page, out of date or used up. */
+/** Who comes to a page, and why. Nobody with an id that is of another page or out of date. */
 export const readTicket = ({ services: { store, clock }, query }: Call, page: Ticket['page']) => {
   const ticket = store.get('tickets', digest(query.token ?? ''))
   const user = ticket?.page === page && ticket.expiresAt > clock.now() ? store.get('users', ticket.userId) : undefined
-  return user && { user, id: ticket!.id, wish: ticket!.wish }
+  return user && { user, ticket: ticket! }
 }
