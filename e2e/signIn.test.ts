@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { REQUEST_TIMEOUT } from '../app/domain/within.ts'
 import { type Control, expect, test } from './app.ts'
 
 const currentUser = '/services/marketplace/v1/api/current_user/show'
@@ -149,6 +150,27 @@ test('a slow sign-in does not take the place of a later one', async ({ page }) =
   // By its answer the app has dealt with the late one.
   await page.evaluate(async () => (await fetch('/')).text())
   expect(await session(page)).toBe(iris)
+})
+
+test('a sign-in that was given up opens no session when its answer comes', async ({ page }) => {
+  await page.clock.install()
+  await openSignIn(page)
+  await type(page, 'iris@fernquill.test')
+  const answer = Promise.withResolvers<void>()
+  await page.route(`**${auth}`, async route => {
+    const response = await route.fetch()
+    if (route.request().postData()?.includes('iris')) await answer.promise
+    await route.fulfill({ response })
+  })
+  const asked = page.waitForRequest(request => Boolean(request.postData()?.includes('iris')))
+  await press(page, 'Sign In')
+  const late = (await asked).response()
+  await page.clock.fastForward(REQUEST_TIMEOUT)
+  await expect(said(page)).toBeVisible()
+  answer.resolve()
+  await (await late)?.finished()
+  await page.evaluate(async () => (await fetch('/')).text())
+  expect(await session(page)).toBeNull()
 })
 
 test('a forgotten password: the mail goes to known addresses, and can be asked for again', async ({

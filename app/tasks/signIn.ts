@@ -10,6 +10,7 @@ import { t } from '../i18n/t.ts'
 import { closeSignIn, fromHere, navigate } from '../navigation/service.ts'
 import { settings } from '../settings.ts'
 import { fetchMyListings } from '../store/myListings.ts'
+import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import * as signIn from '../store/signIn.ts'
 import { addOneSignalAlias } from '../store/user.ts'
@@ -25,13 +26,17 @@ const orNothing = <Data>(request: Promise<Envelope<Data>>) =>
     },
   )
 
+/** Nobody is in, also when the platform opens the session after all: its answer may only be late. */
+async function refuse(task: Task, { client }: Services, error: StoredError) {
+  await task.wait(client.logout())
+  task.put(signIn.authFailed({ error }))
+}
+
 /** The session is there: the person is signed in once their record is, too. */
-async function enter(task: Task, { client, tokenStore }: Services, email?: string, username?: string) {
+async function enter(task: Task, services: Services, email?: string, username?: string) {
+  const { client, tokenStore } = services
   const { ok, status } = await task.run(fetchMyUser(client))
-  if (!ok) {
-    await task.wait(client.logout())
-    return task.put(signIn.authFailed({ error: { status, message: signIn.RECORD_UNREAD } }))
-  }
+  if (!ok) return refuse(task, services, { status, message: signIn.RECORD_UNREAD })
   setCrashUser(email ? { email } : null)
   const isNamed = !username || (await task.run(changeUsername(username, await task.wait(tokenStore.getToken())))).ok
 
@@ -49,8 +54,8 @@ async function enter(task: Task, { client, tokenStore }: Services, email?: strin
 }
 
 async function byEmail(task: Task, services: Services, { email, password, ...newcomer }: signIn.Credentials) {
-  const refusal = await task.wait(services.client.login({ username: email, password }).then(() => null, storableError))
-  if (refusal) return task.put(signIn.authFailed({ error: refusal }))
+  const error = await task.wait(services.client.login({ username: email, password }).then(() => null, storableError))
+  if (error) return refuse(task, services, error)
   await enter(task, services, email, newcomer.isFromSignUpDirectly ? newcomer.username : undefined)
 }
 
