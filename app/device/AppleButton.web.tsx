@@ -8,7 +8,7 @@ export const AppleButton = ({ onPress, height }: AppleButtonProps) => (
   <Pressable
     role="button"
     onPress={onPress}
-    style={({ pressed }) => [styles.button, { height, borderRadius: height / 2 }, pressed && styles.pressed]}
+    style={({ pressed }) => [styles.button, { minHeight: height, borderRadius: height / 2 }, pressed && styles.pressed]}
   >
     <Svg width={17} height={20} viewBox="0 0 17 20">
       <Path fill="white" d="M8.4 4.6C8.3 2.3 9.9 0.5 12.1 0.2C12.3 2.5 10.6 4.4 8.4 4.6Z" />
@@ -28,8 +28,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 8,
+    paddingHorizontal: 16,
     backgroundColor: 'black',
   },
   pressed: { opacity: 0.6 },
-  title: { fontFamily: typeface('Poppins-Bold'), fontSize: 15, color: 'white' },
+  title: { flexShrink: 1, fontFamily: typeface('Poppins-Bold'), fontSize: 15, color: 'white' },
 })
