@@ -50,7 +50,7 @@ export const MembershipPage = ({ myPlan, isYearly, toggle, subscribe, isLoading,
         fixed
         footer={
           tryAgain && (
-            <ErrorBanner text={t('screen:form:Error')}>
+            <ErrorBanner text={t('screen:form:Error')} style={styles.error}>
               <Button clear color={COLORS.URGENT} title={t('screen:form:TryAgain')} height={44} onPress={tryAgain} />
             </ErrorBanner>
           )
@@ -94,6 +94,7 @@ const { COLORS } = materialTheme
 const styles = StyleSheet.create({
   top: { paddingHorizontal: BASE, paddingBottom: BASE, gap: BASE / 2 },
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'space-between' },
+  error: { marginVertical: 0, paddingVertical: BASE / 2 },
   overlay: {
     position: 'absolute',
     zIndex: 2,
