@@ -47,6 +47,6 @@ export const AppleSignUp = ({ person, idpToken }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  frame: { paddingBottom: BASE / 2 },
-  spinner: { position: 'absolute', bottom: 2 - BASE, alignSelf: 'center' },
+  frame: { paddingBottom: 1.5 * BASE },
+  spinner: { position: 'absolute', bottom: 0, alignSelf: 'center' },
 })
