@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Pulse } from '../device/Pulse'
 import { t } from '../i18n/t.ts'
@@ -9,17 +10,25 @@ interface Props {
   noEffect?: boolean
 }
 
-export const LogoLoader = ({ small = false, noEffect = false }: Props) => (
-  <Pulse
-    kind="grow"
-    duration={500}
-    still={noEffect}
-    style={styles.loader}
-    role="progressbar"
-    aria-label={t('screen:listing:Loading')}
-  >
-    <AppLogo width={small ? 108 : 245} height={small ? 74 : 168} />
-  </Pulse>
-)
+/** What is there at once needs no loader: it appears after a moment. */
+export const LogoLoader = ({ small = false, noEffect = false }: Props) => {
+  const [isLong, setIsLong] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLong(true), 200)
+    return () => clearTimeout(timer)
+  }, [])
+  return (
+    <Pulse
+      kind="grow"
+      duration={500}
+      still={noEffect}
+      style={[styles.loader, !isLong && styles.unseen]}
+      role="progressbar"
+      aria-label={t('screen:listing:Loading')}
+    >
+      <AppLogo width={small ? 108 : 245} height={small ? 74 : 168} />
+    </Pulse>
+  )
+}
 
-const styles = StyleSheet.create({ loader: { marginTop: 15, alignSelf: 'center' } })
+const styles = StyleSheet.create({ loader: { marginTop: 15, alignSelf: 'center' }, unseen: { opacity: 0 } })

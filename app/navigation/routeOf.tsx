@@ -1,8 +1,8 @@
-import { Suspense } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { Header } from '../components/Header.tsx'
 import { LogoLoader } from '../components/LogoLoader.tsx'
+import { Meanwhile } from '../components/onDemand.tsx'
 import { t } from '../i18n/t.ts'
 import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -26,8 +26,8 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
     return (
       <>
         {header && <Header back isModal={header === 'close'} title={title} />}
-        <Suspense
-          fallback={
+        <Meanwhile
+          value={
             <>
               {!header && wayBack && <Header back isModal={wayBack === 'close'} />}
               <View style={styles.loading}>
@@ -43,7 +43,7 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
           ) : (
             <Shown {...props} />
           )}
-        </Suspense>
+        </Meanwhile>
       </>
     )
   }

@@ -1,7 +1,8 @@
-import { type ComponentType, lazy } from 'react'
-import { keepTrying } from '../domain/keepTrying.ts'
+import type { ComponentType } from 'react'
 import type { TextKey } from '../i18n/t.ts'
 import type { Presentation } from './presentations.ts'
+
+export { onDemand } from '../components/onDemand.tsx'
 
 // oxlint-disable-next-line typescript/no-explicit-any -- each screen knows its own params
 export type Screen = ComponentType<any>
@@ -24,6 +25,3 @@ interface Form {
 export type Row = Form & ({ readonly screen: Screen } | { readonly planned: string })
 
 export type Table<Params> = { readonly [Name in keyof Params]: Row }
-
-/** A heavy screen, fetched when it is first opened; without a connection it keeps trying. */
-export const onDemand = (load: () => Promise<Screen>): Screen => lazy(async () => ({ default: await keepTrying(load) }))
