@@ -17,6 +17,8 @@ export default defineConfig({
     hasTouch: true,
     deviceScaleFactor: 2,
     screenshot: 'only-on-failure',
+    // On a busy machine a press may begin on a button that still slides in, and end beside it.
+    contextOptions: { reducedMotion: 'reduce' },
     launchOptions: {
       executablePath: findChromium(),
       args: [
