@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing, Modal, StyleSheet } from 'react-native'
 import { useBackToClose } from '../device/backButton'
 import { isAndroid, useNativeDriver } from '../device/platform'
@@ -23,17 +23,20 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   useBackToClose(isOpen, close)
   if (isOpen && stage === 'away') setStage('coming')
 
-  const leave = useEffectEvent(() => {
-    setStage('away')
+  const isShown = stage !== 'away'
+  const wasShown = useRef(false)
+  const tellGone = useEffectEvent(() => onGone?.())
+  useEffect(() => {
     // An iPhone opens nothing else until the overlay is gone; it tells when.
-    if (isAndroid) onGone?.()
-  })
+    if (isAndroid && wasShown.current && !isShown) tellGone()
+    wasShown.current = isShown
+  }, [isShown])
   useEffect(() => {
     // Nobody would see it move before the system shows it.
     if (stage === 'away' || (stage === 'coming' && isOpen)) return
     const move = Animated.timing(arrival, { toValue: isOpen ? 1 : 0, duration, easing, useNativeDriver })
     move.start(({ finished }) => {
-      if (finished && !isOpen) leave()
+      if (finished && !isOpen) setStage('away')
     })
     return () => move.stop()
   }, [arrival, duration, isOpen, stage])
@@ -43,7 +46,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      visible={stage !== 'away'}
+      visible={isShown}
       aria-label={label}
       onShow={() => setStage('shown')}
       onRequestClose={() => close()}
