@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { createClient } from '../services/testing.ts'
 import { type Control, expect, push, test } from './app.ts'
 
@@ -60,7 +60,7 @@ test('the request to delete the account is recorded after a confirmation', async
   expect(await recorded()).toMatch(/^\d{4}-\d\d-\d\dT/)
 })
 
-test('a username follows the rules, is nobody else’s, and shows everywhere at once', async ({ page, control }) => {
+test('a username follows the rules, is nobody else’s, and shows everywhere at once', async ({ page }) => {
   await openSetting(page, 'Personal Information')
   await button(page, /^Edit, Username/).click()
   const username = page.getByRole('textbox', { name: 'Username' })
@@ -83,7 +83,8 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
   await expect(page.getByText('This username is not available.')).toBeVisible()
 
   // The name is taken from now on: by the very person who sends it again.
-  await control.fail({ path: '/api/update-username', drop: 'after', times: 2 })
+  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
+  await page.route('**/api/update-username', loseAnswer, { times: 1 })
   await username.fill('fern.iris')
   await save(page).click()
   await expect(failed(page)).toBeVisible()
