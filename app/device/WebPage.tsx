@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native'
 import { WebView } from 'react-native-webview'
 import type { ShouldStartLoadRequest, WebViewNativeEvent } from 'react-native-webview/lib/WebViewTypes'
 import { isForOtherApps } from '../domain/webAddress.ts'
-import { settings } from '../settings.ts'
 import { openUrl } from './openUrl'
 import { heightIn, heightScript } from './pageHeight.ts'
 import { isAndroid } from './platform'
@@ -75,8 +74,9 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
         event.preventDefault()
         isLost.current = true
       }}
-      onHttpError={({ nativeEvent: { url, statusCode } }) => {
-        isLost.current = statusCode >= 500 || isForPrograms(url)
+      // What a site refuses it explains on a page.
+      onHttpError={({ nativeEvent: { statusCode } }) => {
+        isLost.current = statusCode >= 500
       }}
       onLoadEnd={({ nativeEvent }) => {
         tell(nativeEvent, false)
@@ -115,9 +115,6 @@ export const WebPage = ({ ref, url, onNavigate, onProgress, onFail }: WebPagePro
 }
 
 const anywhere = ['*']
-
-/** What a site refuses it explains on a page; only our own backend has none. */
-const isForPrograms = (url: string) => url.startsWith(`${settings.webBaseUrl}/api/`)
 
 /** Other addresses load nothing here; those for mail and calls go to the apps that know them. */
 const mayLoad = ({ url, isTopFrame }: ShouldStartLoadRequest) => {
