@@ -50,7 +50,6 @@ export const faq = {
   ContactSellerAnswer: 'Through the messages of your order, or from the page of a plant.',
   ContactUs: 'How do I reach Fernquill?',
   ContactUsAnswer: 'Write to us on our contact page. The number of your order and a photo help us to answer quickly.',
-  Company: 'Fernquill, 2950 NW 74th Avenue\nMiami, FL 33122',
   ContactPage: 'Write to Fernquill',
   ContactHelp: 'More questions and answers',
 } as const

@@ -16,12 +16,7 @@ interface Props {
 }
 
 /** One topic of the help page: its name, and below it the answers while it is open. */
-export const FaqSectionRow = ({
-  section: { question, answer, company, links = [] },
-  isOpen,
-  onToggle,
-  openLink,
-}: Props) => (
+export const FaqSectionRow = ({ section: { question, answer, links = [] }, isOpen, onToggle, openLink }: Props) => (
   <View>
     <Tap aria-expanded={isOpen} style={styles.header} onPress={onToggle}>
       <AppText size={18} bold={isOpen} color={isOpen ? COLORS.PINK : COLORS.TRUE_BLACK} style={styles.topic}>
@@ -43,11 +38,6 @@ export const FaqSectionRow = ({
             ))}
           </View>
         ))}
-        {company && (
-          <AppText bold selectable size={18} color={COLORS.TRUE_BLACK}>
-            {t(company)}
-          </AppText>
-        )}
         {links.map(({ title, url }) => (
           <Tap key={url} role="link" reach={6} onPress={() => openLink(url)}>
             <AppText bold underline size={18} color={COLORS.PRIMARY}>

@@ -7,7 +7,6 @@ export interface FaqSection {
   /** What the section is about. */
   readonly question: TextKey
   readonly answer: readonly { readonly question: TextKey; readonly paragraphs: readonly TextKey[] }[]
-  readonly company?: TextKey
   readonly links?: readonly { readonly title: TextKey; readonly url: string }[]
 }
 
@@ -61,7 +60,6 @@ export const faqStaticSections: readonly FaqSection[] = [
       { question: 'screen:faq:ContactSeller', paragraphs: ['screen:faq:ContactSellerAnswer'] },
       { question: 'screen:faq:ContactUs', paragraphs: ['screen:faq:ContactUsAnswer'] },
     ],
-    company: 'screen:faq:Company',
     links: [
       { title: 'screen:faq:ContactPage', url: getWebUrl('/contact') },
       { title: 'screen:faq:ContactHelp', url: settings.helpCentreUrl },
