@@ -7,7 +7,7 @@ const failed = 'An error has occured, please try again later.'
 
 const wren = {
   'Your email address': 'wren@fernquill.test',
-  Username: 'wren',
+  Username: 'wren ',
   'First name': ' Wren ',
   'Last name': 'Alder',
   Password: 'moss-and-bark',
