@@ -4,7 +4,7 @@ import { Provider } from 'react-redux'
 import { afterEach, expect, test, vi } from 'vitest'
 import { createAppStore } from '../store/store.ts'
 import { routeOf } from './routeOf.tsx'
-import { onDemand } from './table.ts'
+import { onDemand } from '../components/onDemand.tsx'
 
 afterEach(() => {
   cleanup()

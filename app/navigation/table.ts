@@ -2,8 +2,6 @@ import type { ComponentType } from 'react'
 import type { TextKey } from '../i18n/t.ts'
 import type { Presentation } from './presentations.ts'
 
-export { onDemand } from '../components/onDemand.tsx'
-
 // oxlint-disable-next-line typescript/no-explicit-any -- each screen knows its own params
 export type Screen = ComponentType<any>
 

@@ -1,3 +1,4 @@
+import { onDemand } from '../../components/onDemand.tsx'
 import type {
   AddTabStackParams,
   ExploreStackParams,
@@ -6,7 +7,7 @@ import type {
   MyFeedStackParams,
   ProfileStackParams,
 } from '../routes.ts'
-import { onDemand, type Table } from '../table.ts'
+import type { Table } from '../table.ts'
 import { SignInFirst } from './signInFirst.ts'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
 import { MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
