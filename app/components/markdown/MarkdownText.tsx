@@ -1,6 +1,6 @@
 import { lexer } from 'marked'
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { WebViewModal, type WebViewModalHandle } from '../WebViewModal.tsx'
+import { useEffect, useMemo, useState } from 'react'
+import { useWebSheet } from '../useWebSheet.tsx'
 import { MarkdownBlocks } from './MarkdownBlock.tsx'
 import { OpenLink } from './MarkdownRuns.tsx'
 
@@ -8,8 +8,7 @@ import { OpenLink } from './MarkdownRuns.tsx'
 const portion = 40
 
 export const MarkdownText = ({ text }: { text: string }) => {
-  const sheet = useRef<WebViewModalHandle>(null)
-  const [url, setUrl] = useState<string>()
+  const { openPage, webSheet } = useWebSheet()
   const [count, setCount] = useState(portion)
   const blocks = useMemo(() => lexer(text), [text])
 
@@ -20,15 +19,10 @@ export const MarkdownText = ({ text }: { text: string }) => {
     return () => clearTimeout(timer)
   }, [count, blocks])
 
-  const open = useCallback((next: string) => {
-    setUrl(next)
-    sheet.current?.open()
-  }, [])
-
   return (
-    <OpenLink value={open}>
+    <OpenLink value={openPage}>
       <MarkdownBlocks tokens={blocks.slice(0, count)} />
-      <WebViewModal ref={sheet} sourceUrl={url} />
+      {webSheet}
     </OpenLink>
   )
 }

@@ -1,22 +1,17 @@
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { WebViewModal, type WebViewModalHandle } from '../../components/WebViewModal.tsx'
+import { useWebSheet } from '../../components/useWebSheet.tsx'
 import { t } from '../../i18n/t.ts'
 import { FaqSectionRow } from './FaqSectionRow.tsx'
 import { faqStaticSections } from './faqStaticSections.ts'
 
 export const FAQScreenContainer = () => {
   const [open, setOpen] = useState<readonly number[]>([])
-  const [url, setUrl] = useState<string>()
-  const sheet = useRef<WebViewModalHandle>(null)
+  const { openPage, webSheet } = useWebSheet()
   const toggle = (id: number) => setOpen(open.includes(id) ? open.filter(other => other !== id) : [...open, id])
-  const openLink = (next: string) => {
-    setUrl(next)
-    sheet.current?.open()
-  }
 
   return (
     <ScreenFrame back isModal>
@@ -27,11 +22,11 @@ export const FAQScreenContainer = () => {
             section={section}
             isOpen={open.includes(section.id)}
             onToggle={() => toggle(section.id)}
-            openLink={openLink}
+            openLink={openPage}
           />
         </View>
       ))}
-      <WebViewModal ref={sheet} sourceUrl={url} />
+      {webSheet}
     </ScreenFrame>
   )
 }

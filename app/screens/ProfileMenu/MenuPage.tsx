@@ -1,8 +1,7 @@
-import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { WebViewModal, type WebViewModalHandle } from '../../components/WebViewModal.tsx'
+import { useWebSheet } from '../../components/useWebSheet.tsx'
 import { openUrl } from '../../device/openUrl'
 import { t } from '../../i18n/t.ts'
 import { type Address, SettingsItem } from './SettingsItem.tsx'
@@ -17,13 +16,8 @@ interface Props {
 
 /** A page of titled rows; what they show of the web comes up in a sheet. */
 export const MenuPage = ({ top, sections, children }: Props) => {
-  const sheet = useRef<WebViewModalHandle>(null)
-  const [sourceUrl, setSourceUrl] = useState<string>()
-  const openAddress = ({ url, isExternal }: Address) => {
-    if (isExternal) return openUrl(url)
-    setSourceUrl(url)
-    sheet.current?.open()
-  }
+  const { openPage, webSheet } = useWebSheet()
+  const openAddress = ({ url, isExternal }: Address) => (isExternal ? openUrl(url) : openPage(url))
 
   return (
     <>
@@ -41,7 +35,7 @@ export const MenuPage = ({ top, sections, children }: Props) => {
         ))}
         {children}
       </ScrollView>
-      <WebViewModal ref={sheet} sourceUrl={sourceUrl} />
+      {webSheet}
     </>
   )
 }

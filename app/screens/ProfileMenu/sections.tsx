@@ -1,6 +1,7 @@
 import { Icon } from '../../components/Icon.tsx'
 import { LiveSellIcon } from '../../components/LiveSellIcon.tsx'
 import { t, type TextKey } from '../../i18n/t.ts'
+import { getWebUrl } from '../../navigation/links.ts'
 import { settings } from '../../settings.ts'
 import type { SettingsRow } from './SettingsItem.tsx'
 
@@ -9,7 +10,6 @@ export interface Section {
   readonly rows: readonly SettingsRow[]
 }
 
-const site = settings.webBaseUrl
 const plans = <Icon family="MaterialCommunityIcons" name="wallet-membership" size={21} />
 const paper = <Icon family="Feather" name="file-text" size={18} />
 
@@ -31,12 +31,12 @@ const platform: Section = {
     {
       title: t('screen:user:NewsLabel'),
       icon: <Icon family="Ionicons" name="newspaper-outline" size={18} />,
-      url: `${site}/editorials`,
+      url: getWebUrl('/editorials'),
     },
     {
       title: t('screen:user:GalleryLabel'),
       icon: <Icon family="Ionicons" name="images-outline" size={18} />,
-      url: `${site}/gallery`,
+      url: getWebUrl('/gallery'),
     },
   ],
 }
@@ -77,12 +77,12 @@ const about = (help: React.ReactNode): Section => ({
     {
       title: t('screen:user:ContactLabel'),
       icon: <Icon family="MaterialCommunityIcons" name="forum-outline" size={18} />,
-      url: `${site}/contact`,
+      url: getWebUrl('/contact'),
     },
     { title: t('screen:user:FaqLabel'), icon: help, url: settings.helpCentreUrl },
     { title: t('screen:user:TermsOfServicesLabel'), icon: paper, screen: 'TermsOfServices' },
     { title: t('screen:user:PrivacyPolicyLabel'), icon: paper, screen: 'PrivacyPolicy' },
-    { title: t('screen:user:ContestLabel'), icon: paper, url: `${site}/giveaway-rules` },
+    { title: t('screen:user:ContestLabel'), icon: paper, url: getWebUrl('/giveaway-rules') },
   ],
 })
 
