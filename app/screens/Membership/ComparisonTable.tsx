@@ -5,7 +5,7 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { MEMBERSHIP_FREE } from '../../domain/membership.ts'
 import { t, type TextKey } from '../../i18n/t.ts'
 import { columns, sections } from './features.ts'
-import { PlanBadge } from './PlanBadge.tsx'
+import { PlanBadge } from '../../components/PlanBadge.tsx'
 
 const { COLORS } = materialTheme
 

@@ -10,7 +10,7 @@ import { MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/membership
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { getCurrentUser } from '../../store/currentUser.ts'
-import { PlanBadge } from './PlanBadge.tsx'
+import { PlanBadge } from '../../components/PlanBadge.tsx'
 import { getPlans } from './plans.ts'
 
 const textOf = (plan: string) => {

@@ -6,7 +6,7 @@ import { Icon } from '../../components/Icon.tsx'
 import { RichText } from '../../components/RichText.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { PlanBadge } from './PlanBadge.tsx'
+import { PlanBadge } from '../../components/PlanBadge.tsx'
 import type { Plan } from './plans.ts'
 
 const { COLORS } = materialTheme

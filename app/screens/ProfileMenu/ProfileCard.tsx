@@ -1,27 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
-import { IntlBadge } from '../../components/IntlBadge.tsx'
 import { layoutStyles } from '../../components/layoutStyles.ts'
-import { StarterBadge } from '../../components/StarterBadge.tsx'
+import { PlanBadge } from '../../components/PlanBadge.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
-import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
 import { dateTime } from '../../domain/dateTime.ts'
-import { MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/membership.ts'
 import type { MyUser } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { PlanPill } from './PlanPill.tsx'
 
 const { COLORS } = materialTheme
-
-/** By the stored plan, whether it is paid or not. */
-const marks: Readonly<Record<string, React.ComponentType>> = {
-  [MEMBERSHIP_STARTER]: StarterBadge,
-  [MEMBERSHIP_VERIFIED]: VerifiedBadge,
-  [MEMBERSHIP_INTL]: IntlBadge,
-}
 
 interface Props {
   user: MyUser
@@ -33,7 +23,6 @@ interface Props {
 /** Who is signed in, as others see them; it leads to their profile. */
 export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRating }: Props) => {
   const { firstName = '', lastName = '', profilePicture, numberOfFollowers = 0, createdAt } = user
-  const Mark = marks[user.privateData?.membershipPlanId ?? '']
 
   return (
     <View style={styles.card}>
@@ -49,7 +38,8 @@ export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRa
           <AppText bold h5 numberOfLines={1} color={COLORS.PRIMARY} style={styles.username}>
             {user.metadata?.username}
           </AppText>
-          {Mark && <Mark />}
+          {/* By the stored plan, whether it is paid or not. */}
+          <PlanBadge plan={user.privateData?.membershipPlanId} />
         </View>
         <AppText size={11}>{`${firstName} ${lastName}`}</AppText>
         <AppText size={13} muted>
