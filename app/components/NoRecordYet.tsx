@@ -1,10 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useDispatch, useSelector, useStore } from 'react-redux'
-import { t } from '../i18n/t.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { RootState } from '../store/root.ts'
-import { EmptyState } from './EmptyState.tsx'
+import { LoadFailed } from './LoadFailed.tsx'
 
 /** In place of what the record of whoever is signed in fills, until it is there: `loading`, or why it does not come. */
 export const NoRecordYet = ({ loading }: { loading: React.ReactNode }) => {
@@ -20,11 +19,5 @@ export const NoRecordYet = ({ loading }: { loading: React.ReactNode }) => {
   )
 
   if (!hasFailed) return loading
-  return (
-    <EmptyState
-      icon={{ family: 'Feather', name: 'alert-circle' }}
-      title={t('screen:form:Error')}
-      button={{ title: t('screen:form:TryAgain'), onPress: load }}
-    />
-  )
+  return <LoadFailed tryAgain={load} />
 }

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { EmptyState } from '../../components/EmptyState.tsx'
 import { Header } from '../../components/Header.tsx'
+import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { kitColors, materialTheme } from '../../components/theme.ts'
 import { WebContent } from '../../components/WebContent.tsx'
 import type { WebPageHandle, WebPageProps } from '../../device/WebPage'
@@ -26,11 +26,7 @@ export const MembershipMySubscriptionScreen = ({ url, hasFailed, onNavigate, try
         <WebContent ref={page} url={url} onNavigate={onNavigate} />
       ) : hasFailed ? (
         <View role="alert" style={styles.fill}>
-          <EmptyState
-            icon={{ family: 'Feather', name: 'alert-circle' }}
-            title={t('screen:form:Error')}
-            button={{ title: t('screen:form:TryAgain'), onPress: tryAgain }}
-          />
+          <LoadFailed tryAgain={tryAgain} />
         </View>
       ) : (
         <ActivityIndicator
