@@ -1,4 +1,5 @@
 import { useSelector } from 'react-redux'
+import { email } from '../../components/form/fieldRules.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
@@ -12,11 +13,7 @@ import { AccountForm } from './AccountForm.tsx'
 import { useAccountSave } from './useSave.ts'
 
 const schema = yup.object({
-  email: yup
-    .string()
-    .trim()
-    .email(t('screen:signUp:SignupFormemailInvalid'))
-    .required(t('screen:signUp:SignupFormemailRequired')),
+  email,
   currentPassword: yup.string().required(t('screen:user:ConfirmWithPasswordRequired')),
 })
 

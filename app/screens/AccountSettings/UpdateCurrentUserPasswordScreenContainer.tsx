@@ -1,6 +1,6 @@
+import { newPassword } from '../../components/form/fieldRules.ts'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
-import { PASSWORD_MAX_LENGTH as maxLength, PASSWORD_MIN_LENGTH as minLength } from '../../domain/accountRules.ts'
 import { isChangePasswordWrongPassword } from '../../domain/errors.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
@@ -10,11 +10,7 @@ import { AccountForm } from './AccountForm.tsx'
 import { useAccountSave } from './useSave.ts'
 
 const schema = yup.object({
-  newPassword: yup
-    .string()
-    .required(t('screen:signUp:SignupFormpasswordRequired'))
-    .min(minLength, t('screen:signUp:SignupFormpasswordTooShort', { minLength }))
-    .max(maxLength, t('screen:signUp:SignupFormpasswordTooLong', { maxLength })),
+  newPassword,
   currentPassword: yup.string().required(t('screen:user:ConfirmWithPasswordRequired')),
 })
 const initial = { newPassword: '', currentPassword: '' }

@@ -5,6 +5,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FacebookButton } from '../../components/FacebookButton.tsx'
+import { email } from '../../components/form/fieldRules.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
@@ -25,13 +26,9 @@ import { ResetPasswordModal } from './ResetPasswordModal.tsx'
 
 const { COLORS } = materialTheme
 
-const text = yup.string().default('')
 const schema = yup.object({
-  email: text
-    .trim()
-    .email(t('screen:signUp:SignupFormemailInvalid'))
-    .required(t('screen:signUp:SignupFormemailRequired')),
-  password: text.required(t('screen:signUp:SignupFormpasswordRequired')),
+  email,
+  password: yup.string().default('').required(t('screen:signUp:SignupFormpasswordRequired')),
 })
 
 interface Props {
