@@ -99,7 +99,7 @@ Nothing until you sell. The fee is shown before you publish; a seller plan gives
 
 ## I cannot sign in
 
-Use **Forgot your password?** on the sign-in page. If no e-mail comes, look into the spam folder first.
+Use **Reset password** on the sign-in page. If no e-mail comes, look into the spam folder first.
 
 Still stuck? [Write to us](/contact).
 `
