@@ -19,6 +19,11 @@ const env = {
   youtubeChannel: process.env.EXPO_PUBLIC_YOUTUBE_CHANNEL_URL,
   billingPages: process.env.EXPO_PUBLIC_BILLING_PAGES,
   paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
+  supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
+  exportPartner: process.env.EXPO_PUBLIC_EXPORT_PARTNER,
+  defaultPhoto: process.env.EXPO_PUBLIC_DEFAULT_PHOTO_URL,
+  reviewMediaStorageHost: process.env.EXPO_PUBLIC_REVIEW_MEDIA_STORAGE_HOST,
+  reviewMediaCdnDomain: process.env.EXPO_PUBLIC_REVIEW_MEDIA_CDN_DOMAIN,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
 
@@ -48,6 +53,14 @@ export const settings = {
   youtubeChannelUrl: env.youtubeChannel ?? `${local}/community/youtube`,
   /** Where the payment provider shows plans and invoices: the addresses begin so. */
   billingPages: (env.billingPages ?? `${local}/services/payments`).split(','),
+  supportEmail: env.supportEmail ?? 'support@fernquill.test',
+  /** Who inspects and sends on what is shipped abroad. */
+  exportPartner: env.exportPartner ?? 'Fernquill Export',
+  /** Stands for a plant without a photo. */
+  defaultPhotoUrl: env.defaultPhoto ?? `${local}/services/media/defaults/photo.png`,
+  /** Where photos and films of reviews are stored, and under which domain each storage is served. */
+  reviewMediaStorageHost: env.reviewMediaStorageHost ?? 'storage.fernquill.test',
+  reviewMediaCdnDomain: env.reviewMediaCdnDomain ?? 'media.fernquill.test',
   /** The page of all shared components: for development, and in the browser for tests. */
   hasGallery: __DEV__ || env.gallery === '1',
 } as const

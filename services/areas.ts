@@ -3,6 +3,7 @@ import { followRoutes } from './backend/follows.ts'
 import { membershipRoutes } from './backend/membership.ts'
 import { paymentRoutes } from './backend/payments.ts'
 import { settingRoutes } from './backend/settings.ts'
+import { viewRoutes } from './backend/views.ts'
 import type { Step } from './clock.ts'
 import { articleRoutes } from './cms/articles.ts'
 import { contentRoutes } from './cms/content.ts'
@@ -15,6 +16,7 @@ import { accountRoutes } from './marketplace/accounts.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
 import { customerRoutes } from './marketplace/customers.ts'
 import { listingRoutes } from './marketplace/listings.ts'
+import { messageRoutes } from './marketplace/messages.ts'
 import { payoutRoutes } from './marketplace/payouts.ts'
 import { reviewRoutes } from './marketplace/reviews.ts'
 import { sessionRoutes } from './marketplace/session.ts'
@@ -42,10 +44,12 @@ export const routes: readonly Route[] = [
   ...listingRoutes,
   ...reviewRoutes,
   ...orderRoutes,
+  ...messageRoutes,
   ...pictureRoutes,
   ...settingRoutes,
   ...backendAccountRoutes,
   ...followRoutes,
+  ...viewRoutes,
   ...membershipRoutes,
   ...paymentRoutes,
   ...customerRoutes,

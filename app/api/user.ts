@@ -56,9 +56,8 @@ export function fetchUserOffers(
   client: MarketplaceClient,
   author_id: string,
   query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
-  excludedIds?: readonly string[],
 ): QueryConfig<Offered> {
-  const listed = queryFetchListings(client.listings.query, excludedIds, {
+  const listed = queryFetchListings(client.listings.query, undefined, {
     author_id,
     ...query,
     sort: newest,

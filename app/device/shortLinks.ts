@@ -23,3 +23,14 @@ export async function longLinkOf(url: string): Promise<Link | null> {
     return null
   }
 }
+
+/** Has a short link made for a page; `info` says where it leads on every platform. */
+export async function createShortLink(info: object): Promise<string> {
+  const answer = await fetch(`${settings.shortLinkDomain}/v1/shortLinks`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ dynamicLinkInfo: info, suffix: { option: 'SHORT' } }),
+  })
+  if (!answer.ok) throw new Error(`The links service answered ${answer.status}`)
+  return ((await answer.json()) as { shortLink: string }).shortLink
+}

@@ -11,7 +11,7 @@ export type SearchFilters = Readonly<Record<string, unknown>>
 type Search = Any<{ searchFilters: SearchFilters }>
 type Order = Any<{ bookingId: string; canLetAReview: boolean; hasJustBooked: boolean }>
 
-type ListingPage = Any<{
+export type ListingPage = Any<{
   listingId: string
   bookingId: string
   isFromLiveSession: boolean
@@ -119,14 +119,7 @@ export type MainStackParams = {
 export type ListingStackParams = {
   Listing: ListingPage
   ListingMap: Any<{ latitude: number; longitude: number }>
-  AskListingInformation: Any<{
-    listingId: string
-    isOnlyMessage: boolean
-    listingTitle: string
-    listingCoverUrl: string | false
-    price: Money
-    authorId: string
-  }>
+  AskListingInformation: Any<{ listingId: string }>
   Checkout: Checkout
   BidListing: Any<{ listingId: string; authorId: string; price: Money }>
   MakeListingOffer: Offer

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fetchFees } from '../store/app.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import type { RouteName } from './routes.ts'
-import { closeSignIn, navigate, navigationRef, popToPopNavigation } from './service.ts'
+import { closeSignIn, navigate, navigationRef, popToPopNavigation, push } from './service.ts'
 import { openScreens, startApp } from './testing.tsx'
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}))
@@ -68,6 +68,19 @@ test('two quick taps open one screen, and a notification opens a screen anew', a
   await open('ProfileModal', { userId: 'ben' }, true)
   expect(openScreens()).toBe(`${start} ProfileModal`)
   expect(key()).not.toBe(first)
+})
+
+test('a plant opens on top of another, and a person on top of both', async () => {
+  await startApp()
+  const plant = (id: string) => act(async () => push('Listing', { screen: 'Listing', params: { listingId: id } }))
+  await plant('a')
+  await plant('b')
+  await plant('b')
+  await act(async () => push('ProfileModal', { userId: 'ann' }))
+  await plant('a')
+  expect(openScreens()).toBe(`${start} Listing(Listing) Listing(Listing) ProfileModal Listing(Listing)`)
+  await act(async () => [popToPopNavigation()])
+  expect(openScreens()).toBe(start)
 })
 
 test('tasks open screens, and leave two nested stacks by going to the top twice', async () => {

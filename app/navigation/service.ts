@@ -23,21 +23,35 @@ let last: { name: string; params: unknown; at: number } | undefined
 /** Opens a route from anywhere, and comes back to it with the new params where it is already open. */
 export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<Name>, goBackIfSame = false) {
   if (!navigationRef.isReady() || !isRoute(name)) return
+  const isRepeated = meansLastTap(name, params)
+  if (goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name) goBackNavigation()
+  const { first, nested, target } = wayTo(name, params)
+  navigationRef.dispatch({ ...CommonActions.navigate(first, nested, { pop: true }), target })
+}
+
+/** Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. */
+export function push<Name extends 'Listing' | 'ProfileModal'>(name: Name, params: RouteParams[Name]) {
+  if (!navigationRef.isReady() || meansLastTap(name, params)) return
+  const { first, nested, target } = wayTo(name, params)
+  navigationRef.dispatch({ ...StackActions.push(first, nested), target })
+}
+
+function meansLastTap(name: string, params: unknown) {
   const isRepeated = last?.name === name && Date.now() - last.at < moment && equal(last.params, params)
   last = { name, params, at: Date.now() }
-  if (goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name) goBackNavigation()
+  return isRepeated
+}
 
+/** From the innermost navigator that knows the way, and from the root where none does. */
+function wayTo(name: RouteName, params: Plain = {}) {
   const near = nearest(name)
-  const { way, inner } = unfold(near ? [name] : [...ways[name], name], params ?? {})
+  const { way, inner } = unfold(near ? [name] : [...ways[name], name], params)
   const [first = name, ...rest] = way
   const nested = rest.reduceRight<object>(
     (params, screen, i) => ({ screen, params, pop: true, initial: direct.has(way[i] ?? '') }),
     inner,
   )
-  navigationRef.dispatch({
-    ...CommonActions.navigate(first, nested, { pop: true }),
-    target: near ?? navigationRef.getRootState()?.key,
-  })
+  return { first, nested, target: near ?? navigationRef.getRootState()?.key }
 }
 
 const handed = new Map<string, object>()

@@ -3,6 +3,7 @@ import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 import { resetState } from './user.ts'
+import { withoutWish, withWish, type Wishes } from './wishes.ts'
 
 type FollowedList = 'followedUsersToView' | 'followedUsersInLiveToView'
 
@@ -60,9 +61,18 @@ export const stripeAccountLinkLoaded = action('FETCH_STRIPE_ACCOUNT_LINK_SUCCESS
 export const stripeAccountLinkFailed = failure('FETCH_STRIPE_ACCOUNT_LINK_ERROR')
 export const setHasConsultedStripeWarning = action('SET_HAS_CONSULTED_STRIPE_WARNING')
 
-export const followUser = action('FOLLOW_USER_REQUESTED', (followedId: string) => ({ payload: { followedId } }))
-export const userFollowed = action('FOLLOW_USER_SUCCESS')
-export const followFailed = failure('FOLLOW_USER_FAIL')
+/** Follows somebody, or no longer. */
+export const followUser = action('FOLLOW_USER_REQUESTED', (followedId: string, isFollowed: boolean) => ({
+  payload: { followedId, isFollowed },
+}))
+export const userFollowed = action('FOLLOW_USER_SUCCESS', (followedId: string, isFollowed: boolean) => ({
+  followedId,
+  isFollowed,
+}))
+export const followFailed = action(
+  'FOLLOW_USER_FAIL',
+  (error: StoredError, followedId: string, isFollowed: boolean) => ({ error, followedId, isFollowed }),
+)
 export const resetFollowContentBadge = action('RESET_FOLLOW_CONTENT_BADGE_REQUESTED', (followedId: string) => ({
   payload: { followedId },
 }))
@@ -91,6 +101,7 @@ export interface CurrentUserState extends Operation {
   readonly isLoadingFollowUser: boolean
   readonly errorFollowUser: StoredError | null
   readonly resultFollowUser: Result
+  readonly followWishes: Wishes
   /** The warning about the payout account was seen in this run. */
   readonly hasConsultedStripeWarning: boolean
   readonly numberOfListingsPublished: number
@@ -112,6 +123,7 @@ const operations = {
 }
 const initial: CurrentUserState = {
   ...operations,
+  followWishes: {},
   stripeAccountLink: null,
   hasConsultedStripeWarning: false,
   numberOfListingsPublished: 0,
@@ -160,6 +172,12 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     failure: followFailed,
     names: ['isLoadingFollowUser', 'errorFollowUser', 'resultFollowUser'],
   }),
+  on(followUser, ({ followWishes }, { payload }) => ({
+    followWishes: withWish(followWishes, payload.followedId, payload.isFollowed),
+  })),
+  on([userFollowed, followFailed], ({ followWishes }, { followedId, isFollowed }) => ({
+    followWishes: withoutWish(followWishes, followedId, isFollowed),
+  })),
   on(followedUsersLoaded, (_, { resourceName, followedUsersToView }) => ({ [resourceName]: followedUsersToView })),
   on(myUserReset, () => shown),
   on(resetState, () => operations),

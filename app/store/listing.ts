@@ -2,8 +2,7 @@ import type { Money } from '../domain/money.ts'
 import type { Data } from '../domain/records.ts'
 import { action } from './actions.ts'
 import type { ImagesData } from './editListing.ts'
-import type { Ids } from './paging.ts'
-import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { failure, reducer, type Result, type StoredError } from './reducer.ts'
 
 /** What the editor saves; beside the listing's own fields, what is done apart from them. */
 export interface ListingValues {
@@ -20,15 +19,13 @@ export interface ListingValues {
 
 const asked = (id: string, isOwn: boolean, alreadyFetched: boolean) => ({ payload: { id, isOwn, alreadyFetched } })
 export const listingRequested = action('LISTING_REQUESTED', asked)
+/** Brings a listing that is on screen up to date, without a loading state. */
 export const refreshRequested = action('REFRESH_LISTING_REQUESTED', asked)
 export const fetchListing = (id: string, isOwn = false, refresh = false, alreadyFetched = false) =>
   (refresh ? refreshRequested : listingRequested)(id, isOwn, alreadyFetched)
-export const listingLoaded = action('LISTING_SUCCESS', (reviewsIdsOfProvider: Ids) => ({ reviewsIdsOfProvider }))
-export const listingFailed = failure('LISTING_ERROR')
+export const listingLoaded = action('LISTING_SUCCESS', (id: string) => ({ id }))
+export const listingFailed = action('LISTING_ERROR', (error: StoredError, id: string) => ({ error, id }))
 export const countViewPage = action('VIEW_COUNT_REQUESTED', (listingId: string) => ({ payload: { listingId } }))
-export const removeListingMetadata = action('REMOVE_LISTING_METADATA_REQUESTED', (listingId: string) => ({
-  payload: { listingId },
-}))
 
 export const initiateMutateListing = action('MUTATE_LISTING_INITIATED')
 export const createListing = action(
@@ -73,35 +70,34 @@ export const openListing = action('OPEN_LISTING_REQUESTED', (listingId: string, 
 export const listingUpdated = action('UPDATE_LISTING_SUCCESS')
 export const listingUpdateFailed = failure('UPDATE_LISTING_ERROR')
 
-export interface ListingState extends Operation {
-  readonly isLoadingOnRefresh: boolean
+/** How far the last read of a listing has come. */
+export interface ListingRead {
+  readonly isLoading: boolean
+  readonly error: StoredError | null
+}
+export interface ListingState {
+  /** By the listing's id: pages lie on each other, and each goes by its own read. */
+  readonly reads: Readonly<Record<string, ListingRead>>
   readonly isLoadingOnMutateListing: boolean
   readonly errorOnMutateListing: StoredError | null
   readonly resultOnMutateListing: Result
-  readonly reviewsIdsOfProvider: Ids
   /** Where a seller whose payout account came with the first listing confirms it. */
   readonly stripeAccountLink: string | null
 }
 
 const noMutation = { isLoadingOnMutateListing: false, errorOnMutateListing: null, resultOnMutateListing: null }
 const initial: ListingState = {
-  ...idle,
   ...noMutation,
-  isLoadingOnRefresh: false,
-  reviewsIdsOfProvider: [],
+  reads: {},
   stripeAccountLink: null,
 }
 
+const readOf = ({ reads }: ListingState, id: string, read: ListingRead) => ({ reads: { ...reads, [id]: read } })
+
 export const listingScreen = reducer(initial, ({ on, operation }) => [
-  operation({
-    request: listingRequested,
-    success: listingLoaded,
-    failure: listingFailed,
-    take: ['reviewsIdsOfProvider'],
-  }),
-  on(refreshRequested, () => ({ isLoadingOnRefresh: true, error: null, result: null })),
-  on([listingRequested, refreshRequested], () => ({ reviewsIdsOfProvider: [] })),
-  on([listingLoaded, listingFailed], () => ({ isLoadingOnRefresh: false })),
+  on(listingRequested, (now, { payload }) => readOf(now, payload.id, { isLoading: true, error: null })),
+  on(listingLoaded, (now, { id }) => readOf(now, id, { isLoading: false, error: null })),
+  on(listingFailed, (now, { id, error }) => readOf(now, id, { isLoading: false, error })),
 
   operation({
     request: [createListing, updateListing],

@@ -39,20 +39,22 @@ export const clearUnusedListings = action('CLEAR_LISTINGS_REQUESTED')
 
 export const fetchSimilarListings = action(
   'SIMILAR_LISTINGS_REQUESTED',
-  (
-    payload: {
-      listingId?: string
-      genus?: string
-      species?: string
-      parentSpeciesA?: string
-      parentSpeciesB?: string
-    } = {},
-  ) => ({ payload }),
+  (payload: {
+    listingId: string
+    genus?: string
+    species?: string
+    parentSpeciesA?: string
+    parentSpeciesB?: string
+  }) => ({ payload }),
 )
-export const similarListingsLoaded = action('SIMILAR_LISTINGS_SUCCESS', (similarListings: Ids) => ({
+export const similarListingsLoaded = action('SIMILAR_LISTINGS_SUCCESS', (listingId: string, similarListings: Ids) => ({
+  listingId,
   similarListings,
 }))
-export const similarListingsFailed = failure('SIMILAR_LISTINGS_ERROR')
+export const similarListingsFailed = action('SIMILAR_LISTINGS_ERROR', (listingId: string, error: StoredError) => ({
+  listingId,
+  error,
+}))
 
 export const fetchResourceListings = action(
   'RESOURCE_LISTINGS_REQUESTED',
@@ -84,10 +86,9 @@ export interface ListingsState extends Operation, Paging {
   readonly totalItems: number
   /** Newest first; null when none was ever stored. */
   readonly searchesHistory: readonly Data[] | null
-  readonly isLoadingSimilarListings: boolean
-  readonly errorSimilarListings: StoredError | null
-  readonly resultSimilarListings: Result
-  readonly similarListings: Ids
+  /** By the listing to which they are similar. */
+  readonly similarListings: Readonly<Record<string, Ids>>
+  readonly errorSimilarListings: Readonly<Record<string, StoredError | null>>
   /** The strips of the home and live pages, by the name that their screen gave them. */
   readonly listingsByResource: ByResource<Ids>
   readonly listingsByResourceMeta: ByResource<Page>
@@ -104,10 +105,8 @@ const initial: ListingsState = {
   usersToView: [],
   totalItems: 0,
   searchesHistory: null,
-  isLoadingSimilarListings: false,
-  errorSimilarListings: null,
-  resultSimilarListings: null,
-  similarListings: [],
+  similarListings: {},
+  errorSimilarListings: {},
   listingsByResource: {},
   listingsByResourceMeta: {},
   loadingByResource: {},
@@ -134,13 +133,15 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
   on(listingsLoaded, (now, { searchesHistory }) => ({ searchesHistory: searchesHistory ?? now.searchesHistory })),
   on(searchesHistoryRestored, (_, { searchesHistory }) => ({ searchesHistory })),
 
-  operation({
-    request: fetchSimilarListings,
-    success: similarListingsLoaded,
-    failure: similarListingsFailed,
-    take: ['similarListings'],
-    names: ['isLoadingSimilarListings', 'errorSimilarListings', 'resultSimilarListings'],
-  }),
+  on(fetchSimilarListings, ({ errorSimilarListings }, { payload }) => ({
+    errorSimilarListings: { ...errorSimilarListings, [payload.listingId]: null },
+  })),
+  on(similarListingsLoaded, (now, { listingId, similarListings }) => ({
+    similarListings: { ...now.similarListings, [listingId]: similarListings },
+  })),
+  on(similarListingsFailed, ({ errorSimilarListings }, { listingId, error }) => ({
+    errorSimilarListings: { ...errorSimilarListings, [listingId]: error },
+  })),
 
   operation({
     request: fetchResourceListings,

@@ -92,10 +92,9 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [me.createStripeAccountMaybe({}), me.stripeAccountCreated(), me.stripeAccountCreationFailed(error)],
   [me.updateStripeAccount({}), me.stripeAccountUpdated(), me.stripeAccountUpdateFailed(error)],
   [me.fetchStripeAccountLink(), me.stripeAccountLinkLoaded('https://s'), me.stripeAccountLinkFailed(error)],
-  [me.followUser('u1'), me.userFollowed(), me.followFailed(error)],
+  [me.followUser('u1', true), me.userFollowed('u1', true), me.followFailed(error, 'u1', true)],
   [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
-  [listing.fetchListing('l1'), listing.listingLoaded(['r1']), listing.listingFailed(error)],
-  [listing.fetchListing('l1', false, true), listing.listingLoaded(['r1']), listing.listingFailed(error)],
+  [listing.fetchListing('l1'), listing.listingLoaded('l1'), listing.listingFailed(error, 'l1')],
   [
     listing.createListing({}),
     listing.listingCreated(),
@@ -118,11 +117,6 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     listings.fetchQuickListings(),
     listings.quickListingsLoaded({ ...page, listingsToView: ['l1'] }),
     listings.quickListingsFailed(error),
-  ],
-  [
-    listings.fetchSimilarListings({ genus: 'hoya' }),
-    listings.similarListingsLoaded(['l1']),
-    listings.similarListingsFailed(error),
   ],
   [
     listings.fetchResourceListings('trendingListings'),
@@ -198,7 +192,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ],
   [user.fetchUser('u1'), user.userLoaded({ ...userPage, userId: 'u1' }), user.userFailed(error, { id: 'u1' })],
   [
-    user.fetchUser(null, [], 'ann'),
+    user.fetchUser(null, 'ann'),
     user.userLoaded({ ...userPage, userId: 'u1', username: 'ann' }),
     user.userFailed(error, { username: 'ann' }),
   ],
@@ -214,7 +208,11 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [user.generateUserTmpCode('a@b.c'), user.tmpCodeSent(), user.tmpCodeFailed(error)],
   [user.updateUser(), user.userUpdated(), user.userUpdateFailed(error)],
   [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
-  [wishlist.updateMyWishlist('l1'), wishlist.wishlistUpdated(['l1']), wishlist.wishlistUpdateFailed(error)],
+  [
+    wishlist.updateMyWishlist('l1', true),
+    wishlist.wishlistUpdated(['l1'], 'l1', true),
+    wishlist.wishlistUpdateFailed(error, 'l1', true),
+  ],
 ]
 
 /** Paths of everything in the state that passes the test. */
@@ -248,7 +246,9 @@ describe('operations', () => {
         const ended = after(request, outcome)
         const stuck = find(ended, isTrue).filter(path => raised.includes(path))
         const lost = isSuccess(outcome)
-          ? textsOf({ ...outcome, type: null }).filter(text => !JSON.stringify(ended).includes(`"${text}"`))
+          ? textsOf({ ...outcome, type: null, followedId: null }).filter(
+              text => !JSON.stringify(ended).includes(`"${text}"`),
+            )
           : lists(full).filter(path => !lists(applied(full, outcome)).includes(path))
         expect({ outcome: outcome.type, stuck, lost }).toEqual({ outcome: outcome.type, stuck: [], lost: [] })
       }

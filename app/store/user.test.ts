@@ -24,7 +24,7 @@ describe("users' pages", () => {
   })
 
   it('are found by the username of a shop link', () => {
-    const asked = after(user.fetchUser(null, [], 'ann'))
+    const asked = after(user.fetchUser(null, 'ann'))
     expect(asked.user.isFetchingUser).toEqual({ ann: true })
     const { idsByUsername, isFetchingUser } = applied(asked, user.userLoaded({ ...page('u1'), username: 'ann' })).user
     expect({ idsByUsername, isFetchingUser }).toEqual({ idsByUsername: { ann: 'u1' }, isFetchingUser: {} })
@@ -61,13 +61,7 @@ it('leaving the account form ends what forms show, and keeps counts, lists and p
     me.followedUsersLoaded('followedUsersInLiveToView', ['u2']),
     me.setHasConsultedStripeWarning(),
   )
-  const busy = applied(
-    loaded,
-    user.userUpdateFailed(error),
-    user.fetchUser('u2'),
-    me.followUser('u2'),
-    me.paymentMethodAttached(),
-  )
+  const busy = applied(loaded, user.userUpdateFailed(error), me.paymentMethodAttached())
   expect(applied(busy, user.resetState())).toEqual({ ...loaded, myUser: { ...loaded.myUser, result: null } })
 })
 

@@ -53,13 +53,9 @@ export const initUserState = action('USER_INIT_STATE')
 
 export const fetchUser = action(
   'USER_FETCH_REQUESTED',
-  (
-    id: string | null | undefined,
-    excludedListingIds: Ids = [],
-    username?: string,
-    fetchedFromListingScreen = false,
-  ) => ({
-    payload: { id, excludedListingIds, username, fetchedFromListingScreen },
+  /** The page of a plant shows only a few of its seller's others. */
+  (id: string | null | undefined, username?: string, fetchedFromListingScreen = false) => ({
+    payload: { id, username, fetchedFromListingScreen },
   }),
 )
 /** `username` is that of the request. What is left out stays as it was. */
@@ -144,6 +140,8 @@ export interface UserState extends Operation, Required<FormErrors> {
   readonly isAppleLoading: boolean
   /** Pages being read, by user id, or by username where only that is known. */
   readonly isFetchingUser: Readonly<Record<string, boolean>>
+  /** Why the last read of a page failed, under the same key. */
+  readonly errorsOfUsers: Readonly<Record<string, StoredError | null>>
   /** Users of whom a page of listings is being read, by id. */
   readonly isLoadingListings: Readonly<Record<string, boolean>>
   readonly pages: Readonly<Record<string, UserPage>>
@@ -153,7 +151,8 @@ export interface UserState extends Operation, Required<FormErrors> {
 
 const started = { error: null, fbError: null, appleError: null, result: null }
 const ended = { isLoading: false, isFBLoading: false, isAppleLoading: false }
-const operations = { ...started, ...ended, isFetchingUser: {}, isLoadingListings: {} }
+const forms = { ...started, ...ended }
+const operations = { ...forms, isFetchingUser: {}, errorsOfUsers: {}, isLoadingListings: {} }
 const unread: UserPage = {
   listingsToView: [],
   numberOfItems: 0,
@@ -171,7 +170,7 @@ const changePage = ({ pages }: UserState, id: string, change: Partial<UserPage>)
 })
 
 export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername: {} }, ({ on, reset }) => [
-  on([initUserState, resetState], () => operations),
+  on([initUserState, resetState], () => forms),
   reset(deleteToken, ({ pages, idsByUsername }) => ({ ...operations, pages, idsByUsername })),
 
   on(updateUser, () => ({ ...started, isLoading: true })),
@@ -188,15 +187,19 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
     }),
   ),
 
-  on(fetchUser, ({ isFetchingUser }, { payload }) => ({
+  on(fetchUser, ({ isFetchingUser, errorsOfUsers }, { payload }) => ({
     isFetchingUser: { ...isFetchingUser, [keyOf(payload)]: true },
+    errorsOfUsers: { ...errorsOfUsers, [keyOf(payload)]: null },
   })),
   on(userLoaded, (now, { type: _type, userId, username, ...page }) => ({
     isFetchingUser: without(now.isFetchingUser, userId, username),
     idsByUsername: username ? { ...now.idsByUsername, [username]: userId } : now.idsByUsername,
     ...changePage(now, userId, page),
   })),
-  on(userFailed, ({ isFetchingUser }, { who }) => ({ isFetchingUser: without(isFetchingUser, keyOf(who)) })),
+  on(userFailed, ({ isFetchingUser, errorsOfUsers }, { who, error }) => ({
+    isFetchingUser: without(isFetchingUser, keyOf(who)),
+    errorsOfUsers: { ...errorsOfUsers, [keyOf(who)]: error },
+  })),
 
   on(fetchUserListings, (now, { payload: { userId, forceReload } }) => ({
     isLoadingListings: { ...now.isLoadingListings, [userId]: true },

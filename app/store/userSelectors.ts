@@ -2,6 +2,7 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 import type { User } from '../domain/records.ts'
 import { getSellerRating } from '../domain/sellerRating.ts'
 import { selectMyUser } from './currentUserSelectors.ts'
+import type { Ids } from './paging.ts'
 import type { RootState } from './root.ts'
 
 /** Selectors of anybody, made for the person's id. */
@@ -15,6 +16,18 @@ export const selectUserIsVerified = ofUser(user => user?.metadata?.verified ?? f
 export const selectUserProfilePicture = ofUser(user => user?.profilePicture)
 export const selectRatingAverage = ofUser(user => getSellerRating(user).averageRating)
 export const selectReviewsTotalItems = ofUser(user => getSellerRating(user).numberOfComments)
+
+const storedAsFollowed = (id: string, state: RootState) =>
+  ((selectMyUser(state).publicData?.followed ?? []) as Ids).includes(id)
+/** As a follow button shows it. */
+export const selectIsFollowed = (id: string) => (state: RootState) =>
+  state.myUser.followWishes[id] ?? storedAsFollowed(id, state)
+/** With the signed-in person, as soon as they press the button. */
+export const selectNumberOfFollowers = (id: string) => (state: RootState) => {
+  const stored = state.entities.users[id]?.numberOfFollowers ?? 0
+  const change = Number(selectIsFollowed(id)(state)) - Number(storedAsFollowed(id, state))
+  return Math.max(0, stored + change)
+}
 
 const profileOf = weakMapMemoize((user: User | undefined, isLoading: boolean) => ({
   user,

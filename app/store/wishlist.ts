@@ -1,27 +1,52 @@
 import { action } from './actions.ts'
+import { selectMyUser } from './currentUserSelectors.ts'
 import type { Ids } from './paging.ts'
-import { failure, idle, reducer, type Operation } from './reducer.ts'
+import { failure, idle, reducer, type Operation, type StoredError } from './reducer.ts'
+import type { RootState } from './root.ts'
+import { withoutWish, withWish, type Wishes } from './wishes.ts'
 
 export const fetchMyWishlist = action('WISHLIST_REQUESTED')
 export const wishlistLoaded = action('WISHLIST_SUCCESS', (listingsToView: Ids) => ({ listingsToView }))
 export const wishlistFailed = failure('WISHLIST_ERROR')
 /** Likes a listing, or no longer. */
-export const updateMyWishlist = action(
-  'UPDATE_WISHLIST_REQUESTED',
-  (listingId: string, removeFromCartMaybe = false) => ({ payload: { listingId, removeFromCartMaybe } }),
+export const updateMyWishlist = action('UPDATE_WISHLIST_REQUESTED', (listingId: string, isLiked: boolean) => ({
+  payload: { listingId, isLiked },
+}))
+export const wishlistUpdated = action(
+  'UPDATE_WISHLIST_SUCCESS',
+  (listingsToView: Ids, listingId: string, isLiked: boolean) => ({ listingsToView, listingId, isLiked }),
 )
-export const wishlistUpdated = action('UPDATE_WISHLIST_SUCCESS', (listingsToView: Ids) => ({ listingsToView }))
-export const wishlistUpdateFailed = failure('UPDATE_WISHLIST_ERROR')
+export const wishlistUpdateFailed = action(
+  'UPDATE_WISHLIST_ERROR',
+  (error: StoredError, listingId: string, isLiked: boolean) => ({ error, listingId, isLiked }),
+)
 
 export interface WishlistState extends Operation {
   readonly listingsToView: Ids
+  readonly wishes: Wishes
 }
 
-export const wishListScreen = reducer<WishlistState>({ ...idle, listingsToView: [] }, ({ operation }) => [
-  operation({
-    request: [fetchMyWishlist, updateMyWishlist],
-    success: [wishlistLoaded, wishlistUpdated],
-    failure: [wishlistFailed, wishlistUpdateFailed],
-    take: ['listingsToView'],
-  }),
-])
+export const wishListScreen = reducer<WishlistState>(
+  { ...idle, listingsToView: [], wishes: {} },
+  ({ on, operation }) => [
+    operation({
+      request: [fetchMyWishlist, updateMyWishlist],
+      success: [wishlistLoaded, wishlistUpdated],
+      failure: [wishlistFailed, wishlistUpdateFailed],
+      take: ['listingsToView'],
+    }),
+    on(updateMyWishlist, ({ wishes }, { payload }) => ({
+      wishes: withWish(wishes, payload.listingId, payload.isLiked),
+    })),
+    on([wishlistUpdated, wishlistUpdateFailed], ({ wishes }, { listingId, isLiked }) => ({
+      wishes: withoutWish(wishes, listingId, isLiked),
+    })),
+  ],
+)
+
+const noIds: Ids = []
+export const selectLikedListings = (state: RootState) =>
+  (selectMyUser(state).publicData?.likedListings as Ids | undefined) ?? noIds
+/** As the heart shows it. */
+export const selectIsLiked = (listingId: string) => (state: RootState) =>
+  state.WishListScreen.wishes[listingId] ?? selectLikedListings(state).includes(listingId)

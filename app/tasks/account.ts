@@ -65,8 +65,8 @@ export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
     (task, { payload }) =>
       selectCurrentUserIsSignedIn(task.state())
         ? follow(task, services, payload.followedId)
-        : task.put(currentUser.followFailed({ status: 401 })),
-    error => currentUser.followFailed(storableError(error)),
+        : task.put(currentUser.followFailed({ status: 401 }, payload.followedId, payload.isFollowed)),
+    (error, { payload }) => currentUser.followFailed(storableError(error), payload.followedId, payload.isFollowed),
   )
 
   latest(currentUser.resetFollowContentBadge, async (task, { payload }) => {

@@ -5,6 +5,7 @@ import { followUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
+import { selectIsFollowed } from '../store/userSelectors.ts'
 import { accountWatcher } from './account.ts'
 
 /** What the backend holds, and what it does with the next requests: an answer, or none before or after the work. */
@@ -44,22 +45,32 @@ function setUp() {
       }),
     }),
   )
-  const load = () => store.dispatch(updateRecords({ myUser: () => ({ id: 'me', publicData: { followed: ['ann'] } }) }))
-  const press = (...ids: string[]) => ids.forEach(id => store.dispatch(followUser(id)))
-  return { load, press, store }
+  const shown = (id: string) => selectIsFollowed(id)(store.getState())
+  const press = (id: string) => store.dispatch(followUser(id, !shown(id)))
+  const idle = () => vi.waitFor(() => expect(store.getState().myUser.followWishes).toEqual({}))
+  return { press, shown, idle, store }
 }
 
-test('presses that come before the record wait for it, and for each other', async () => {
-  const { load, press, store } = setUp()
-  press('bob', 'ann', 'cleo')
-  await Promise.resolve()
-  expect(backend.followed).toEqual(['ann'])
-  load()
-  await vi.waitFor(() => expect(store.getState().entities.myUser.publicData?.followed).toEqual(['bob', 'cleo']))
-  expect(store.getState().entities.users).toEqual({
+test('presses show at once, wait for each other, and the newest counts', async () => {
+  const { press, shown, idle, store } = setUp()
+  store.dispatch(updateRecords({ myUser: () => ({ id: 'me', publicData: { followed: ['ann'] } }) }))
+  for (const id of ['bob', 'ann', 'cleo', 'dan', 'dan']) press(id)
+  expect(['ann', 'bob', 'cleo', 'dan'].filter(shown)).toEqual(['bob', 'cleo'])
+  await idle()
+  expect(backend.followed).toEqual(['bob', 'cleo'])
+  expect(store.getState().entities.myUser.publicData?.followed).toEqual(['bob', 'cleo'])
+  expect(store.getState().entities.users).toMatchObject({
     ann: { _id: 'ann', numberOfFollowers: 3, publicData: { followers: ['x'] } },
     bob: { _id: 'bob', numberOfFollowers: 1 },
   })
+})
+
+test('"Follow" never unfollows: pressed before the record is there, or after a follow elsewhere', async () => {
+  const { press, shown, idle } = setUp()
+  expect(shown('ann')).toBe(false)
+  press('ann')
+  await idle()
+  expect([backend.followed, shown('ann')]).toEqual([['ann'], true])
 })
 
 test.each([
@@ -68,8 +79,7 @@ test.each([
   // It happened all the same.
   ['loseAnswer', 'success', ['ann', 'bob'], 1],
 ] as const)('a follow that ends in "%s" is a %s', async (fate, result, followed, numberOfFollowers) => {
-  const { load, press, store } = setUp()
-  load()
+  const { press, store } = setUp()
   backend.next = [fate]
   press('bob')
   await vi.waitFor(() => expect(store.getState().myUser.resultFollowUser).toBe(result))

@@ -29,17 +29,27 @@ const withFollower = (user: User, myId: string, isIn: boolean): User => {
   }
 }
 
-/** One request both follows and unfollows, so each has to know what became of the one before it. */
+/**
+ * Makes what a button shows come true. One request both follows and unfollows, so the person's list is read first:
+ * "Follow" must not unfollow somebody whom they have followed elsewhere meanwhile.
+ */
 export async function follow(task: Task, { client, tokenStore }: Services, followedId: string) {
-  const myId = await task.waitForState(state => state.entities.myUser.id)
   const isFollowed = () => followedBy(task.state()).includes(followedId)
+  const read = await task.run(fetchMyUser(client))
+  // The newest wish counts; the one that brought this about may be out of date.
+  const isWished = task.state().myUser.followWishes[followedId]
+  if (isWished === undefined) return
   const before = isFollowed()
-  const answer = await task.run(toggleFollow(followedId, await task.wait(tokenStore.getToken())))
+  if (read.ok && isWished === before) return task.put(userFollowed(followedId, isWished))
+
+  const answer = read.ok ? await task.run(toggleFollow(followedId, await task.wait(tokenStore.getToken()))) : read
   // Without an answer it may have happened all the same.
-  if (answer.status === 0) await task.run(fetchMyUser(client))
+  if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))
   if (isDenied(answer.status)) task.put(getCurrentUser())
   const isIn = answer.ok ? !before : isFollowed()
-  if (isIn === before) return task.put(followFailed(storableError(answer)))
+  if (isIn === before) return task.put(followFailed(storableError(answer), followedId, isWished))
+
+  const myId = task.state().entities.myUser.id!
 
   task.put(
     updateRecords({
@@ -51,5 +61,5 @@ export async function follow(task: Task, { client, tokenStore }: Services, follo
       },
     }),
   )
-  task.put(userFollowed())
+  task.put(userFollowed(followedId, isWished))
 }

@@ -4,7 +4,6 @@ import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
-import { listingFailed, listingLoaded } from '../store/listing.ts'
 import { createAppStore } from '../store/store.ts'
 import { fetchUser, fetchUserListings, type UserPage } from '../store/user.ts'
 import type { userWatcher } from './user.ts'
@@ -36,7 +35,7 @@ async function setUp() {
 
 test('the page of a person is found by username: who it is, what is on offer, what others say', async () => {
   const { dispatch, getState, rowan, page, ended } = await setUp()
-  dispatch(fetchUser(null, [], 'Rowan'))
+  dispatch(fetchUser(null, 'Rowan'))
   await ended()
   expect(getState().user.idsByUsername).toEqual({ Rowan: rowan })
   expect(page()).toMatchObject({ numberOfItems: 12, hasNextPage: false, reviewsIdsOfCustomer: [] })
@@ -54,39 +53,35 @@ test.each([
   ['nobody has the username', undefined],
   ['the person cannot be read', 'users/show'],
   ['the listings cannot be read', 'listings/query'],
-  ['the reviews cannot be read', 'reviews/query'],
 ])('a look-up ends when %s', async (_, path) => {
-  const { dispatch, rowan, page, ended } = await setUp()
+  const { dispatch, getState, rowan, page, ended } = await setUp()
   if (path) await control('POST', 'fail', { path: `*${path}`, status: 500 })
-  dispatch(path ? fetchUser(rowan) : fetchUser(null, [], 'nobody'))
+  dispatch(path ? fetchUser(rowan) : fetchUser(null, 'nobody'))
   await ended()
   expect(page()).toBeUndefined()
+  expect(getState().user.errorsOfUsers).toEqual({ [path ? rowan : 'nobody']: expect.anything() })
 })
 
-test('beside a plant a few others of its seller are read, after the plant and only with it', async () => {
-  const { dispatch, rowan, listings, page, ended, asked } = await setUp()
-  const single = listings.single!
-  dispatch(fetchUser(rowan, [single], undefined, true))
-  dispatch(listingFailed({ message: 'no' }))
+test('reviews that cannot be read keep nothing else away', async () => {
+  const { dispatch, rowan, page, ended } = await setUp()
+  await control('POST', 'fail', { path: '*reviews/query', status: 500 })
+  dispatch(fetchUser(rowan))
   await ended()
-  dispatch(fetchUser(rowan, [single], undefined, true))
-  await new Promise(resolve => setTimeout(resolve, 20))
-  expect(await asked('users/show')).toEqual([])
+  expect(page()).toMatchObject({ numberOfItems: 12, reviewsIdsOfProvider: [] })
+})
 
-  dispatch(listingLoaded([]))
+test("beside a plant a few others of its seller are read, and never in place of the seller's own page", async () => {
+  const { dispatch, rowan, page, ended } = await setUp()
+  dispatch(fetchUser(rowan, undefined, true))
   await ended()
-  const few = page()!.listingsToView
-  expect([4, 5]).toContain(few.length)
-  expect(few).not.toContain(single)
+  expect(page()).toMatchObject({ listingsToView: { length: 5 }, hasNextPage: true })
 
   // The person's own page goes on from there, and a further plant leaves its list alone.
   dispatch(fetchUserListings({ userId: rowan, showUnsold: false }))
   await ended()
   const whole = page()!
-  expect(whole.listingsToView).toContain(single)
   expect(whole).toMatchObject({ hasNextPage: false } satisfies Partial<UserPage>)
-  dispatch(fetchUser(rowan, [], undefined, true))
-  dispatch(listingLoaded([]))
+  dispatch(fetchUser(rowan, undefined, true))
   await ended()
   expect(page()?.listingsToView).toEqual(whole.listingsToView)
 })

@@ -1,7 +1,6 @@
 import { fetchReviewsRequest } from '../api/reviews.ts'
 import { fetchUserOffers, fetchUserRecord, findUserId } from '../api/user.ts'
 import type { ActionOf } from '../store/actions.ts'
-import { listingFailed, listingLoaded } from '../store/listing.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import * as user from '../store/user.ts'
@@ -9,7 +8,6 @@ import type { Services } from './watcher.ts'
 
 const unfound = { status: 404, message: "Can't find user" }
 const unlisted = { status: 404, message: 'Impossible de récuperer les annonces.' }
-const unreviewed = { message: 'no reviews' }
 
 const perPage = 100
 /** What the page of a plant shows of its seller's others. */
@@ -21,30 +19,28 @@ export async function lookUpUser(
   { client }: Services,
   payload: ActionOf<typeof user.fetchUser>['payload'],
 ) {
-  const { id, username = '', excludedListingIds, fetchedFromListingScreen: isExcerpt } = payload
+  const { id, username = '', fetchedFromListingScreen: isExcerpt } = payload
   const fail = (error: StoredError) => task.put(user.userFailed(error, payload))
 
   const userId = id ?? (await task.run(findUserId(username))).transformed
   if (!userId) return fail(unfound)
-  // The plant itself comes first; when it does not come, nobody waits for its seller.
-  const plant = isExcerpt && (await task.take(listingLoaded, listingFailed))
-  if (plant && 'error' in plant) return fail(plant.error)
 
   const page = { page: 1, per_page: isExcerpt ? perExcerpt : perPage }
-  const [person, offers] = await task.wait(
+  const [person, offers, reviews] = await task.wait(
     Promise.all([
       task.run(fetchUserRecord(client, userId)),
-      task.run(fetchUserOffers(client, userId, page, excludedListingIds)),
+      task.run(fetchUserOffers(client, userId, page)),
+      task.run(fetchReviewsRequest(client, { subject_id: userId })),
     ]),
   )
   if (!person.ok) return fail(unfound)
   if (!offers.ok) return fail(unlisted)
-  const reviews = await task.run(fetchReviewsRequest(client, { subject_id: userId }))
-  if (!reviews.ok) return fail(unreviewed)
 
   const { listingsIds: listingsToView, numberOfItems, hasNextPage, listingsEndCursor } = offers.transformed
-  const { reviewsIdsOfProvider, reviewsIdsOfCustomer } = reviews.transformed
-  const found = { userId, username, numberOfItems, reviewsIdsOfProvider, reviewsIdsOfCustomer }
+  // Reviews that could not be read leave the rest as it is.
+  const { reviewsIdsOfProvider, reviewsIdsOfCustomer } = reviews.transformed ?? {}
+  const said = reviewsIdsOfProvider && { reviewsIdsOfProvider, reviewsIdsOfCustomer }
+  const found = { userId, username, numberOfItems, ...said }
   if (!isExcerpt) return task.put(user.userLoaded({ ...found, listingsToView, hasNextPage, listingsEndCursor }))
 
   // A few are no page to go on from, and never replace the list of somebody's own page.

@@ -5,4 +5,5 @@ export const web = {
   NotLoaded: 'This page could not be loaded',
   NotLoadedHint: 'Check your connection, or try again in a moment.',
   BadAddress: 'This address cannot be opened',
+  LinkCopied: 'Link copied',
 } as const

@@ -1,3 +1,4 @@
+import { onDemand } from '../../components/onDemand.tsx'
 import {
   AskingInformationConnectionScreen,
   CheckoutConnectionScreen as ToBuy,
@@ -5,10 +6,25 @@ import {
 import type { ListingStackParams } from '../routes.ts'
 import type { Table } from '../table.ts'
 
+/** It is also opened from live shows, over the room. */
+export const ListingPage = onDemand(
+  async () => (await import('../../screens/Listing/ListingScreenContainer.tsx')).ListingScreenContainer,
+)
+
 export const listingTable: Table<ListingStackParams> = {
-  Listing: { planned: 'Plant' },
-  ListingMap: { planned: 'Map', header: 'close' },
-  AskListingInformation: { planned: 'Ask the seller', signedOut: AskingInformationConnectionScreen },
+  Listing: { screen: ListingPage },
+  ListingMap: {
+    screen: onDemand(async () => (await import('../../screens/ListingMap/ListingMapScreen.tsx')).ListingMapScreen),
+    header: 'close',
+  },
+  AskListingInformation: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/AskListingInformation/AskListingInformationScreenContainer.tsx'))
+          .AskListingInformationScreenContainer,
+    ),
+    signedOut: AskingInformationConnectionScreen,
+  },
   Checkout: { planned: 'Delivery address', as: 'sheet', signedOut: ToBuy },
   BidListing: { planned: 'Place a bid', as: 'sheet', signedOut: ToBuy },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: ToBuy },

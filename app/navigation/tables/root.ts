@@ -7,7 +7,7 @@ import type { RootStackParams } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
 import type { Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
-import { listingTable } from './listing.ts'
+import { ListingPage, listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
 import { SignInFirst } from './signInFirst.ts'
 
@@ -40,10 +40,22 @@ export const rootTable: Table<RootStackParams> = {
     ),
     signedOut: MembershipConnectionScreen,
   },
-  ProfileModal: { planned: 'Profile' },
+  ProfileModal: {
+    screen: onDemand(
+      async () => (await import('../../screens/Profile/ProfileModalScreenContainer.tsx')).ProfileModalScreenContainer,
+    ),
+  },
   SearchListingsResults: { planned: 'Search results', spring: true },
   SellersResults: { planned: 'Sellers', spring: true },
-  ProfileUserListings: { planned: 'Plants of this seller', as: 'side', spring: true },
+  ProfileUserListings: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/ProfileUserListings/ProfileUserListingsScreenContainer.tsx'))
+          .ProfileUserListingsScreenContainer,
+    ),
+    as: 'side',
+    spring: true,
+  },
   LivesByResourcesName: { planned: 'Live shows', as: 'side', spring: true },
   SearchListings: { planned: 'Guided search', spring: true, swipe: false },
   MyBookings: { planned: 'My orders', header: 'back' },
@@ -70,7 +82,7 @@ export const rootTable: Table<RootStackParams> = {
         (await import('../../screens/Information/PrivacyPolicyScreenContainer.tsx')).PrivacyPolicyScreenContainer,
     ),
   },
-  Reviews: { planned: 'Reviews' },
+  Reviews: { screen: onDemand(async () => (await import('../../screens/Reviews/ReviewsScreen.tsx')).ReviewsScreen) },
   EditUserInfo: {
     screen: onDemand(
       async () =>
@@ -108,7 +120,7 @@ export const rootTable: Table<RootStackParams> = {
   EditLiveSession: { planned: 'Prepare the live show', signedOut: ConnectionScreen },
   LiveSessionWaiting: { planned: 'Live show' },
   LiveSessionFinished: { planned: 'Live show' },
-  LiveListingModal: { planned: 'Plant', as: 'sheet' },
+  LiveListingModal: { screen: ListingPage, as: 'sheet' },
   UpdateLanguage: {
     screen: onDemand(
       async () =>

@@ -1,0 +1,36 @@
+import { useState } from 'react'
+import { showAlert } from '../device/alert'
+import { createShortLink } from '../device/links'
+import { share } from '../device/share'
+import { within } from '../domain/within.ts'
+import { t } from '../i18n/t.ts'
+import { dynamicLinksDefaultParams, getWebUrl } from '../navigation/links.ts'
+
+/** A person who shares something waits no longer for a nicer link. */
+const PATIENCE = 4000
+
+/**
+ * For the share button of a page of ours: a press shares a short link, or the long one if there is none to be had; a
+ * long press always shares the long one. `introOf` words the message where one goes along.
+ */
+export function useShare(path: string, introOf: (link: string) => string) {
+  const [isSharing, setIsSharing] = useState(false)
+
+  const open = async (findLink: () => Promise<string> | string) => {
+    if (!path || isSharing) return
+    setIsSharing(true)
+    try {
+      const link = await findLink()
+      const isCopied = await share(link, introOf(link))
+      if (isCopied) showAlert({ title: t('screen:web:LinkCopied'), message: link, buttons: [{ text: 'OK' }] })
+    } catch {
+      // Somebody closed the sheet.
+    } finally {
+      setIsSharing(false)
+    }
+  }
+  const longLink = () => getWebUrl(path)
+  const shortLink = () => within(PATIENCE, createShortLink(dynamicLinksDefaultParams(path))).catch(longLink)
+
+  return { onPress: () => void open(shortLink), onLongPress: () => void open(longLink) }
+}

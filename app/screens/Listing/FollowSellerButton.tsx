@@ -1,0 +1,1 @@
+export const FollowSellerButton = (_: { userId: string }) => null

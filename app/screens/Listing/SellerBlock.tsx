@@ -1,0 +1,1 @@
+export const SellerBlock = (_: { listingId: string }) => null

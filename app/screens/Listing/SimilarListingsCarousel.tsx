@@ -1,0 +1,1 @@
+export const SimilarListingsCarousel = (_: { listingId: string }) => null

@@ -1,0 +1,1 @@
+export const TrustSection = (_: { canPayWithKlarna: boolean }) => null

@@ -1,0 +1,3 @@
+import type { AppWatcher } from './watcher.ts'
+
+export const askListingInformationWatcher: AppWatcher = () => {}
