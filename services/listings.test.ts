@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { beforeAll, expect, test } from 'vitest'
-import { type TestClient, type TestResource, createClient } from './testing.ts'
+import { type TestClient, type TestResource, createBackend, createClient } from './testing.ts'
 import { testServer } from './testServer.ts'
 
 const server = testServer()
@@ -89,6 +89,16 @@ test.each([
   const answer = client.listings.show({ id: names.listings[name] })
   if (status === 200) expect((await answer).data.data.attributes.deleted).toBe(false)
   else await expect(answer).rejects.toMatchObject({ status, data: { errors: [{ code: 'not-found' }] } })
+})
+
+test('whoever looks at a listing is counted, with or without a session', async () => {
+  const backend = createBackend(server.url)
+  const countView = (listingId = '') => backend('countView', { listingId })
+  await countView(names.listings['pink-princess'])
+  expect((await countView(names.listings['pink-princess'])).status).toBe(200)
+  expect((await countView('nothing')).status).toBe(404)
+  const { data } = await client.listings.show({ id: names.listings['pink-princess'] })
+  expect(data.data.attributes.metadata).toMatchObject({ totalViews: 216, viewsByCurrentDay: 50 })
 })
 
 test('a photo is drawn once and then found unchanged', async () => {

@@ -5,6 +5,7 @@ import { idOf, namedId } from '../ids.ts'
 import type { Money } from '../../app/domain/money.ts'
 import type { Listing } from '../records.ts'
 import type { Services } from '../services.ts'
+import type { Store } from '../store.ts'
 import type { Address } from './addresses.ts'
 
 const capital = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
@@ -26,16 +27,23 @@ export const readListing = ({ author, price, ...values }: Data): Data => {
   }
 }
 
-/** A plant on sale by a seller, in stock and with a picture, with what else is said of it. */
-export const makeListing = (id: string, values: Data, { store, clock }: Services): Listing => {
+/** Different pictures of one plant. The first keeps its id, however many there are. */
+const takePhotos = (store: Store, genus: string, id: string, number: number) =>
+  Array.from({ length: number }, (_, place) => {
+    const view = place ? `${id} ${place + 1}` : id
+    const imageId = namedId('plant', view)
+    store.save('images', { id: imageId, drawing: ['plant', genus, view], width: 800, height: 1000 })
+    return imageId
+  })
+
+/** A plant on sale by a seller, in stock and with a picture or as many as `photos` says, with what else is said of it. */
+export const makeListing = (id: string, { photos = 1, ...values }: Data, { store, clock }: Services): Listing => {
   const given = values as Partial<Listing>
   const { genus = 'monstera', species = 'Deliciosa' } = (given.publicData ?? {}) as { genus?: string; species?: string }
   const authorId = given.authorId ?? namedId('users', 'rowan')
   const from = store.get('users', authorId)?.protectedData
   const { origin, ...address } = (from?.shippingAddressFrom ?? from?.address ?? {}) as Partial<Address>
   const { city, country = 'US', state, zip } = address
-  const imageId = namedId('plant', id)
-  store.save('images', { id: imageId, drawing: ['plant', genus, id], width: 800, height: 1000 })
   const createdAt = given.createdAt ?? clock.iso()
   const listing: Listing = {
     id,
@@ -79,7 +87,7 @@ export const makeListing = (id: string, values: Data, { store, clock }: Services
       currentYear: new Date(clock.now()).getUTCFullYear(),
       currentWeek: given.metadata?.viewsByCurrentDay ? weekOf(clock.now()) : 0,
     },
-    imageIds: [imageId],
+    imageIds: takePhotos(store, genus, id, Number(photos)),
     stock: 3,
   }
   return deepMerge(listing, values)
