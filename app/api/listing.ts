@@ -2,6 +2,7 @@ import type { ListingNews } from '../domain/mergeListings.ts'
 import type { User } from '../domain/records.ts'
 import { getListingMapped } from './listingRecord.ts'
 import { listingUpdates } from './listings.ts'
+import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
 import { usersIn } from './userRecord.ts'
@@ -41,6 +42,13 @@ export const allVariants = {
     'variants.scaled-xlarge',
   ],
 }
+/** As everybody may see it; a draft is not found. */
+export const fetchPublicListing = (client: MarketplaceClient, id: string) =>
+  queryFetchListing(client.listings.show, { id, ...pageIncludes, ...allVariants })
+/** With what only its seller may see. */
+export const fetchOwnListing = (client: MarketplaceClient, id: string) =>
+  queryFetchListing(client.ownListings.show, { id, ...pageIncludes, ...allVariants })
+
 /** Second argument of every change: the answer is the whole listing, not only its id. */
 export const commandOptions = { expand: true, ...pageIncludes, ...allVariants }
 
