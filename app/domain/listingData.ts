@@ -1,3 +1,4 @@
+import type { Bid } from './bids.ts'
 import type { ExtraPrice } from './money.ts'
 import type { Data } from './records.ts'
 
@@ -9,13 +10,26 @@ export interface ShippingPackage {
   readonly weight: string
 }
 
+/** A further plant of an invoice. */
+export interface ExtraListing extends ExtraPrice {
+  readonly title?: string
+  readonly genus?: string
+}
+
 /** What everybody may know of a listing, as far as rules and cards read it; features keep more beside it. */
 export interface ListingData extends Data {
   readonly type?: 'sell' | 'auction' | 'live'
   readonly genus?: string
+  readonly species?: string
+  /** Of a hybrid. */
+  readonly parentSpeciesA?: string
+  readonly parentSpeciesB?: string
+  readonly tradeName?: string
+  readonly importedRecently?: string
   readonly variegation?: string
+  readonly plantType?: string
   readonly rooted?: string
-  readonly location?: { readonly city?: string; readonly state?: string }
+  readonly location?: { readonly city?: string; readonly state?: string; readonly country?: string }
   readonly shippingAddress?: { readonly country?: string }
   readonly inStock?: boolean
   /** Milliseconds. */
@@ -28,8 +42,7 @@ export interface ListingData extends Data {
   /** ISO-8601. */
   readonly auctionDate?: string
   readonly closedAuction?: boolean
-  /** The further lines of an invoice. */
-  readonly extraListings?: readonly ExtraPrice[]
+  readonly extraListings?: readonly ExtraListing[]
   /** An invoice. */
   readonly isQuickSell?: boolean
   readonly hasFullFeesForSeller?: boolean
@@ -48,4 +61,5 @@ export interface ListingData extends Data {
 /** What the marketplace itself says of a listing. */
 export interface ListingMetadata extends Data {
   readonly totalViews?: number
+  readonly bidHistory?: readonly Bid[]
 }

@@ -1,9 +1,11 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
+import type { Bid } from '../domain/bids.ts'
 import { getBuyerPrice, getIsIntlUser } from '../domain/buyerFee.ts'
 import { getAuthorInfo } from '../domain/listingAuthor.ts'
 import { getListingCard } from '../domain/listingCard.ts'
-import type { ShippingPackage } from '../domain/listingData.ts'
+import type { ExtraListing, ShippingPackage } from '../domain/listingData.ts'
 import { getCanMakeOffers, getListingPrice, getReserveIsMet } from '../domain/listingPrice.ts'
+import { getPlantFacts } from '../domain/plantFacts.ts'
 import type { Entities, Listing, ListingImage } from '../domain/records.ts'
 import { guessShippingBoxSize } from '../domain/shippingBox.ts'
 import { selectCurrentUserId, selectMyUser } from './currentUserSelectors.ts'
@@ -18,11 +20,14 @@ const cardOf = weakMapMemoize(getListingCard)
 const priceOf = weakMapMemoize(getListingPrice)
 const buyerPriceOf = weakMapMemoize(getBuyerPrice)
 const authorInfoOf = weakMapMemoize(getAuthorInfo)
+const factsOf = weakMapMemoize(getPlantFacts)
 
 type Known = Partial<Listing> & Pick<Listing, 'publicData' | 'metadata'>
 const unknown: Known = { publicData: {}, metadata: {} }
 const noImages: readonly ListingImage[] = []
 const noPackage: Partial<ShippingPackage> = {}
+const noBids: readonly Bid[] = []
+const noExtras: readonly ExtraListing[] = []
 
 /** A selector made for a listing's id; an id that the store does not hold reads as a listing without fields. */
 const ofListing =
@@ -45,6 +50,10 @@ export const selectCurrentSoctk = ofListing(({ currentStock }) => currentStock?.
 export const selectCanPayWithKlarna = flag('canPayWithKlarna')
 export const selectHasFullFeesForSeller = flag('hasFullFeesForSeller')
 export const selectIsQuickSell = flag('isQuickSell')
+export const selectExtraListings = ofListing(({ publicData }) => publicData.extraListings ?? noExtras)
+export const selectPlantFacts = ofListing(listing => factsOf(listing))
+/** The newest first. */
+export const selectBidHistory = ofListing(({ metadata }) => metadata.bidHistory ?? noBids)
 
 export const selectOwnShipping = flag('ownShipping')
 export const selectOwnPlatformShipping = flag('ownPlatformShipping')
