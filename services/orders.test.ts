@@ -62,6 +62,33 @@ test('a question about a plant is an order without a price, seen by its two side
   await expect(ask('closed')).rejects.toMatchObject(refusal(409, 'listing-not-for-sale'))
 })
 
+test('the two sides of an order write to each other, and nobody else does', async () => {
+  const [iris, fern] = [await as('iris'), await as('fern')]
+  const transactionId = orders['order-enquiry']
+  const send = (client: TestClient, content: string) =>
+    client.messages.send({ transactionId, content }, { expand: true, include: ['sender'] })
+  const { data, included } = (await send(iris, 'Is it still there?')).data
+  expect([data.attributes.content, included[0]!.attributes.profile.displayName]).toEqual([
+    'Is it still there?',
+    'Iris B',
+  ])
+  expect((await stored('order-enquiry')).metadata).toEqual({ messageNotRodeByProvider: true })
+  expect(await privateDataOf('fern')).toMatchObject({ messagesBadge: 1 })
+  await send(fern, 'It is.')
+  expect((await stored('order-enquiry')).metadata).toMatchObject({ messageNotRodeByCustomer: true })
+
+  const newest = (await fern.messages.query({ transaction_id: transactionId, per_page: 2 })).data
+  expect(newest.data.map(({ attributes }) => attributes.content)).toEqual(['It is.', 'Is it still there?'])
+  const order = (await iris.transactions.show({ id: transactionId, include: ['messages'] })).data
+  const contents = order.included.map(({ attributes }) => attributes.content)
+  expect(contents.slice(2)).toEqual(['Is it still there?', 'It is.'])
+
+  const noah = await as('noah')
+  await expect(send(noah, 'Hello')).rejects.toMatchObject(refusal(403, 'forbidden'))
+  await expect(noah.messages.query({ transaction_id: transactionId })).rejects.toMatchObject(refusal(403))
+  await expect(send(iris, '')).rejects.toMatchObject(refusal(400))
+})
+
 test('a sale goes from hand to hand, and the other side is told', async () => {
   const [iris, fern] = [await as('iris'), await as('fern')]
   const id = orders['order-purchased']

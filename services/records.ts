@@ -90,6 +90,15 @@ export interface Order {
   readonly metadata: Data
 }
 
+/** What one side of an order writes to the other. */
+export interface Message {
+  readonly id: string
+  readonly orderId: string
+  readonly senderId: string
+  readonly content: string
+  readonly createdAt: string
+}
+
 export interface Review {
   readonly id: string
   /** Absent for what was written before orders were kept here. */
@@ -197,6 +206,7 @@ export interface Kinds {
   users: User
   listings: Listing
   orders: Order
+  messages: Message
   reviews: Review
   images: Image
   uploads: Upload

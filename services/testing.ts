@@ -41,6 +41,7 @@ export interface TestClient {
   stripeAccount: Record<'fetch' | 'create' | 'update', Ask>
   stripeAccountLinks: { create: Ask }
   stripeCustomer: Record<'create' | 'addPaymentMethod' | 'deletePaymentMethod', Ask>
+  messages: { query: Ask; send: Ask }
   transactions: { initiate: Ask; transition: Ask; show: Ask; query: Ask }
 }
 

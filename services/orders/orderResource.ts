@@ -6,7 +6,8 @@ import type { Resource } from '../marketplace/document.ts'
 import { listingResource } from '../marketplace/listingResource.ts'
 import { reviewResource } from '../marketplace/reviews.ts'
 import { type Around, person } from '../marketplace/userResource.ts'
-import type { Order } from '../records.ts'
+import type { Message, Order } from '../records.ts'
+import type { Store } from '../store.ts'
 
 const typed = (money?: Money) => (money ? new types.Money(money.amount, money.currency) : null)
 
@@ -15,6 +16,26 @@ const typedLine = (line: LineItem) => ({
   unitPrice: typed(line.unitPrice),
   quantity: new types.BigDecimal(String(quantityOf(line))),
   lineTotal: typed(line.lineTotal),
+})
+
+/** Oldest first. */
+export const messagesOf = (store: Store, orderId: string) =>
+  store
+    .all('messages')
+    .filter(message => message.orderId === orderId)
+    .toSorted((a, b) => a.createdAt.localeCompare(b.createdAt))
+
+export const messageResource = ({ id, ...message }: Message, around: Around): Resource => ({
+  id,
+  type: 'message',
+  attributes: () => ({ content: message.content, createdAt: new Date(message.createdAt) }),
+  relations: {
+    sender: person(message.senderId, around),
+    transaction: () => {
+      const order = around.services.store.get('orders', message.orderId)
+      return order && orderResource(order, around)
+    },
+  },
 })
 
 /** An order as its two sides see it. */
@@ -45,6 +66,7 @@ export const orderResource = (order: Order, around: Around): Resource => {
         const listing = store.get('listings', order.listingId)
         return listing && listingResource(listing, around)
       },
+      messages: () => messagesOf(store, order.id).map(message => messageResource(message, around)),
       reviews: () =>
         store
           .all('reviews')

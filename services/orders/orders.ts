@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { txProcessGraph } from '../../app/domain/orderGraph.ts'
-import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE } from '../../app/domain/orderProcess.ts'
+import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE, type TxRole } from '../../app/domain/orderProcess.ts'
 import type { Data } from '../../app/domain/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
@@ -14,13 +14,13 @@ import { takeStep } from './steps.ts'
 /** They all run alike. */
 const processes = [txProcessGraph.id, 'flex-product-instant-process/release-1', 'live-sale/release-1']
 
-const sideOf = (order: Order, { id }: User) => {
+const sideOf = (order: Order, { id }: User): TxRole | undefined => {
   if (order.customerId === id) return 'customer'
   return order.providerId === id ? 'provider' : undefined
 }
 
 /** An order is the business of its two sides only. */
-const findOrder = (ask: Ask, id = '') => {
+export const findOrder = (ask: Ask, id = '') => {
   const user = me(ask)
   const order = ask.services.store.get('orders', id)
   if (!order) throw notFound()

@@ -7,6 +7,7 @@ import { saveListing, saveUser } from '../marketplace/keep.ts'
 import type { Kind, Kinds } from '../records.ts'
 import type { Services } from '../services.ts'
 import { makeListing, readListing } from './makeListing.ts'
+import { makeMessage, readMessage } from './makeMessage.ts'
 import { makeOrder, readOrder } from './makeOrder.ts'
 import { makeReview, readReview } from './makeReview.ts'
 import { makeUser, readUser } from './makeUser.ts'
@@ -38,6 +39,7 @@ const makers: { readonly [K in Kind]: Maker<K> } = {
     save: ({ store }, listing) => void saveListing(store, listing),
   },
   orders: { isNamed: true, read: readOrder, make: makeOrder },
+  messages: { read: readMessage, make: makeMessage },
   reviews: { read: readReview, make: makeReview },
   images: asGiven,
   uploads: asGiven,

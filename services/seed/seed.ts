@@ -3,6 +3,7 @@ import type { User } from '../records.ts'
 import type { Services } from '../services.ts'
 import { seedContent } from './content.ts'
 import { listingSeeds } from './listings.ts'
+import { messageSeeds } from './messages.ts'
 import { orderSeeds } from './orders.ts'
 import { type PutOrder, put } from './put.ts'
 import { reviewSeeds } from './reviews.ts'
@@ -28,5 +29,6 @@ export const seed = (services: Services, name: SeedName = 'full') => {
     putAll(listingSeeds(userOf))
     putAll(saleSeeds())
     putAll(orderSeeds())
+    putAll(messageSeeds(store.all('orders')))
   })
 }
