@@ -16,6 +16,8 @@ export interface ListingImage {
   readonly url?: string
   readonly width?: number
   readonly height?: number
+  /** The same photo in other sizes, where the answer of a page carried them. */
+  readonly sizes?: readonly { readonly url: string; readonly width: number; readonly height: number }[]
 }
 
 /** A plant, an invoice or a live show. Fields that an answer did not carry are absent. */
@@ -119,6 +121,22 @@ export interface Booking {
     readonly protectedData?: Data
     readonly metadata?: Data
   }
+  readonly providerId?: string
+  readonly customerId?: string
+  readonly listingId?: string
+  /** The show in which it was made. */
+  readonly liveId?: string
+  readonly listingTitle?: string
+  readonly listingCoverUrl?: string
+  /** What the buyer pays, and what the seller gets of it. */
+  readonly payInPrice?: Money
+  readonly payOutPrice?: Money
+  /** The first message of the order. */
+  readonly customerPresentationMessage?: string
+  /** The buyer's review of the seller. */
+  readonly customerReviewId?: string
+  /** When its first step was taken. */
+  readonly startAt?: string
 }
 
 /** An order as far as it is known: a price preview has no history, an enquiry no price. */
@@ -135,11 +153,15 @@ export interface Review {
   readonly authorId?: string
 }
 
-/** The messages of one order, newest first. */
-export interface Conversation {
+export interface Message {
   readonly _id: string
-  readonly messages: readonly Data[]
+  readonly text: string
+  readonly createdAt: Date
+  readonly user: { readonly _id: string; readonly name?: string; readonly avatar?: string }
 }
+
+/** The messages of one order, newest first. */
+export type Conversation = readonly Message[]
 
 /** Every record the app knows, by kind and id. */
 export interface Entities {

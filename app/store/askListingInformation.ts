@@ -11,5 +11,6 @@ export const enquiryFailed = failure('ASK_LISTING_INFORMATION_ERROR')
 
 export const askListingInformationScreen = reducer(idle, ({ on, operation }) => [
   operation({ request: sendMessageForListingInformation, success: enquirySent, failure: enquiryFailed }),
-  on(initAskListingInfoScreen, () => idle),
+  // A question that is on its way still keeps the button busy.
+  on(initAskListingInfoScreen, now => (now.isLoading ? now : idle)),
 ])

@@ -1,3 +1,56 @@
-import type { AppWatcher } from './watcher.ts'
+import { findEnquiry, openEnquiry, type Enquiry } from '../api/askListingInformation.ts'
+import { enquireAction, sendEventByAction } from '../api/events.ts'
+import { sendText } from '../api/messages.ts'
+import type { QueryResult } from '../api/query.ts'
+import { now } from '../device/clock'
+import { isDenied, storableError } from '../domain/errors.ts'
+import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
+import { enquiryFailed, enquirySent, sendMessageForListingInformation } from '../store/askListingInformation.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
+import type { Task } from '../store/runner.ts'
+import type { AppWatcher, Services } from './watcher.ts'
 
-export const askListingInformationWatcher: AppWatcher = () => {}
+const hour = 3_600_000
+
+/** The same words a moment ago are the same question, whose answer got lost; later on it is asked once more. */
+const isAsked = ({ lastOwn }: Enquiry, message: string) =>
+  lastOwn?.text === message && now() - lastOwn.createdAt.getTime() < hour
+
+/** One question opens one order: whatever was begun before is carried on, also when nobody knows how far it got. */
+async function ask(task: Task, { client }: Services, listingId: string, message: string) {
+  const closeForm = fromHere(() => {
+    goBackNavigation()
+    navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
+  })
+  const fail = (answer: QueryResult<unknown>) => {
+    task.put(enquiryFailed(storableError(answer)))
+    if (isDenied(answer.status)) task.put(getCurrentUser())
+  }
+  const look = () => task.run(findEnquiry(client, listingId))
+
+  const found = await look()
+  if (!found.ok) return fail(found)
+  let { bookingId } = found.transformed
+  if (!bookingId) {
+    const opened = await task.run(openEnquiry(client, listingId))
+    if (!opened.ok) return fail(opened)
+    ;({ bookingId } = opened.transformed)
+  }
+  if (!isAsked(found.transformed, message)) {
+    const sent = await task.run(sendText(client, bookingId, message))
+    // Without an answer it may have arrived all the same.
+    const seen = sent.status === 0 ? await look() : undefined
+    if (!sent.ok && !(seen?.ok && isAsked(seen.transformed, message))) return fail(sent)
+  }
+  task.spawn(() => sendEventByAction(bookingId, enquireAction))
+  task.put(enquirySent())
+  closeForm()
+}
+
+export const askListingInformationWatcher: AppWatcher = ({ once }, services) => {
+  once(
+    sendMessageForListingInformation,
+    (task, { payload }) => ask(task, services, payload.listingId, payload.message),
+    error => enquiryFailed(storableError(error)),
+  )
+}

@@ -1,0 +1,48 @@
+import { txProcessGraph } from '../domain/orderGraph.ts'
+import { TRANSITION_ENQUIRE } from '../domain/orderProcess.ts'
+import type { Message } from '../domain/records.ts'
+import { queryInitiateBooking } from './booking.ts'
+import type { MarketplaceClient } from './marketplace.ts'
+import { messageRecord } from './messages.ts'
+import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+
+/** Begins an order with nothing but a question. */
+export const openEnquiry = (client: MarketplaceClient, listingId: string) =>
+  queryInitiateBooking(
+    client.transactions.initiate,
+    { transition: TRANSITION_ENQUIRE, processAlias: txProcessGraph.id, params: { listingId } },
+    { expand: true, include: ['customer', 'provider', 'listing.images'], 'fields.image': ['variants.default'] },
+  )
+
+export interface Enquiry {
+  readonly bookingId?: string
+  /** What was written last, if the person wrote it. */
+  readonly lastOwn?: Message
+}
+
+/** The person's open question about a listing, or one that was only begun; empty if there is none. */
+export const findEnquiry = (client: MarketplaceClient, listingId: string): QueryConfig<Enquiry> => ({
+  url: client.transactions.query,
+  body: [
+    {
+      only: 'order',
+      lastTransitions: [TRANSITION_ENQUIRE],
+      include: ['customer', 'listing', 'messages.sender'],
+      'fields.listing': ['title'],
+      'fields.user': ['profile.displayName'],
+    },
+  ],
+  transform: ({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) => {
+    const enquiry = data.map(processJsonApiEntity).find(({ relationships }) => relationships.listing === listingId)
+    if (!enquiry) return {}
+    const { customer, messages = [] } = enquiry.relationships
+    const related = normalizedIncluded(included)
+    const last = related.message?.[messages.at(-1)]
+    return {
+      bookingId: enquiry.id,
+      ...(last?.relationships.sender === customer && { lastOwn: messageRecord(last!, related) }),
+    }
+  },
+  update: {},
+})

@@ -1,0 +1,51 @@
+import { deepMerge } from '../domain/merge.ts'
+import type { Booking } from '../domain/records.ts'
+import { normalizedIncluded, processJsonApiEntity, type Included, type Resource } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+
+/** Without what the answer did not carry, so that it stays as it is in the store. */
+const carried = (fields: Partial<Booking>): Partial<Booking> =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined && value !== null))
+
+export function getBookingMapped(transaction: Resource, included: Included): Booking {
+  const { id, relationships, ...attributes } = processJsonApiEntity(transaction)
+  const { messages = [], reviews = [], listing: listingId, provider: providerId, customer: customerId } = relationships
+  const listing = included.listing?.[listingId]
+  const [firstTransition] = attributes.transitions ?? []
+  return {
+    _id: id,
+    attributes,
+    ...carried({
+      providerId,
+      customerId,
+      listingId,
+      liveId: attributes.protectedData?.liveId,
+      listingTitle: listing?.title,
+      listingCoverUrl: included.image?.[listing?.relationships.images?.[0]]?.variants?.default?.url,
+      payInPrice: attributes.payinTotal,
+      payOutPrice: attributes.payoutTotal,
+      customerPresentationMessage: included.message?.[messages[0]]?.content,
+      customerReviewId: reviews.find((review: string) => included.review?.[review]?.type === 'ofProvider'),
+      startAt: firstTransition?.createdAt.toISOString(),
+    }),
+  }
+}
+
+interface Initiated {
+  readonly bookings: Readonly<Record<string, Booking>>
+  readonly bookingId: string
+}
+
+/** Begins an order or moves one on; the answer is the order. */
+export const queryInitiateBooking = (
+  url: QueryConfig<Initiated>['url'],
+  ...body: readonly unknown[]
+): QueryConfig<Initiated> => ({
+  url,
+  body,
+  transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
+    const booking = getBookingMapped(data, normalizedIncluded(included))
+    return { bookings: { [booking._id]: booking }, bookingId: booking._id }
+  },
+  update: { bookings: deepMerge },
+})
