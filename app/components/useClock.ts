@@ -11,7 +11,10 @@ const tick = () => {
 }
 const subscribe = (tell: () => void) => {
   listeners.add(tell)
-  timer ??= setInterval(tick, 1000)
+  if (!timer) {
+    time = now()
+    timer = setInterval(tick, 1000)
+  }
   return () => {
     listeners.delete(tell)
     if (listeners.size > 0) return
