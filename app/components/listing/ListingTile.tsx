@@ -1,9 +1,8 @@
-import { useSelector } from 'react-redux'
+import { View } from 'react-native'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { push } from '../../navigation/service.ts'
-import { selectTitle } from '../../store/listingSelectors.ts'
-import { Tap } from '../Tap.tsx'
 import { type CardLayout, ListingCard } from './ListingCard.tsx'
+import { WishlistHeartButton } from './WishlistHeartButton.tsx'
 
 interface Props {
   id: string
@@ -17,15 +16,15 @@ interface Props {
 }
 
 /** A listing's card that opens its page, with the heart over its corner. */
-export const ListingTile = ({ id, layout, params, onPress }: Props) => {
-  const title = useSelector(selectTitle(id))
+export const ListingTile = ({ id, layout, params, plain = false, onPress }: Props) => {
   const open = () => {
     onPress?.()
     push('Listing', { screen: 'Listing', params: { ...params, listingId: id, alreadyFetched: true } })
   }
   return (
-    <Tap aria-label={title} onPress={open}>
-      <ListingCard id={id} layout={layout} />
-    </Tap>
+    <View>
+      <ListingCard id={id} layout={layout} onPress={open} />
+      {!plain && <WishlistHeartButton isLargeTouchable listingId={id} />}
+    </View>
   )
 }

@@ -1,7 +1,7 @@
 import { UserAvatar } from '../../../components/UserAvatar.tsx'
 import { Shown } from '../Shown.tsx'
 
-const leaf =
+export const leaf =
   'data:image/svg+xml,' +
   encodeURIComponent(
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 80 80"><rect width="80" height="80" fill="#9dbf9a"/>' +

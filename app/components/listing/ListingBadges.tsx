@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native'
+import type { ListingCardData } from '../../domain/listingCard.ts'
+import { AuctionCountdownBadge } from './AuctionCountdownBadge.tsx'
+import { ClosedBadge, FreeShippingBadge, ShippingRegionBadge, SoldOutBadge } from './statusBadges.tsx'
+
+/** How things stand with a plant, over the corner of its photo. */
+export const ListingBadges = ({ listing }: { listing: ListingCardData }) => {
+  const { isAuctionClosed, isSoldOut, ownShipping, ownPlatformShipping, allowedShippingCountries } = listing
+  const isAuction = listing.listingType === 'auction'
+  const isFree = (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
+  const isRegional = !listing.shipWorldwideFromOutdoorUs && Boolean(allowedShippingCountries?.length)
+  return (
+    <View style={styles.stack}>
+      {isAuction && !isAuctionClosed && <AuctionCountdownBadge auctionDate={listing.auctionDate} />}
+      {!isAuction && isSoldOut && <SoldOutBadge />}
+      {isAuction && isAuctionClosed && <ClosedBadge />}
+      {isFree && <FreeShippingBadge />}
+      <ShippingRegionBadge isRegional={isRegional} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ stack: { position: 'absolute', top: 11, left: 8 } })

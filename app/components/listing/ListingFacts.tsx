@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import type { ListingCardData } from '../../domain/listingCard.ts'
+import { AppText } from '../AppText.tsx'
+import { Icon } from '../Icon.tsx'
+import { materialTheme } from '../theme.ts'
+import { VerifiedBadge } from '../VerifiedBadge.tsx'
+
+/** What a card says below the price: which plant, from where and from whom. */
+export const ListingFacts = ({ listing }: { listing: ListingCardData }) => {
+  const { title, city, state, authorUserName, authorIsVerified } = listing
+  return (
+    <>
+      <AppText bold size={12} numberOfLines={2}>
+        {bound(title)}
+      </AppText>
+      {city && state && <Fact icon="map-pin" text={`${city}, ${state}`} />}
+      {authorUserName && <Fact icon="user" text={authorUserName} isVerified={authorIsVerified} />}
+    </>
+  )
+}
+
+/** Many titles end in a small plant, which looks lost on a line of its own. */
+const bound = (title = '') => title.replace(/ (\S{1,2})$/, '\u00a0$1')
+
+interface FactProps {
+  icon: 'map-pin' | 'user'
+  text: string
+  isVerified?: boolean
+}
+const Fact = ({ icon, text, isVerified = false }: FactProps) => (
+  <View style={styles.fact}>
+    <Icon family="Feather" name={icon} size={11} color={materialTheme.COLORS.MUTED} />
+    <AppText muted size={11} numberOfLines={1} style={styles.words}>
+      {text}
+    </AppText>
+    {isVerified && <VerifiedBadge size={12} />}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  fact: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  words: { flexShrink: 1 },
+})

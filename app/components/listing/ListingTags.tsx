@@ -1,0 +1,26 @@
+import { StyleSheet, View } from 'react-native'
+import type { ListingCardData } from '../../domain/listingCard.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { LabelBadge } from './LabelBadge.tsx'
+
+const search = (searchFilters: object) => () =>
+  navigate('SearchListingsResults', { searchFilters: { ...searchFilters } })
+
+/** What kind of plant and sale it is. Some tags lead to more of the kind. */
+export const ListingTags = ({ listing }: { listing: ListingCardData }) => {
+  const { listingType, variegation, canMakeOffers } = listing
+  return (
+    <View style={styles.row}>
+      {listingType === 'auction' && (
+        <LabelBadge text={t('screen:listing:Auction')} onPress={search({ pub_type: listingType })} />
+      )}
+      {canMakeOffers && <LabelBadge text={t('screen:listing:Offer')} />}
+      {variegation === 'yes' && (
+        <LabelBadge text={t('screen:home:Variegated')} onPress={search({ pub_variegation: variegation })} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', pointerEvents: 'box-none' } })
