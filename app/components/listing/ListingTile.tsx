@@ -1,6 +1,8 @@
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { push } from '../../navigation/service.ts'
+import { prepareLikely } from '../onDemand.tsx'
 import { type CardLayout, ListingCard } from './ListingCard.tsx'
 import { WishlistHeartButton } from './WishlistHeartButton.tsx'
 
@@ -17,6 +19,7 @@ interface Props {
 
 /** A listing's card that opens its page, with the heart over its corner. */
 export const ListingTile = ({ id, layout, params, plain = false, onPress }: Props) => {
+  useEffect(prepareLikely, [])
   const open = () => {
     onPress?.()
     push('Listing', { screen: 'Listing', params: { ...params, listingId: id, alreadyFetched: true } })

@@ -9,6 +9,7 @@ import type { Table } from '../table.ts'
 /** It is also opened from live shows, over the room. */
 export const ListingPage = onDemand(
   async () => (await import('../../screens/Listing/ListingScreenContainer.tsx')).ListingScreenContainer,
+  { isLikely: true },
 )
 
 export const listingTable: Table<ListingStackParams> = {
