@@ -47,9 +47,14 @@ export const photoFields = (images: readonly ListingImage[], isExcerpt: boolean)
   isGalleryPartial: isExcerpt && images.length > 0,
 })
 
+/** The variants that keep a photo's shape. */
+const scaled = ['scaled-small', 'scaled-medium', 'scaled-large', 'scaled-xlarge']
+
 const imageOf = (imageId: string, included: Included): ListingImage => {
-  const { url, width, height } = included.image?.[imageId]?.variants?.default ?? {}
-  return { imageId, url, width, height }
+  const variants = included.image?.[imageId]?.variants ?? {}
+  const { url, width, height } = variants.default ?? {}
+  const sizes = scaled.flatMap(name => variants[name] ?? []).map(({ url, width, height }) => ({ url, width, height }))
+  return { imageId, url, width, height, ...(sizes.length > 0 && { sizes }) }
 }
 
 /** One listing of an answer, with only the fields that the answer carried. */

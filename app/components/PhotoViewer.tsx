@@ -1,3 +1,16 @@
+import { use } from 'react'
+import { Animated, StyleSheet } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { t } from '../i18n/t.ts'
+import { Icon } from './Icon.tsx'
+import { onDemand } from './onDemand.tsx'
+import { Overlay } from './Overlay.tsx'
+import { Tap } from './Tap.tsx'
+import { kitColors } from './theme.ts'
+
+/** What zooms and follows the finger is heavy, and most photos are never opened. */
+const ZoomGallery = onDemand(async () => (await import('./ZoomGallery.tsx')).ZoomGallery)
+
 interface Props {
   /** Addresses of the photos; the viewer is open while there are any. */
   photos?: readonly string[]
@@ -6,4 +19,23 @@ interface Props {
 }
 
 /** Photos over the whole screen, to zoom and to leaf through. */
-export const PhotoViewer = (_: Props) => null
+export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
+  const edge = use(SafeAreaInsetsContext)?.top ?? 0
+  return (
+    <Overlay aria-label={t('screen:listing:Photos')} isOpen={Boolean(photos?.length)} close={close}>
+      {arrival => (
+        <Animated.View style={[styles.viewer, { opacity: arrival }]}>
+          {photos && <ZoomGallery photos={photos} startAt={startAt} close={close} />}
+          <Tap aria-label={t('screen:form:Close')} style={[styles.cross, { top: edge }]} onPress={close}>
+            <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
+          </Tap>
+        </Animated.View>
+      )}
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  viewer: { flex: 1, backgroundColor: '#000000eb' },
+  cross: { position: 'absolute', left: 0, width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
+})

@@ -43,6 +43,8 @@ export const selectTitle = ofListing(({ name }) => name)
 export const selectDescription = ofListing(({ description }) => description)
 export const selectImages = ofListing(({ images }) => images ?? noImages)
 export const selectListingState = ofListing(({ state }) => state)
+/** Its page may still be open; nobody can get the plant any more. */
+export const selectIsOffSale = ofListing(({ isClosed, deleted }) => Boolean(isClosed || deleted))
 export const selectListingType = ofListing(({ publicData }) => publicData.type)
 export const selectAuctionDate = ofListing(({ publicData }) => publicData.auctionDate)
 export const selectViewCount = ofListing(({ metadata }) => metadata.totalViews)

@@ -4,6 +4,23 @@ export const listing = {
   SavePaymentMethodDisclaimer:
     '🔒 You will only be charged for the number of pods used at the end of your live. 1 Pod equals 30 minutes of live.',
   SavePaymentMethodCTA: 'Save My Credit Card',
+  Trust: {
+    Title: 'Buy & Sell with Confidence',
+    Intro:
+      'We want you to confidently buy and sell on the Fernquill™ Marketplace. It is the first plant optimized marketplace, powered by the safest transactional platform and accessible to the World. What does all this mean? Please take a look below and reach out to {{email}} if you have any further questions.',
+    StripeTitle: 'Stripe Protection',
+    StripeContent:
+      'Sellers must validate with their ID to list. All transactions are protected by Stripe, meeting the highest certification standards for online transactions.',
+    PlantTitle: 'Plant Optimized Protection',
+    PlantContent:
+      'Listings are curated for plants. Dispute resolution is arbitrated with specialists that include plant transaction expertise.',
+    AuctionTitle: 'Auction Protection',
+    AuctionContent:
+      'Users must confirm credit card transactions in order to make bids. Upon auctions completing, if above reserve, credit cards are charged. This eliminates bot bidding or ghosting upon auction completion. If auction ends under reserve, sellers have the ability to accept highest bid or make an offer to the highest bidder.',
+    WorldTitle: 'International Buying & Selling',
+    WorldContent:
+      'Fernquill simplifies the international buying and selling process for both parties. All plants listed can be shipped internationally, subject to local import laws. Buyers can purchase with ease, as the export option is automatically selected and the plant is sent to our US based official export partner for USDA Phytosanitary inspection and international shipping. Sellers simply need to send the plant to {{name}} with the provided shipping label.',
+  },
   KlarnaInformation: '4 interest-free payments with ',
   KlarnaDetailsTitle: 'Klarna Pay in 4',
   KlarnaDetailsContent:
@@ -85,6 +102,8 @@ export const listing = {
   ProposeOffer: 'You made an offer of',
   ProposeOfferWithName: '{{name}} made an offer of',
   History: 'History',
+  PreviousBids: 'Previous bids ({{count}})',
+  AutomaticBid: 'Automatic bid',
   AutomaticBids: 'Automatic bids',
   ShowMoreHistory: 'Click to see more...',
   ByUsername: 'by {{username}}',
@@ -250,6 +269,10 @@ export const listing = {
   EditListingDetailsImportedRecentlyLabel: 'Imported within 90 days',
   EditListingDetailsImportedRecentlyPlaceholder: 'Choose...',
   Loading: 'Loading...',
+  Photos: 'Photos',
+  PhotoOf: 'Photo {{place}} of {{total}}',
+  Gone: 'This plant is no longer here',
+  GoneHint: 'Its seller has taken it down. There are many more to discover.',
   EditListingDetailsFormSkuLabel: 'SKU • optional',
   EditListingDetailsFormSkuPlaceholder: '1XB34K3',
   StockLabel: 'Stock',

@@ -21,6 +21,8 @@ export const user = {
   Report: 'Report',
   Block: 'Block',
   ReportSuccess: 'Your report has been taken into account',
+  ReportMail: 'I would like to report this page: {{link}}\n\nWhat is wrong with it: ',
+  BlockMail: 'I would like to block this person: {{link}}\n\nWhat happened: ',
   NetworkLost: 'Connection lost. Please check your internet settings and try again.',
   NoCameraOrMic:
     'Permission denied for camera or microphone. Please enable permissions in your settings and try again.',
@@ -51,6 +53,7 @@ export const user = {
   YoutubeLabel: 'YouTube',
   ContactLabel: 'Contact Us',
   UserDeleted: 'User deleted',
+  NotFound: 'This profile could not be found',
   AddPaymentMethod: 'Add a payment method +',
   EditPaymentMethod: 'Edit Payment Information',
   SetPaymentMethodDescription: 'Update your payment method to make purchases on Fernquill',

@@ -1,7 +1,38 @@
+import { StyleSheet, View } from 'react-native'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { Header } from '../../components/Header.tsx'
+import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
 import { ListingScreen } from './ListingScreen.tsx'
+import { useListing } from './useListing.ts'
+
+type Params = NonNullable<ListingPage>
 
 /** A link can bring another plant to an open page, which then starts anew. */
-export const ListingScreenContainer = ({ route: { params = {} } }: { route: { params?: ListingPage } }) => (
-  <ListingScreen key={params.listingId} params={params} />
+export const ListingScreenContainer = ({ route: { params = {} } }: { route: { params?: Params } }) => (
+  <Listing key={params.listingId} params={params} />
 )
+
+const Listing = ({ params }: { params: Params }) => {
+  const { stage, load } = useListing(params.listingId ?? '', params.alreadyFetched)
+  if (stage === 'page' || stage === 'reading') return <ListingScreen params={params} isReading={stage === 'reading'} />
+  return (
+    <View style={styles.page}>
+      <Header back />
+      {stage === 'gone' ? (
+        <EmptyState
+          title={t('screen:listing:Gone')}
+          text={t('screen:listing:GoneHint')}
+          button={{ title: t('screen:form:Explore'), onPress: () => navigate('Explore') }}
+        />
+      ) : (
+        <LoadFailed tryAgain={load} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: kitColors.WHITE } })

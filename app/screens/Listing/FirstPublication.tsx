@@ -1,0 +1,50 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Overlay } from '../../components/Overlay.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+
+/** Congratulates a seller on a plant that has just gone online; it comes and goes by itself. */
+export const FirstPublication = ({ listingId }: { listingId: string }) => {
+  const isOwn = useSelector(selectOwnToCurrentUser(listingId))
+  const [isOpen, setIsOpen] = useState(false)
+  useEffect(() => {
+    if (!isOwn) return
+    const coming = setTimeout(() => setIsOpen(true), 2000)
+    const going = setTimeout(() => setIsOpen(false), 7000)
+    return () => {
+      clearTimeout(coming)
+      clearTimeout(going)
+    }
+  }, [isOwn])
+
+  return (
+    <Overlay aria-label={t('screen:listing:Congratulations')} isOpen={isOpen} close={() => setIsOpen(false)}>
+      {arrival => (
+        <Animated.View role="alert" style={[styles.box, { opacity: arrival, transform: [{ scale: arrival }] }]}>
+          <AppText h5 bold center>
+            {t('screen:listing:Congratulations')}
+          </AppText>
+          <AppText p center>
+            {t('screen:listing:CongratulationsContent')}
+          </AppText>
+        </Animated.View>
+      )}
+    </Overlay>
+  )
+}
+
+const styles = StyleSheet.create({
+  box: {
+    margin: 'auto',
+    maxWidth: 320,
+    padding: 1.5 * BASE,
+    gap: BASE / 2,
+    borderRadius: BASE,
+    backgroundColor: kitColors.WHITE,
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { WishlistHeartButton } from '../../components/listing/WishlistHeartButton.tsx'
+import { BASE } from '../../components/theme.ts'
+import { useShare } from '../../components/useShare.ts'
+import { t } from '../../i18n/t.ts'
+import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { FollowSellerButton } from './FollowSellerButton.tsx'
+import { RoundButton } from './RoundButton.tsx'
+import { buttonSize } from './useHeaderSize.ts'
+
+/** What one can do with a plant without buying it. */
+export const ListingActions = ({ listingId }: { listingId: string }) => {
+  const authorId = useSelector(selectAuthorId(listingId))
+  const isOwn = useSelector(selectOwnToCurrentUser(listingId))
+  const share = useShare(listingId && `/l/${listingId}`, link => t('screen:listing:ListingShareIntro', { link }))
+  return (
+    <View style={styles.row}>
+      {authorId && !isOwn && <FollowSellerButton userId={authorId} />}
+      <WishlistHeartButton listingId={listingId} notFloating whiteBackground />
+      <RoundButton {...share} aria-label={t('screen:form:Share')} icon={{ family: 'Feather', name: 'share' }} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: buttonSize,
+    gap: BASE / 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+  },
+})

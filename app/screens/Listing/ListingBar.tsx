@@ -1,0 +1,88 @@
+import { useRef } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import type { ActionSheetHandle } from '../../components/ActionSheet.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { ListingCountdown } from '../../components/listing/ListingCountdown.tsx'
+import { ReportActionSheet } from '../../components/ReportActionSheet.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { canGoBack, goBackNavigation, navigate } from '../../navigation/service.ts'
+import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { RoundButton } from './RoundButton.tsx'
+import { buttonSize, useHeaderSize } from './useHeaderSize.ts'
+
+interface Props {
+  listingId: string
+  /** How much the bar has a ground of its own: none over the photos. */
+  ground: Animated.AnimatedInterpolation<number>
+}
+
+const leave = () => (canGoBack() ? goBackNavigation() : navigate('Explore'))
+
+/** Stays at the top while the photos slide away below it. */
+export const ListingBar = ({ listingId, ground }: Props) => {
+  const { barTop, barHeight } = useHeaderSize()
+  const sheet = useRef<ActionSheetHandle>(null)
+  const endsAt = useSelector(selectAuctionDate(listingId))
+  const isOwn = useSelector(selectOwnToCurrentUser(listingId))
+  const isKnown = useSelector(selectAuthorId(listingId)) !== ''
+
+  return (
+    <View style={[styles.bar, { height: barHeight, paddingTop: barTop }]}>
+      <Animated.View style={[styles.ground, { opacity: ground }]} />
+      <RoundButton
+        aria-label={t('screen:form:Back')}
+        icon={{ family: 'Feather', name: 'chevron-left' }}
+        onPress={leave}
+      />
+      {endsAt && (
+        <View style={styles.countdown}>
+          <Icon family="Feather" name="clock" size={16} color={kitColors.ICON} />
+          <ListingCountdown endsAt={endsAt} />
+        </View>
+      )}
+      {isOwn ? (
+        <RoundButton
+          aria-label={t('screen:form:Edit')}
+          icon={{ family: 'Feather', name: 'edit-2' }}
+          onPress={() => navigate('Add', { screen: 'Create', params: { listingIdToEdit: listingId } })}
+        />
+      ) : (
+        isKnown && (
+          <RoundButton
+            aria-label={t('screen:user:Report')}
+            icon={{ family: 'Feather', name: 'more-horizontal' }}
+            onPress={() => sheet.current?.show()}
+          />
+        )
+      )}
+      <ReportActionSheet ref={sheet} onlyReport path={`/l/${listingId}`} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    paddingHorizontal: BASE,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
+  ground: { position: 'absolute', inset: 0, backgroundColor: kitColors.WHITE, pointerEvents: 'none' },
+  countdown: {
+    height: buttonSize,
+    paddingHorizontal: BASE,
+    gap: BASE / 2,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: buttonSize / 2,
+    backgroundColor: kitColors.WHITE,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+  },
+})

@@ -1,0 +1,79 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useMemo, useState } from 'react'
+import { Animated, StatusBar, StyleSheet, View } from 'react-native'
+import { kitColors } from '../../components/theme.ts'
+import { useNativeDriver } from '../../device/platform'
+import { ListingBar } from './ListingBar.tsx'
+import { ListingPhotoCarousel } from './ListingPhotoCarousel.tsx'
+import { useHeaderSize } from './useHeaderSize.ts'
+
+interface Props {
+  listingId: string
+  /** The page below the photos. */
+  children: React.ReactNode
+}
+
+/** On phones the value moves beside the script, which hears of it later. */
+const following = (y: Animated.Value, tell: (y: number) => void) =>
+  Animated.event<{ contentOffset: { y: number } }>([{ nativeEvent: { contentOffset: { y } } }], {
+    useNativeDriver,
+    listener: ({ nativeEvent }) => tell(nativeEvent.contentOffset.y),
+  })
+
+/**
+ * The photos scroll away with the page, only slower, and fade below the bar. They lie within what scrolls, so that a
+ * finger on a photo moves the page as well.
+ */
+export const ListingParallaxHeader = ({ listingId, children }: Props) => {
+  const { height, distance, lowerPart, edge } = useHeaderSize()
+  const [y] = useState(() => new Animated.Value(0))
+  const [isLow, setIsLow] = useState(false)
+  const isFocused = useIsFocused()
+  const follow = useMemo(() => following(y, now => setIsLow(now >= lowerPart)), [lowerPart, y])
+  const { photos, slide, ground } = useMemo(() => {
+    const between = (inputRange: number[], outputRange: number[]) =>
+      y.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
+    return {
+      photos: between([distance / 2, distance], [1, 0]),
+      ground: between([distance / 2, distance], [0, 1]),
+      slide: between([0, distance], [0, 100]),
+    }
+  }, [distance, y])
+
+  return (
+    <>
+      {isFocused && <StatusBar barStyle={isLow ? 'dark-content' : 'light-content'} />}
+      <Animated.ScrollView
+        // At the top, a pull would tear the photos off the edge.
+        bounces={isLow}
+        onScroll={follow}
+        scrollEventThrottle={16}
+        showsVerticalScrollIndicator={false}
+        style={styles.page}
+      >
+        <View style={[styles.header, { height }]}>
+          <Animated.View style={{ opacity: photos, transform: [{ translateY: slide }] }}>
+            <ListingPhotoCarousel listingId={listingId} />
+            <View style={[styles.shade, { height: edge }]} />
+          </Animated.View>
+        </View>
+        {children}
+      </Animated.ScrollView>
+      <ListingBar listingId={listingId} ground={ground} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: kitColors.WHITE },
+  header: { overflow: 'hidden' },
+  /** Behind the phone's own white signs. */
+  shade: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    right: 0,
+    backgroundColor: 'rgba(0, 0, 0, 0.251)',
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,109 @@
+import { Image } from 'expo-image'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { PixelRatio, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { PhotoViewer } from '../../components/PhotoViewer.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { photoFor } from '../../domain/photoSize.ts'
+import { t } from '../../i18n/t.ts'
+import { settings } from '../../settings.ts'
+import { selectImages, selectTitle } from '../../store/listingSelectors.ts'
+import type { RootState } from '../../store/root.ts'
+import { useHeaderSize } from './useHeaderSize.ts'
+
+const { COLORS } = materialTheme
+
+/** The photos of a plant, one beside the other; a tap opens them over the whole screen. */
+export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
+  const photos = useSelector(selectImages(listingId))
+  const title = useSelector(selectTitle(listingId))
+  const isKnown = useSelector((state: RootState) => listingId in state.entities.listings)
+  const { width, photoHeight } = useHeaderSize()
+  const strip = useRef<ScrollViewInstance>(null)
+  const [page, setPage] = useState(0)
+  const [furthest, setFurthest] = useState(0)
+  const [isOpen, setIsOpen] = useState(false)
+
+  // A phone that was turned shows the same photo as before.
+  const place = useRef(page)
+  useLayoutEffect(() => strip.current?.scrollTo({ x: place.current * width, animated: false }), [width])
+  const turnTo = (next: number) => {
+    place.current = next
+    setPage(next)
+    setFurthest(far => Math.max(far, next))
+  }
+
+  if (!isKnown) return <Skeleton height={photoHeight} radius={0} />
+  if (!photos.length) {
+    return (
+      <View style={[styles.none, { height: photoHeight }]}>
+        <Image source={settings.defaultPhotoUrl} style={styles.sign} />
+      </View>
+    )
+  }
+
+  const box = {
+    width: PixelRatio.getPixelSizeForLayoutSize(width),
+    height: PixelRatio.getPixelSizeForLayoutSize(photoHeight),
+  }
+  return (
+    <>
+      <ScrollView
+        ref={strip}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.x / width))}
+      >
+        {photos.map((photo, place) => (
+          <Tap
+            key={photo.imageId ?? place}
+            aria-label={t('screen:listing:PhotoOf', { place: place + 1, total: photos.length })}
+            pressedStyle={styles.pressed}
+            style={[styles.photo, { width, height: photoHeight }]}
+            onPress={() => setIsOpen(true)}
+          >
+            {/* The next one is there before somebody turns to it. */}
+            {place <= furthest + 1 && (
+              <Image
+                source={photoFor(photo, box)}
+                // A card has shown this one already.
+                placeholder={photo.url}
+                placeholderContentFit="cover"
+                contentFit="cover"
+                loading="eager"
+                priority={place === page ? 'high' : 'low'}
+                alt={title}
+                style={styles.image}
+              />
+            )}
+          </Tap>
+        ))}
+      </ScrollView>
+      <View style={styles.dots}>
+        {photos.map((photo, place) => (
+          <View key={photo.imageId ?? place} style={place === page ? styles.current : styles.dot} />
+        ))}
+      </View>
+      <PhotoViewer
+        photos={isOpen ? photos.map(photo => photoFor(photo, { width: Infinity, height: Infinity }) ?? '') : undefined}
+        startAt={page}
+        close={() => setIsOpen(false)}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  none: { alignItems: 'center', justifyContent: 'center', backgroundColor: kitColors.WHITE },
+  sign: { width: 200, height: 200 },
+  photo: { backgroundColor: COLORS.GREY },
+  pressed: {},
+  image: { width: '100%', height: '100%' },
+  dots: { height: 2 * BASE, gap: BASE / 2, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: COLORS.PRIMARY },
+  current: { width: 12, height: 12, borderRadius: 6, backgroundColor: COLORS.PRIMARY },
+})

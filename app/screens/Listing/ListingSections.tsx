@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { BidHistory } from '../../components/listing/BidHistory.tsx'
+import { SellerReviewsCarousel } from '../../components/reviews/SellerReviewsCarousel.tsx'
+import { SellerOtherListings } from '../../components/seller/SellerOtherListings.tsx'
+import { BASE } from '../../components/theme.ts'
+import type { ListingPage } from '../../navigation/routes.ts'
+import { selectAuthorInfo, selectCanPayWithKlarna } from '../../store/listingSelectors.ts'
+import { PlantInfoTable } from './PlantInfoTable.tsx'
+import { SellerBlock } from './SellerBlock.tsx'
+import { SimilarListingsCarousel } from './SimilarListingsCarousel.tsx'
+import { TrustSection } from './TrustSection.tsx'
+import { useVisit } from './useVisit.ts'
+
+/** Everything below the name of the plant. In a live show nobody needs to be told of its seller. */
+export const ListingSections = ({ params }: { params: NonNullable<ListingPage> }) => {
+  const { listingId = '', isFromLiveSession = false } = params
+  useVisit(params)
+  const canPayWithKlarna = useSelector(selectCanPayWithKlarna(listingId))
+  const { authorId, authorUsername } = useSelector(selectAuthorInfo(listingId))
+  return (
+    <>
+      <View style={[styles.padded, isFromLiveSession && styles.last]}>
+        <BidHistory listingId={listingId} />
+        <PlantInfoTable listingId={listingId} />
+        <TrustSection canPayWithKlarna={canPayWithKlarna} />
+        {!isFromLiveSession && <SellerBlock listingId={listingId} />}
+      </View>
+      {!isFromLiveSession && (
+        <>
+          <SellerReviewsCarousel authorId={authorId} />
+          <SellerOtherListings userId={authorId} firstName={authorUsername} besideListing={listingId} />
+          <SimilarListingsCarousel listingId={listingId} />
+        </>
+      )}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ padded: { padding: BASE, gap: BASE }, last: { paddingBottom: 4 * BASE } })

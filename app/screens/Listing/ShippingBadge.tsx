@@ -1,0 +1,52 @@
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { reachOf, Tap } from '../../components/Tap.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import { computeCubicInches, isLargeBox } from '../../domain/shippingBox.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import {
+  selectAuthorInfo,
+  selectOwnPlatformShipping,
+  selectOwnShipping,
+  selectShippingPackage,
+} from '../../store/listingSelectors.ts'
+import { UpsMark } from './UpsMark.tsx'
+
+const height = 32
+
+/** What buyers save on the shipping of a verified seller's plants. */
+export const ShippingBadge = ({ listingId }: { listingId: string }) => {
+  const { isVerified } = useSelector(selectAuthorInfo(listingId))
+  const isPickUp = useSelector(selectOwnShipping(listingId))
+  const isFree = useSelector(selectOwnPlatformShipping(listingId))
+  const shippingPackage = useSelector(selectShippingPackage(listingId))
+  if (!isVerified || isPickUp || isFree) return null
+
+  const isLarge = isLargeBox(computeCubicInches({ shippingPackage }))
+  return (
+    <Tap reach={reachOf(height)} style={styles.badge} onPress={() => navigate('Membership')}>
+      <UpsMark />
+      <AppText bold size={12} color={materialTheme.COLORS.WHITE} style={styles.text}>
+        {t(isLarge ? 'screen:listing:LowRate' : 'screen:listing:29FlatRate')}
+      </AppText>
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    minHeight: height,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: height / 2,
+    backgroundColor: materialTheme.COLORS.TRUE_BLACK,
+  },
+  text: { flexShrink: 1 },
+})

@@ -1,0 +1,37 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { selectViewCount } from '../../store/listingSelectors.ts'
+
+/** How often the plant was looked at, over the page's edge. */
+export const ViewCount = ({ listingId }: { listingId: string }) => {
+  const views = useSelector(selectViewCount(listingId))
+  if (!views) return null
+  return (
+    <View style={styles.badge}>
+      <Icon family="Feather" name="eye" />
+      <AppText bold>{views}</AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    position: 'absolute',
+    right: 0,
+    bottom: 150,
+    paddingVertical: 4,
+    paddingLeft: 12,
+    paddingRight: BASE / 2,
+    gap: 6,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderTopLeftRadius: BASE,
+    borderBottomLeftRadius: BASE,
+    backgroundColor: kitColors.WHITE,
+    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+    pointerEvents: 'none',
+  },
+})

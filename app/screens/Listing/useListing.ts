@@ -1,0 +1,31 @@
+import { useCallback, useEffect, useState } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { fetchListing } from '../../store/listing.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import type { RootState } from '../../store/root.ts'
+
+/** Reads the listing of a page and says what there is to show. */
+export function useListing(listingId: string, alreadyFetched = false) {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
+  const read = useSelector((state: RootState) => state.listingScreen.reads[listingId])
+  const isStored = useSelector((state: RootState) => listingId in state.entities.listings)
+  const [earlierRead] = useState(read)
+  const [isShown, setIsShown] = useState(alreadyFetched)
+
+  const load = useCallback(() => void dispatch(fetchListing(listingId)), [dispatch, listingId])
+  // oxlint-disable-next-line react/exhaustive-effect-dependencies -- a log-out ends what was being read
+  useEffect(load, [load, isSignedIn])
+
+  const isReading = read === earlierRead || Boolean(read?.isLoading)
+  // Once it is there, the page stays while it is read again.
+  if (isStored && !isReading && !isShown) setIsShown(true)
+
+  if (isStored && isShown) return { stage: 'page', load } as const
+  if (isReading) return { stage: 'reading', load } as const
+  return { stage: isNowhere(read?.error) ? 'gone' : 'failed', load } as const
+}
+
+/** Nothing has that id, or nothing could. */
+const isNowhere = (error?: StoredError | null) => error?.status === 404 || error?.status === 400

@@ -1,0 +1,45 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import type { ListingPage } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { countViewPage } from '../../store/listing.ts'
+import {
+  selectAuctionDate,
+  selectAuthorId,
+  selectListingPrice,
+  selectListingType,
+  selectTitle,
+} from '../../store/listingSelectors.ts'
+import { setAuctionEndingReminderNotification } from '../../store/reminders.ts'
+import { fetchUser } from '../../store/user.ts'
+
+/** What a visit to the page brings about, each time it comes into view. */
+export function useVisit({ listingId = '', isFromLiveSession, isBackFromAuction }: NonNullable<ListingPage>) {
+  const dispatch = useDispatch()
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
+  const title = useSelector(selectTitle(listingId)) ?? ''
+  const authorId = useSelector(selectAuthorId(listingId))
+  const endsAt = useSelector(selectAuctionDate(listingId))
+  const price = useSelector(selectListingPrice(listingId))
+  const isAuction = useSelector(selectListingType(listingId)) === 'auction'
+
+  useFocusEffect(useCallback(() => void dispatch(countViewPage(listingId)), [dispatch, listingId]))
+  useFocusEffect(
+    useCallback(() => {
+      if (isAuction && !isFromLiveSession) dispatch(setAuctionEndingReminderNotification(listingId, title, endsAt))
+    }, [dispatch, endsAt, isAuction, isFromLiveSession, listingId, title]),
+  )
+  useEffect(() => {
+    if (authorId && !isFromLiveSession) dispatch(fetchUser(authorId, undefined, true))
+    // oxlint-disable-next-line react/exhaustive-effect-dependencies -- a log-out ends what was being read
+  }, [authorId, dispatch, isFromLiveSession, isSignedIn])
+
+  const hasReturned = useRef(false)
+  useEffect(() => {
+    if (!isBackFromAuction || !isAuction || hasReturned.current) return
+    hasReturned.current = true
+    navigate('BidListing', { authorId, listingId, price })
+  }, [authorId, isAuction, isBackFromAuction, listingId, price])
+}
