@@ -5,8 +5,13 @@ import { getCurrentUser } from '../store/currentUser.ts'
 import type { RootState } from '../store/root.ts'
 import { LoadFailed } from './LoadFailed.tsx'
 
+interface Props {
+  loading: React.ReactNode
+  Failed?: React.ComponentType<{ tryAgain: () => void }>
+}
+
 /** In place of what the record of whoever is signed in fills, until it is there: `loading`, or why it does not come. */
-export const NoRecordYet = ({ loading }: { loading: React.ReactNode }) => {
+export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
   const dispatch = useDispatch()
   const { getState } = useStore<RootState>()
   const hasFailed = useSelector((state: RootState) => state.myUser.error !== null)
@@ -19,5 +24,5 @@ export const NoRecordYet = ({ loading }: { loading: React.ReactNode }) => {
   )
 
   if (!hasFailed) return loading
-  return <LoadFailed tryAgain={load} />
+  return <Failed tryAgain={load} />
 }

@@ -24,13 +24,15 @@ export const applyFees =
       ? price
       : { ...price, amount: price.amount + getDomesticShippignFee(fees, price) }
 
+type Sold = Pick<Listing, 'price' | 'publicData'>
+
+const isSpared = ({ publicData: { type, hasFullFeesForSeller, isQuickSell } }: Sold) =>
+  type === 'auction' || hasFullFeesForSeller || isQuickSell
+
 /** What a buyer sees as the price of a listing. Bids are shown as they were made. */
-export function getBuyerPrice(
-  listing: Pick<Listing, 'price' | 'publicData'>,
-  fees: Fees | undefined,
-  isIntlBuyer: boolean,
-) {
-  const { type, hasFullFeesForSeller, isQuickSell } = listing.publicData
-  const isSpared = type === 'auction' || hasFullFeesForSeller || isQuickSell
-  return applyFees(fees, isIntlBuyer, isSpared)(getListingPrice(listing))
-}
+export const getBuyerPrice = (listing: Sold, fees: Fees | undefined, isIntlBuyer: boolean) =>
+  applyFees(fees, isIntlBuyer, isSpared(listing))(getListingPrice(listing))
+
+/** Whether that price is settled: it may still rise where the fees are not known yet. */
+export const isBuyerPriceSettled = (listing: Sold, fees: Fees | undefined, isIntlBuyer: boolean) =>
+  Boolean(fees || isIntlBuyer || isSpared(listing))

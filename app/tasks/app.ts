@@ -6,6 +6,7 @@ import { restartApp } from '../device/restart'
 import { hideSplash } from '../device/splash'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
+import { keepTrying } from '../domain/keepTrying.ts'
 import { getDefaultLang } from '../i18n/t.ts'
 import * as app from '../store/app.ts'
 import { deleteToken } from '../store/signIn.ts'
@@ -46,7 +47,7 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
   )
 
   once(app.fetchFees, async task => {
-    const { data } = await task.wait(getFqlFees())
+    const { data } = await task.wait(keepTrying(() => getFqlFees()))
     task.put(app.feesLoaded(data))
   })
 

@@ -1,4 +1,19 @@
+import { use, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useDispatch, useSelector } from 'react-redux'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import type { BuyBar } from '../../domain/buyBar.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { reInitiateCheckoutScreen } from '../../store/checkout.ts'
+import { selectAuthorId, selectCurrentSoctk } from '../../store/listingSelectors.ts'
+import { BuyBarContent } from './BuyBarContent.tsx'
+import { BuyBarWaiting } from './BuyBarWaiting.tsx'
+import { PayInFourBanner } from './PayInFourBanner.tsx'
+import { type QuantitySelectHandle, QuantitySelectModal } from './QuantitySelectModal.tsx'
+import { useBuyBar } from './useBuyBar.ts'
+import { useFreshListing } from './useFreshListing.ts'
 
 interface Props {
   listingId: string
@@ -6,5 +21,55 @@ interface Props {
   params: ListingPage
 }
 
-/** The bar at the bottom: what this person may do now to get the plant. */
-export const ListingFooter = (_: Props) => null
+/**
+ * The bar at the bottom: what this person may do now to get the plant. It can stand there while the listing is still
+ * being read, so that nothing moves when it comes.
+ */
+export const ListingFooter = ({ listingId, params }: Props) => {
+  const bar = useBuyBar(listingId, params)
+  useFreshListing(listingId, bar.kind === 'bid')
+  const quantitySheet = useRef<QuantitySelectHandle>(null)
+  const currentStock = useSelector(selectCurrentSoctk(listingId))
+  const openCheckout = useCheckout(listingId, bar)
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  if (bar.kind === 'none') return null
+
+  const buy = () => {
+    if (bar.kind !== 'buy') return
+    if (bar.quantity === 'ask') quantitySheet.current?.openModal()
+    else openCheckout(bar.quantity)
+  }
+  const hasPayInFour = 'hasPayInFour' in bar && bar.hasPayInFour
+
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(0, edge - BASE / 2) }]}>
+      {hasPayInFour && (
+        <View style={styles.banner}>{bar.kind === 'buy' && <PayInFourBanner handleBuyNow={buy} />}</View>
+      )}
+      <View style={styles.row}>
+        {bar.kind === 'frame' ? <BuyBarWaiting /> : <BuyBarContent listingId={listingId} bar={bar} buy={buy} />}
+      </View>
+      <QuantitySelectModal ref={quantitySheet} currentStock={currentStock} onConfirm={openCheckout} />
+    </View>
+  )
+}
+
+function useCheckout(listingId: string, bar: BuyBar) {
+  const dispatch = useDispatch()
+  const authorId = useSelector(selectAuthorId(listingId))
+  const { bookingId, isOffer = false } = (bar.kind === 'buy' && bar.order) || {}
+  return (quantity: number) => {
+    dispatch(reInitiateCheckoutScreen())
+    navigate('Checkout', { authorId, listingId, quantity, bookingId, isOffer })
+  }
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    borderTopWidth: 1,
+    borderTopColor: materialTheme.COLORS.BORDER_COLOR,
+    backgroundColor: kitColors.WHITE,
+  },
+  banner: { minHeight: 49, justifyContent: 'flex-end', paddingHorizontal: BASE },
+  row: { minHeight: 95, flexDirection: 'row', alignItems: 'center', gap: BASE, paddingHorizontal: BASE },
+})

@@ -1,0 +1,115 @@
+import { expect, test } from 'vitest'
+import { type BuyBar, getBuyBar, hasAuctionEnded, type Situation } from './buyBar.ts'
+import type { ListingData } from './listingData.ts'
+
+/** A plant on sale with three in stock, seen by a buyer. */
+const seen = (changes: Partial<Situation> = {}): Situation => ({
+  listing: plant(),
+  isReading: false,
+  isSignedIn: true,
+  userId: 'iris',
+  isPriceSettled: true,
+  hasAuctionEnded: false,
+  ...changes,
+})
+const plant = (publicData: ListingData = {}, quantity: number | undefined = 3, changes = {}) => ({
+  authorId: 'rowan',
+  publicData: { type: 'sell', ...publicData } as ListingData,
+  currentStock: quantity === undefined ? undefined : { quantity },
+  ...changes,
+})
+const noRecord = { ...plant(), currentStock: undefined }
+const auction = (data: ListingData = {}, quantity = 1) =>
+  plant({ type: 'auction', canMakeOffers: false, ...data }, quantity)
+const ordered = (transition: string, quantity = 1) => ({
+  attributes: {
+    lastTransition: `transition/${transition}`,
+    lineItems: [{ code: 'line-item/units', quantity }] as never,
+  },
+})
+
+const buy = (left: string, quantity: number | 'ask', more = {}) => ({
+  kind: 'buy',
+  left,
+  quantity,
+  hasPayInFour: false,
+  ...more,
+})
+const frame = { kind: 'frame', hasPayInFour: false }
+
+test.each<[string, Partial<Situation>, object]>([
+  ['one’s own plant', { userId: 'rowan' }, { kind: 'none' }],
+  ['a plant that could not be read', { listing: undefined }, { kind: 'none' }],
+  ['a plant that is being read', { listing: undefined, isReading: true }, frame],
+  ['a person whose record is on its way', { userId: '' }, frame],
+  [
+    'a plant that its seller closed',
+    { listing: plant({}, 3, { isClosed: true }) },
+    { kind: 'closed', left: 'nothing' },
+  ],
+  ['a deleted plant', { listing: plant({}, 3, { deleted: true }) }, { kind: 'closed', left: 'nothing' }],
+
+  ['several, with offers', {}, buy('offer', 'ask')],
+  ['several, for a visitor', { isSignedIn: false, userId: '' }, buy('offer', 'ask')],
+  ['one left', { listing: plant({}, 1) }, buy('offer', 1)],
+  ['sold out', { listing: plant({}, 0) }, { kind: 'soldOut', left: 'offer' }],
+  ['no stock record', { listing: noRecord }, { kind: 'unavailable', left: 'offer' }],
+  ['a stock record that may still come', { listing: noRecord, isReading: true }, frame],
+  ['a price that may still rise', { isPriceSettled: false }, frame],
+  ['several, without offers', { listing: plant({ canMakeOffers: false }) }, buy('price', 'ask')],
+  ['sold out, without offers', { listing: plant({ canMakeOffers: false }, 0) }, { kind: 'soldOut', left: 'price' }],
+  ['an invoice', { listing: plant({ isQuickSell: true }, 4) }, buy('price', 4)],
+
+  ['an auction', { listing: auction(), isPriceSettled: false }, { kind: 'bid', left: 'standingBid' }],
+  ['an auction past its end', { listing: auction(), hasAuctionEnded: true }, { kind: 'closed', left: 'standingBid' }],
+
+  [
+    'an auction that was won',
+    { listing: auction({}, 0), hasAuctionEnded: true, bookingId: 'o', canBuyAuction: true },
+    buy('standingBid', 1, { order: { bookingId: 'o', isOffer: false } }),
+  ],
+  [
+    'an accepted offer for the last one',
+    { listing: plant({}, 0, { isClosed: true }), bookingId: 'o', canBuyOffer: true },
+    buy('nothing', 1, { order: { bookingId: 'o', isOffer: true } }),
+  ],
+  [
+    'an order of two that was not paid',
+    { bookingId: 'o', canBuyAuction: true, booking: ordered('request-payment', 2) },
+    buy('nothing', 2, { order: { bookingId: 'o', isOffer: false } }),
+  ],
+  [
+    'an order whose payment began on a page of its own',
+    { bookingId: 'o', canBuyOffer: true, booking: ordered('request-payment-sync') },
+    buy('nothing', 1, { order: { bookingId: 'o', isOffer: true } }),
+  ],
+  [
+    'an order that is paid',
+    { bookingId: 'o', canBuyOffer: true, booking: ordered('confirm-payment') },
+    buy('offer', 'ask'),
+  ],
+])('%s', (_, changes, bar) => expect(getBuyBar(seen(changes))).toEqual(bar))
+
+test.each<[string, Partial<Situation>, boolean]>([
+  ['a plant on sale', {}, true],
+  ['a plant that nobody knows the buyer of yet', { userId: '' }, true],
+  ['a sold-out plant', { listing: plant({ canPayWithKlarna: true }, 0) }, false],
+  [
+    'an invoice without stock',
+    { listing: { ...plant({ isQuickSell: true, canPayWithKlarna: true }), currentStock: undefined } },
+    false,
+  ],
+  ['an auction past its end', { listing: auction({ canPayWithKlarna: true }), hasAuctionEnded: true }, false],
+])('paying later is offered where one can buy: %s', (_, changes, isOffered) => {
+  const bar: BuyBar & { hasPayInFour?: boolean } = getBuyBar(
+    seen({ listing: plant({ canPayWithKlarna: true }), ...changes }),
+  )
+  expect(bar.hasPayInFour ?? false).toBe(isOffered)
+})
+
+test('an auction is open up to its last moment; one without an end stays open', () => {
+  const end = '2027-01-01T12:00:00.000Z'
+  expect(hasAuctionEnded(end, Date.parse(end))).toBe(false)
+  expect(hasAuctionEnded(end, Date.parse(end) + 1)).toBe(true)
+  expect(hasAuctionEnded(undefined, Date.parse(end))).toBe(false)
+})

@@ -1,0 +1,101 @@
+import { LINE_ITEM_UNITS, quantityOf } from './lineItems.ts'
+import { getCanMakeOffers } from './listingPrice.ts'
+import { type OrderState, stateAfter } from './orderGraph.ts'
+import { txLastTransition } from './orderProcess.ts'
+import type { Listing, OrderLike } from './records.ts'
+
+/** What stands at the left, beside the way to the plant. */
+type Left = 'price' | 'standingBid' | 'offer' | 'nothing'
+
+/** What a person may do now to get a plant. */
+export type BuyBar =
+  /** There is no bar. */
+  | { readonly kind: 'none' }
+  /** Only its frame, while it is not known yet who looks or what they would pay. */
+  | { readonly kind: 'frame'; readonly hasPayInFour: boolean }
+  | {
+      readonly kind: 'buy'
+      readonly left: Left
+      /** How many the checkout opens with; "ask" lets the buyer say. */
+      readonly quantity: number | 'ask'
+      /** The order that is paid; without one a new order is made. */
+      readonly order?: { readonly bookingId?: string; readonly isOffer: boolean }
+      readonly hasPayInFour: boolean
+    }
+  | { readonly kind: 'bid' | 'closed' | 'soldOut' | 'unavailable'; readonly left: Left }
+
+export type Shown = Exclude<BuyBar, { kind: 'none' | 'frame' }>
+
+/** With what the page was opened, if it was to pay an order. */
+interface ToPay {
+  readonly bookingId?: string
+  readonly canBuyOffer?: boolean
+  readonly canBuyAuction?: boolean
+}
+type Offered = Pick<Listing, 'authorId' | 'publicData' | 'currentStock' | 'isClosed' | 'deleted'>
+
+export interface Situation extends ToPay {
+  readonly listing?: Offered
+  /** What the store lacks of the listing may still come. */
+  readonly isReading: boolean
+  readonly isSignedIn: boolean
+  /** Empty until the record of whoever is signed in is there. */
+  readonly userId: string
+  readonly isPriceSettled: boolean
+  readonly hasAuctionEnded: boolean
+  /** What is known of the order `bookingId`. */
+  readonly booking?: OrderLike
+}
+
+export const hasAuctionEnded = (auctionDate: string | undefined, now: number) => now > Date.parse(auctionDate ?? '')
+
+export function getBuyBar(situation: Situation): BuyBar {
+  const { listing, isReading, isSignedIn, userId, isPriceSettled } = situation
+  if (!listing) return isReading ? { kind: 'frame', hasPayInFour: false } : { kind: 'none' }
+  if (userId && userId === listing.authorId) return { kind: 'none' }
+
+  const bar = barFor(listing, situation)
+  const needsPrice = bar.left === 'price' || bar.left === 'offer'
+  const isUnsettled =
+    (isSignedIn && !userId) || (needsPrice && !isPriceSettled) || (isReading && bar.kind === 'unavailable')
+  return isUnsettled ? { kind: 'frame', hasPayInFour: bar.kind === 'buy' && bar.hasPayInFour } : bar
+}
+
+function barFor(listing: Offered, situation: Situation): Shown {
+  const { authorId, publicData, currentStock, isClosed, deleted } = listing
+  const isAuction = publicData.type === 'auction'
+  const hasPayInFour = publicData.canPayWithKlarna ?? false
+  if (deleted) return { kind: 'closed', left: 'nothing' }
+
+  // Its plants are set aside and its price is agreed, whatever has become of the listing since.
+  if (isToPay(situation)) {
+    const { bookingId, canBuyOffer: isOffer = false, booking } = situation
+    const left = isAuction && !isOffer ? 'standingBid' : 'nothing'
+    return { kind: 'buy', left, quantity: unitsOf(booking), order: { bookingId, isOffer }, hasPayInFour }
+  }
+  if (isClosed) return { kind: 'closed', left: 'nothing' }
+  if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }
+
+  const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'
+  if (!currentStock) return { kind: 'unavailable', left }
+  const { quantity } = currentStock
+  if (quantity <= 0) return { kind: 'soldOut', left }
+  // An invoice is sold whole.
+  const isFixed = quantity === 1 || publicData.isQuickSell
+  return { kind: 'buy', left, quantity: isFixed ? quantity : 'ask', hasPayInFour }
+}
+
+const unpaid: readonly OrderState[] = ['pending-confirm', 'pending-confirm-offer', 'pending-payment']
+
+/** Once the order is paid, or has expired, the page is one like any other. */
+function isToPay({ bookingId, canBuyOffer, canBuyAuction, booking }: Situation) {
+  if (!bookingId && !canBuyOffer && !canBuyAuction) return false
+  // A payment that ends on a page of its own leads out of the graph.
+  const state = stateAfter(txLastTransition(booking))
+  return !state || unpaid.includes(state)
+}
+
+const unitsOf = (booking?: OrderLike) => {
+  const units = booking?.attributes?.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)
+  return units ? quantityOf(units) : 1
+}

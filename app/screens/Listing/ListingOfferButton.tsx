@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { Button } from '../../components/Button.tsx'
+import { NewBadge } from '../../components/NewBadge.tsx'
+import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectAuthorId, selectCurrentUserOffer } from '../../store/listingSelectors.ts'
+
+interface Props {
+  listingId: string
+  /** There is something left to make an offer for. */
+  isEnabled: boolean
+}
+
+/** Leads to a new offer, or to the chat about the one that this person made already. */
+export const ListingOfferButton = ({ listingId, isEnabled }: Props) => {
+  const recipientId = useSelector(selectAuthorId(listingId))
+  const offer = useSelector(selectCurrentUserOffer(listingId))
+  const price = useBuyerPrice(listingId)
+
+  const open = () =>
+    offer
+      ? navigate('Messenger', { txId: offer.transactionId, listingId, recipientId, asUserType: 'customer' })
+      : navigate('MakeListingOffer', { recipientId, listingId, price })
+
+  return (
+    <View style={styles.part}>
+      <Button secondary height={48} title={t('screen:listing:Offer')} disabled={!isEnabled} onPress={open} />
+      {isEnabled && (
+        <View style={styles.badge}>
+          <NewBadge />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  part: { flex: 1 },
+  badge: { position: 'absolute', top: -10, left: 5, pointerEvents: 'none' },
+})

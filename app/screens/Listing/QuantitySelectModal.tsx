@@ -1,0 +1,108 @@
+import { use, useImperativeHandle, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { AppText } from '../../components/AppText.tsx'
+import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { Button } from '../../components/Button.tsx'
+import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
+
+export interface QuantitySelectHandle {
+  readonly openModal: () => void
+  readonly closeModal: () => void
+}
+interface Props {
+  ref: React.Ref<QuantitySelectHandle>
+  currentStock?: number
+  onConfirm: (quantity: number) => void
+}
+
+/** Asks how many. It keeps what was chosen while the page is open, and measures it against the stock as it is now. */
+export const QuantitySelectModal = ({ ref, currentStock = 1, onConfirm }: Props) => {
+  const [quantity, setQuantity] = useState(1)
+  const sheet = useRef<BottomSheetHandle>(null)
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const isConfirmed = useRef(false)
+  const close = () => sheet.current?.close()
+  // An iPhone opens nothing else while the sheet is there.
+  const leave = () => {
+    if (isConfirmed.current) onConfirm(quantity)
+    isConfirmed.current = false
+  }
+  useImperativeHandle(ref, () => ({ openModal: () => sheet.current?.open(), closeModal: close }))
+
+  const error =
+    quantity > currentStock
+      ? currentStock > 0
+        ? t('screen:checkout:OrderRestrictedByCurrentStock', { currentStock })
+        : t('screen:listing:SoldOut')
+      : undefined
+  const title = t('screen:checkout:QuantityLabel')
+
+  return (
+    <BottomSheet
+      ref={sheet}
+      aria-label={title}
+      top={100}
+      onClose={leave}
+      bar={
+        <View style={styles.header}>
+          <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
+            <Icon family="AntDesign" name="close" size={22} />
+          </Tap>
+          <AppText role="heading" center semiBold size={16} style={styles.title}>
+            {title}
+          </AppText>
+        </View>
+      }
+    >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
+        <View style={styles.note}>
+          <AppText size={13}>{t('screen:checkout:QuantityAvailable', { currentStock })}</AppText>
+        </View>
+        <View style={styles.stepper}>
+          <NumberStepperField
+            name="quantity"
+            label={t('screen:listing:Quantity')}
+            minValue={1}
+            value={quantity}
+            error={error}
+            onChangeValue={(_, value) => setQuantity(value)}
+          />
+        </View>
+      </ScrollView>
+      <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+        <Button
+          title={t('screen:checkout:Checkout')}
+          icon={<Icon family="Feather" name="arrow-right" size={20} color={error ? COLORS.MUTED : COLORS.WHITE} />}
+          iconRight
+          disabled={error !== undefined}
+          onPress={() => {
+            isConfirmed.current = true
+            close()
+          }}
+        />
+      </View>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
+  close: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, paddingRight: 52 },
+  body: { padding: BASE, gap: 1.5 * BASE },
+  note: {
+    padding: BASE,
+    borderLeftWidth: 4,
+    borderLeftColor: COLORS.PRIMARY,
+    backgroundColor: COLORS.SECONDARY_EXTRA_LIGHT,
+  },
+  stepper: { alignItems: 'center' },
+  footer: { paddingHorizontal: BASE, paddingTop: BASE / 2 },
+})

@@ -1,0 +1,15 @@
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { t } from '../../i18n/t.ts'
+import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
+
+/** How many there are; nothing where the seller never said. */
+export const StockLine = ({ listingId }: { listingId: string }) => {
+  const currentStock = useSelector(selectCurrentSoctk(listingId))
+  if (currentStock === undefined) return null
+  return (
+    <AppText size={10} numberOfLines={1}>
+      {t('screen:listing:Qty', { currentStock })}
+    </AppText>
+  )
+}
