@@ -1,7 +1,9 @@
 import { now } from '../device/clock'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
-import type { User } from '../domain/records.ts'
+import type { Data, User } from '../domain/records.ts'
+import { sortOptions } from '../domain/search.ts'
 import { getListingMapped } from './listingRecord.ts'
+import type { MarketplaceClient } from './marketplace.ts'
 import { normalize, normalizedIncluded, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
@@ -51,3 +53,22 @@ export function queryMyFeedFetchNewestListings(
 
 export const queryFetchListings = (url: Call, excludedIds?: readonly string[], ...body: readonly object[]) =>
   queryMyFeedFetchNewestListings(url, excludedIds, undefined, ...body)
+
+const newest = sortOptions.find(({ id }) => id === 'newest')!.key
+
+/** Cards of the newest plants that fit the filter, but for the one beside which they are shown. */
+export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>
+  queryFetchListings(client.listings.query, [listingId], {
+    ...filter,
+    page: 1,
+    per_page: 10,
+    sort: newest,
+    // A live show has no plant of its own.
+    pub_type: 'sell,auction',
+    pub_isPrivate: false,
+    include: ['author', 'author.profileImage', 'images', 'currentStock'],
+    'limit.images': 1,
+    'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata', 'createdAt'],
+    'fields.user': ['profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
+    'fields.image': ['variants.default', 'variants.square-small'],
+  })

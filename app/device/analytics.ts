@@ -133,6 +133,10 @@ export const logClickAdFeed = guarded((title: string, type: string, orientation:
   sendUsage('fql_click_ad_feed', { title, type, orientation }),
 )
 
+export const logSimilarListing = guarded((listingId: string) =>
+  sendUsage('listing_pressOneSimilarListing', { listingId }),
+)
+
 export const logPartnerSection = guarded((partner: string) => sendUsage('fql_click_partner', { partner }))
 
 /** By its id: the title may call the person by name. */

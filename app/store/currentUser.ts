@@ -61,6 +61,10 @@ export const stripeAccountLinkLoaded = action('FETCH_STRIPE_ACCOUNT_LINK_SUCCESS
 export const stripeAccountLinkFailed = failure('FETCH_STRIPE_ACCOUNT_LINK_ERROR')
 export const setHasConsultedStripeWarning = action('SET_HAS_CONSULTED_STRIPE_WARNING')
 
+/** Shows at once what a button will ask for when no further press of it comes. */
+export const wishToFollow = action('FOLLOW_USER_WISHED', (followedId: string, isFollowed: boolean) => ({
+  payload: { followedId, isFollowed },
+}))
 /** Follows somebody, or no longer. */
 export const followUser = action('FOLLOW_USER_REQUESTED', (followedId: string, isFollowed: boolean) => ({
   payload: { followedId, isFollowed },
@@ -172,7 +176,7 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     failure: followFailed,
     names: ['isLoadingFollowUser', 'errorFollowUser', 'resultFollowUser'],
   }),
-  on(followUser, ({ followWishes }, { payload }) => ({
+  on([wishToFollow, followUser], ({ followWishes }, { payload }) => ({
     followWishes: withWish(followWishes, payload.followedId, payload.isFollowed),
   })),
   on([userFollowed, followFailed], ({ followWishes }, { followedId, isFollowed }) => ({

@@ -1,3 +1,4 @@
+import type { ListingData } from '../domain/listingData.ts'
 import type { Data } from '../domain/records.ts'
 import { action } from './actions.ts'
 import { paged, type Ids, type Page, type Paging } from './paging.ts'
@@ -37,15 +38,10 @@ export const searchesHistoryRestored = action(
 /** Drops the listing records that no list names. */
 export const clearUnusedListings = action('CLEAR_LISTINGS_REQUESTED')
 
+export type Kind = Pick<ListingData, 'genus' | 'species' | 'parentSpeciesA' | 'parentSpeciesB'>
 export const fetchSimilarListings = action(
   'SIMILAR_LISTINGS_REQUESTED',
-  (payload: {
-    listingId: string
-    genus?: string
-    species?: string
-    parentSpeciesA?: string
-    parentSpeciesB?: string
-  }) => ({ payload }),
+  (payload: { readonly listingId: string } & Kind) => ({ payload }),
 )
 export const similarListingsLoaded = action('SIMILAR_LISTINGS_SUCCESS', (listingId: string, similarListings: Ids) => ({
   listingId,
@@ -158,8 +154,10 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
     },
     listingsByResourceMeta: { ...listingsByResourceMeta, [resourceName]: page },
   })),
-  reset(deleteToken, ({ listingsByResource, listingsByResourceMeta }) => ({
+  reset(deleteToken, ({ similarListings, errorSimilarListings, listingsByResource, listingsByResourceMeta }) => ({
     ...initial,
+    similarListings,
+    errorSimilarListings,
     listingsByResource,
     listingsByResourceMeta,
   })),

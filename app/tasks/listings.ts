@@ -1,11 +1,61 @@
+import { fetchPlantsBeside } from '../api/listings.ts'
 import { readJson } from '../device/storage'
-import { restoreSearchesHistory, searchesHistoryRestored } from '../store/listings.ts'
+import { storableError } from '../domain/errors.ts'
+import type { Data } from '../domain/records.ts'
+import * as listings from '../store/listings.ts'
+import type { Task } from '../store/runner.ts'
 import { storageKeys } from './storageKeys.ts'
-import type { AppWatcher } from './watcher.ts'
+import type { AppWatcher, Services } from './watcher.ts'
 
-export const listingsWatcher: AppWatcher = ({ latest }) => {
-  latest(restoreSearchesHistory, async task => {
+const numberOfSimilar = 6
+
+/** From the most alike to any plant at all. Anthuriums are bred from two species, and their names tell nothing. */
+function levelsOf({ genus, species, parentSpeciesA, parentSpeciesB }: listings.Kind): Data[] {
+  if (!genus) return [{}]
+  const pub_genus = genus
+  const isHybrid = genus.toLowerCase() === 'anthurium'
+  const alike = isHybrid
+    ? { pub_parentSpeciesA: parentSpeciesA, pub_parentSpeciesB: parentSpeciesB }
+    : { pub_species: species }
+  return [{ pub_genus, ...alike }, { pub_genus }, {}]
+}
+
+/** Nothing when a read failed. */
+async function findSimilar(
+  task: Task,
+  { client }: Services,
+  { listingId, ...kind }: { listingId: string } & listings.Kind,
+) {
+  const found = new Set<string>()
+  for (const level of levelsOf(kind)) {
+    const { ok, transformed } = await task.run(fetchPlantsBeside(client, listingId, level))
+    if (!ok) return undefined
+    for (const id of transformed.listingsIds) found.add(id)
+    if (found.size >= numberOfSimilar) break
+  }
+  return [...found].slice(0, numberOfSimilar)
+}
+
+export const listingsWatcher: AppWatcher = ({ latest, lasting }, services) => {
+  latest(listings.restoreSearchesHistory, async task => {
     const stored = await task.wait(readJson(storageKeys.listingsSearchHistory))
-    task.put(searchesHistoryRestored(Array.isArray(stored) ? stored : null))
+    task.put(listings.searchesHistoryRestored(Array.isArray(stored) ? stored : null))
   })
+
+  /** By the listing: pages lie on each other, and none ends what another waits for. */
+  const newest = new Map<string, object>()
+  lasting.every(
+    listings.fetchSimilarListings,
+    async (task, { payload }) => {
+      const { listingId } = payload
+      newest.set(listingId, payload)
+      const similar = await findSimilar(task, services, payload)
+      if (newest.get(listingId) !== payload) return
+      const error = { status: 401, message: 'Impossible de récuperer les annonces.' }
+      task.put(
+        similar ? listings.similarListingsLoaded(listingId, similar) : listings.similarListingsFailed(listingId, error),
+      )
+    },
+    (error, { payload }) => listings.similarListingsFailed(payload.listingId, storableError(error)),
+  )
 }
