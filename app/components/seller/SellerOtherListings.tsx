@@ -1,3 +1,10 @@
+import { useSelector } from 'react-redux'
+import { t } from '../../i18n/t.ts'
+import type { RootState } from '../../store/root.ts'
+import { ListingRow } from '../listing/ListingRow.tsx'
+import { ListingTile } from '../listing/ListingTile.tsx'
+import { SellerListingsPreview } from './SellerListingsPreview.tsx'
+
 interface Props {
   userId: string
   /** The seller's username, for the heading. */
@@ -6,4 +13,19 @@ interface Props {
   besideListing?: string
 }
 
-export const SellerOtherListings = (_: Props) => null
+const numberShown = 4
+
+export const SellerOtherListings = ({ userId, firstName, besideListing }: Props) => {
+  const listed = useSelector((state: RootState) => state.user.pages[userId]?.listingsToView)
+  const isLost = useSelector((state: RootState) => Boolean(state.user.errorsOfUsers[userId]))
+  const ids = listed?.filter(id => id !== besideListing).slice(0, numberShown)
+  if (ids ? ids.length === 0 : isLost) return null
+  if (!besideListing) return ids && <SellerListingsPreview userId={userId} ids={ids} />
+  return (
+    <ListingRow title={firstName ? t('screen:user:ListingsAlsoSells', { name: firstName }) : ''} ids={ids}>
+      {id => <ListingTile key={id} id={id} layout={ids?.length === 1 ? 'large' : 'carousel'} params={nested} />}
+    </ListingRow>
+  )
+}
+
+const nested = { isNested: true }

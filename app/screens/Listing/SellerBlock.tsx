@@ -1,1 +1,46 @@
-export const SellerBlock = (_: { listingId: string }) => null
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { FollowUserButton } from '../../components/seller/FollowUserButton.tsx'
+import { ListingSellerInfo } from '../../components/seller/ListingSellerInfo.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+
+/** Who sells the plant, with the ways to reach them; sellers know themselves. */
+export const SellerBlock = ({ listingId }: { listingId: string }) => {
+  const authorId = useSelector(selectAuthorId(listingId))
+  const isOwn = useSelector(selectOwnToCurrentUser(listingId))
+  if (isOwn) return null
+  return (
+    <View style={styles.block}>
+      <AppText semiBold size={20} color={materialTheme.COLORS.PRIMARY} role="heading">
+        {t('screen:listing:ProposedBy')}
+      </AppText>
+      <ListingSellerInfo listingId={listingId} />
+      <View style={styles.buttons}>
+        <View style={styles.half}>
+          <Button
+            secondary
+            title={t('screen:listing:ContactOwner')}
+            fontSize={12}
+            noPadding
+            height={40}
+            onPress={() => navigate('AskListingInformation', { listingId })}
+          />
+        </View>
+        <View style={styles.half}>
+          <FollowUserButton isLight userId={authorId} />
+        </View>
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { gap: 0.75 * BASE },
+  buttons: { flexDirection: 'row', gap: BASE / 2 },
+  half: { flex: 1 },
+})

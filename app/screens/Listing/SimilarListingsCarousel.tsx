@@ -1,1 +1,36 @@
-export const SimilarListingsCarousel = (_: { listingId: string }) => null
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { ListingRow } from '../../components/listing/ListingRow.tsx'
+import { ListingTile } from '../../components/listing/ListingTile.tsx'
+import { logSimilarListing } from '../../device/analytics.ts'
+import { t } from '../../i18n/t.ts'
+import { fetchSimilarListings } from '../../store/listings.ts'
+import type { RootState } from '../../store/root.ts'
+
+const nested = { isNested: true }
+
+/** Looked up again whenever somebody comes back to the page; what was found before stays meanwhile. */
+export const SimilarListingsCarousel = ({ listingId }: { listingId: string }) => {
+  const dispatch = useDispatch()
+  const isKnown = useSelector(({ entities }: RootState) => listingId in entities.listings)
+  const { genus, species, parentSpeciesA, parentSpeciesB } = useSelector(
+    ({ entities }: RootState) => entities.listings[listingId]?.publicData ?? {},
+  )
+  useFocusEffect(
+    useCallback(() => {
+      if (isKnown) dispatch(fetchSimilarListings({ listingId, genus, species, parentSpeciesA, parentSpeciesB }))
+    }, [dispatch, isKnown, listingId, genus, species, parentSpeciesA, parentSpeciesB]),
+  )
+
+  const ids = useSelector(({ listingsScreen }: RootState) => listingsScreen.similarListings[listingId])
+  const isLost = useSelector(({ listingsScreen }: RootState) => Boolean(listingsScreen.errorSimilarListings[listingId]))
+  if (!ids && isLost) return null
+  return (
+    <ListingRow title={t('screen:listing:SimilarListings')} ids={ids}>
+      {id => (
+        <ListingTile plain key={id} id={id} layout="carousel" params={nested} onPress={() => logSimilarListing(id)} />
+      )}
+    </ListingRow>
+  )
+}
