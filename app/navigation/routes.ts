@@ -173,7 +173,7 @@ type ByKey = Any<{ handedKey: string }>
 
 export type RootStackParams = {
   /** Only for developers and tests. */
-  Gallery?: Any<{ section: string }>
+  Gallery?: Any<{ section: string; photo: string }>
   Main: NavigatorScreenParams<MainStackParams> | None
   SignInModal: None
   SignUpModal: Any<{ isFBSignUp: boolean; isAppleSignUp: boolean }>

@@ -10,7 +10,7 @@ import { PriceText } from '../PriceText.tsx'
 import { Tap } from '../Tap.tsx'
 import { materialTheme } from '../theme.ts'
 import { useBuyerPrice } from '../useBuyerPrice.ts'
-import { type CardLayout, photoHeight, useCardWidth } from './cardSizes.ts'
+import { type CardLayout, photoHeight, textHeight, useCardWidth } from './cardSizes.ts'
 import { ListingBadges } from './ListingBadges.tsx'
 import { ListingFacts } from './ListingFacts.tsx'
 import { ListingTags } from './ListingTags.tsx'
@@ -78,8 +78,8 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
   tags: { position: 'absolute', top: photoHeight, paddingLeft: 2, pointerEvents: 'box-none' },
-  // Room for the tags, and as high as the card with the most to say: whatever stands in a row stands in line.
-  text: { minHeight: 136, paddingTop: 27, paddingLeft: 2, paddingRight: 10 },
+  // Begins below the tags.
+  text: { minHeight: textHeight, paddingTop: 27, paddingLeft: 2, paddingRight: 10 },
   // These cards reach to the edge of the window.
   inColumn: { paddingLeft: 8 },
 })

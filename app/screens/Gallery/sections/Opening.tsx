@@ -1,0 +1,43 @@
+import { StackActions } from '@react-navigation/native'
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { Button } from '../../../components/Button.tsx'
+import { ListingTile } from '../../../components/listing/ListingTile.tsx'
+import { BASE } from '../../../components/theme.ts'
+import { navigationRef } from '../../../navigation/service.ts'
+import { selectListingCard } from '../../../store/listingSelectors.ts'
+import type { RootState } from '../../../store/root.ts'
+import { fetchUser } from '../../../store/user.ts'
+import { Shown } from '../Shown.tsx'
+
+const seller = 'rowan'
+const selectOffers = ({ user }: RootState) => user.pages[user.idsByUsername[seller] ?? '']?.listingsToView
+
+/** The figure for opening a plant is taken here. */
+export const Opening = () => {
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(fetchUser(null, seller)), [dispatch])
+  const [first = '', second = ''] = useSelector(selectOffers) ?? []
+  const photo = useSelector(selectListingCard(first))?.image
+  return (
+    <>
+      <Shown as="the newest plants of a shop">
+        <View style={styles.columns}>
+          <ListingTile id={first} layout="column" />
+          <ListingTile id={second} layout="column" />
+        </View>
+      </Shown>
+      <Shown as="to compare with: a plain screen with the first photo">
+        <Button
+          secondary
+          height={48}
+          title="Only the photo"
+          onPress={() => navigationRef.dispatch(StackActions.push('Gallery', { photo }))}
+        />
+      </Shown>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ columns: { flexDirection: 'row', gap: 4, marginHorizontal: -BASE } })
