@@ -1,1 +1,42 @@
-export const AskListingInformationScreenContainer = () => null
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { initAskListingInfoScreen, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
+import type { RootState } from '../../store/root.ts'
+import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
+import { UnknownListing } from './UnknownListing.tsx'
+
+const { COLORS } = materialTheme
+
+export const AskListingInformationScreenContainer = ({ route }: { route: { params?: { listingId?: string } } }) => {
+  const { listingId = '' } = route.params ?? {}
+  const dispatch = useDispatch()
+  const isKnown = useSelector((state: RootState) => listingId in state.entities.listings)
+  const { isLoading, error } = useSelector((state: RootState) => state.AskListingInformationScreen)
+  const scroll = useErrorInView(error)
+  useFocusEffect(useCallback(() => void dispatch(initAskListingInfoScreen()), [dispatch]))
+
+  const bar = { text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }
+
+  return (
+    // The keyboard leaves the button below the box in view, too.
+    <ScreenFrame back isModal scroll={{ ref: scroll, bar, bottomOffset: boxHeight + 90 }}>
+      <HighlightedTitle>{t('screen:listing:AskListingInformationTitle')}</HighlightedTitle>
+      {isKnown ? (
+        <AskListingInformationScreenView
+          listingId={listingId}
+          isLoading={isLoading}
+          hasFailed={error !== null}
+          onSend={text => dispatch(sendMessageForListingInformation(listingId, text))}
+        />
+      ) : (
+        <UnknownListing listingId={listingId} />
+      )}
+    </ScreenFrame>
+  )
+}

@@ -1,0 +1,57 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+
+async function openForm(page: Page, control: Control) {
+  const { listings } = await control.names()
+  await page.goto(`/l/${listings['pink-princess']}`)
+  await page.getByRole('button', { name: 'Contact the seller' }).click()
+}
+
+test('a question that fails stays written, and however often it is sent, it is asked once', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const box = page.getByRole('textbox', { name: 'Your message' })
+  const send = page.getByRole('button', { name: 'Send message' })
+  await control.fail({ path: '*messages/send', status: 500, times: 2 })
+  await signedInAs('noah')
+  await openForm(page, control)
+  await expect(box).toBeFocused()
+  await expect(send).toBeDisabled()
+  await expect(page.getByText('$55.00')).toBeVisible()
+
+  const question = 'Is it well rooted?'
+  await box.fill(question)
+  for (const times of [1, 2]) {
+    await send.click()
+    await expect.poll(async () => (await control.requests('*messages/send')).length).toBe(times)
+    await expect(page.getByText('An error has occured')).toBeVisible()
+    await expect(box).toHaveValue(question)
+  }
+
+  // Whoever gives up and comes back later goes on with the same order.
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('button', { name: 'Contact the seller' }).click()
+  await expect(page.getByText('An error has occured')).toHaveCount(0)
+  await box.fill(question)
+  await send.click()
+  await expect(page.getByRole('tab', { name: 'Messages' })).toHaveAttribute('aria-selected', 'true')
+  await expect(box).toHaveCount(0)
+
+  const { users } = await control.names()
+  const [order, ...others] = (await control.data('orders')).filter(({ customerId }) => customerId === users.noah)
+  expect(others).toEqual([])
+  const messages = (await control.data('messages')).filter(({ orderId }) => orderId === order!.id)
+  expect(messages.map(({ content }) => content)).toEqual([question])
+})
+
+test('a visitor is asked to sign in, and then finds the form', async ({ page, control }) => {
+  await openForm(page, control)
+  await expect(page.getByText('Sign in to ask the seller about this plant.')).toBeVisible()
+  await page.getByRole('button', { name: 'Sign In' }).click()
+  await page.getByLabel('Your email address').fill('noah@fernquill.test')
+  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('textbox', { name: 'Your message' })).toBeVisible()
+})
