@@ -1,0 +1,69 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+
+const save = '/services/marketplace/v1/api/current_user/update_profile'
+const hearts = (page: Page) => page.getByRole('switch', { name: 'My Favorites' })
+const isLiked = (page: Page, place: number, liked: boolean) =>
+  expect(hearts(page).nth(place)).toHaveAttribute('aria-checked', String(liked))
+
+const likes = async (control: Control) => {
+  const users = await control.data('users')
+  return users.find(({ metadata }) => metadata.username === 'iris')?.publicData.likedListings
+}
+/** The two newest plants of a shop, and what iris likes already. */
+const setUp = async (control: Control) => {
+  const { listings } = await control.names()
+  await control.put('user', { publicData: { likedListings: [listings.bare] } }, 'iris')
+  return [listings.bare, listings['pink-princess'], listings.single]
+}
+
+test('two quick hearts are both saved, and shown wherever the plants are', async ({ page, control, signedInAs }) => {
+  const [earlier, first, second] = await setUp(control)
+  await signedInAs('iris')
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await hearts(page).nth(1).tap()
+  for (const place of [0, 1]) await isLiked(page, place, true)
+  await expect.poll(() => likes(control)).toEqual([earlier, first, second])
+
+  await page.reload()
+  await isLiked(page, 1, true)
+  await page.getByRole('button', { name: /Pink Princess/ }).tap()
+  const heart = hearts(page).last()
+  await expect(heart).toBeInViewport()
+  await expect(heart).toHaveAttribute('aria-checked', 'true')
+  await heart.tap()
+  await expect.poll(() => likes(control)).toEqual([earlier, second])
+})
+
+test('a heart that is pressed before the person is known keeps what they like', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const [earlier, first] = await setUp(control)
+  await signedInAs('iris')
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', delayMs: 3000, times: 1 })
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await isLiked(page, 0, true)
+  await expect.poll(() => likes(control)).toEqual([earlier, first])
+})
+
+test('a heart that could not be saved shows what is stored', async ({ page, control, signedInAs }) => {
+  const [earlier] = await setUp(control)
+  await signedInAs('iris')
+  await control.fail({ path: save, status: 500, delayMs: 500 })
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await isLiked(page, 0, true)
+  await isLiked(page, 0, false)
+  expect(await likes(control)).toEqual([earlier])
+})
+
+test('signed out, a heart opens the sign-in and sends nothing', async ({ page, control }) => {
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible()
+  expect(await control.requests(save)).toEqual([])
+})
