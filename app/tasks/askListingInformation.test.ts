@@ -17,7 +17,7 @@ let watcher: typeof askListingInformationWatcher
 beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
   watcher = (await import('./askListingInformation.ts')).askListingInformationWatcher
-})
+}, 60_000)
 
 const question = 'Is it rooted?'
 

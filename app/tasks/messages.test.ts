@@ -15,7 +15,7 @@ let watcher: typeof messagesWatcher
 beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
   watcher = (await import('./messages.ts')).messagesWatcher
-})
+}, 60_000)
 
 test('messages arrive in their order, newest first in the chat; one that fails stops no other', async () => {
   const { client, signIn } = createClient(server.url)

@@ -16,8 +16,8 @@ export const messageSeeds = (orders: readonly Order[]): PutOrder[] =>
       kind: 'message',
       id: namedId('messages', `${id} ${turn + 1}`),
       values: {
-        orderId: id,
-        senderId: turn ? providerId : customerId,
+        order: id,
+        sender: turn ? providerId : customerId,
         content,
         createdAt: new Date(Date.parse(transitions[0]!.createdAt) + (1 + 20 * turn) * 60_000).toISOString(),
       },

@@ -24,8 +24,8 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
   const bar = { text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }
 
   return (
-    // The keyboard leaves the button below the box in view, too.
-    <ScreenFrame back isModal scroll={{ ref: scroll, bar, bottomOffset: boxHeight + 90 }}>
+    // The keyboard leaves the whole box in view, and the button below it within reach.
+    <ScreenFrame back isModal scroll={{ ref: scroll, bar, bottomOffset: boxHeight + 40 }}>
       <HighlightedTitle>{t('screen:listing:AskListingInformationTitle')}</HighlightedTitle>
       {isKnown ? (
         <AskListingInformationScreenView
