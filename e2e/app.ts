@@ -17,6 +17,10 @@ function controlOf(url: string) {
     put: (kind: string, values: object, id?: string) => call('POST', 'put', { kind, id, values }),
     data: <K extends Kind>(kind: K): Promise<Kinds[K][]> => call('GET', `data/${kind}`),
     fail: (fault: FaultOrder & { path: string }) => call('POST', 'fail', fault),
+    /** Takes all faults back. */
+    mend: () => call('DELETE', 'fail'),
+    /** Moves the services' time on by milliseconds; the page has a clock of its own. */
+    advance: (advance: number) => call('POST', 'clock', { advance }),
     /** `*` in the path stands for any run of characters. */
     requests: (path: string): Promise<LoggedRequest[]> => call('GET', `requests?path=${encodeURIComponent(path)}`),
   }

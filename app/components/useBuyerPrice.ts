@@ -2,17 +2,23 @@ import { useEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { fetchFees } from '../store/app.ts'
 import { selectBuyerPrice, selectFees } from '../store/listingSelectors.ts'
-import type { RootState } from '../store/root.ts'
+
+/** What buyers pay on top. Fees that start-up did not get are asked for again. */
+export function useFees() {
+  const dispatch = useDispatch()
+  const fees = useSelector(selectFees)
+  const isMissing = fees === undefined
+  useEffect(() => {
+    if (isMissing) dispatch(fetchFees())
+  }, [dispatch, isMissing])
+  return fees
+}
 
 /**
  * The price of a listing as this buyer sees it, on its page and on its cards. It follows the buyer: a record or fees
- * that arrive late correct it, and fees that start-up did not get are asked for again.
+ * that arrive late correct it.
  */
 export function useBuyerPrice(listingId: string) {
-  const dispatch = useDispatch()
-  const knowsFees = useSelector((state: RootState) => selectFees(state) !== undefined)
-  useEffect(() => {
-    if (!knowsFees) dispatch(fetchFees())
-  }, [dispatch, knowsFees])
+  useFees()
   return useSelector(selectBuyerPrice(listingId))
 }

@@ -27,17 +27,18 @@ interface Props {
  */
 export const ListingFooter = ({ listingId, params }: Props) => {
   const bar = useBuyBar(listingId, params)
-  useFreshListing(listingId, bar.kind === 'bid')
+  const refresh = useFreshListing(listingId, bar.kind === 'bid')
   const quantitySheet = useRef<QuantitySelectHandle>(null)
-  const currentStock = useSelector(selectCurrentSoctk(listingId))
+  const currentStock = useSelector(selectCurrentSoctk(listingId)) ?? 0
   const openCheckout = useCheckout(listingId, bar)
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   if (bar.kind === 'none') return null
 
   const buy = () => {
     if (bar.kind !== 'buy') return
-    if (bar.quantity === 'ask') quantitySheet.current?.openModal()
-    else openCheckout(bar.quantity)
+    if (bar.quantity !== 'ask') return openCheckout(bar.quantity)
+    refresh()
+    quantitySheet.current?.openModal()
   }
   const hasPayInFour = 'hasPayInFour' in bar && bar.hasPayInFour
 
@@ -49,7 +50,11 @@ export const ListingFooter = ({ listingId, params }: Props) => {
       <View style={styles.row}>
         {bar.kind === 'frame' ? <BuyBarWaiting /> : <BuyBarContent listingId={listingId} bar={bar} buy={buy} />}
       </View>
-      <QuantitySelectModal ref={quantitySheet} currentStock={currentStock} onConfirm={openCheckout} />
+      <QuantitySelectModal
+        ref={quantitySheet}
+        currentStock={bar.kind === 'buy' ? currentStock : 0}
+        onConfirm={openCheckout}
+      />
     </View>
   )
 }

@@ -7,7 +7,7 @@ import { Button } from '../../components/Button.tsx'
 import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { BASE, lineHeightOf, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme
@@ -18,12 +18,12 @@ export interface QuantitySelectHandle {
 }
 interface Props {
   ref: React.Ref<QuantitySelectHandle>
-  currentStock?: number
+  currentStock: number
   onConfirm: (quantity: number) => void
 }
 
 /** Asks how many. It keeps what was chosen while the page is open, and measures it against the stock as it is now. */
-export const QuantitySelectModal = ({ ref, currentStock = 1, onConfirm }: Props) => {
+export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => {
   const [quantity, setQuantity] = useState(1)
   const sheet = useRef<BottomSheetHandle>(null)
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
@@ -71,9 +71,11 @@ export const QuantitySelectModal = ({ ref, currentStock = 1, onConfirm }: Props)
             label={t('screen:listing:Quantity')}
             minValue={1}
             value={quantity}
-            error={error}
             onChangeValue={(_, value) => setQuantity(value)}
           />
+          <AppText role="alert" aria-live="polite" center size={12} color={COLORS.ERROR} style={styles.error}>
+            {error}
+          </AppText>
         </View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
@@ -96,13 +98,15 @@ const styles = StyleSheet.create({
   header: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
   close: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
   title: { flex: 1, paddingRight: 52 },
-  body: { padding: BASE, gap: 1.5 * BASE },
+  body: { flexGrow: 1, padding: BASE, gap: BASE },
   note: {
     padding: BASE,
     borderLeftWidth: 4,
     borderLeftColor: COLORS.PRIMARY,
     backgroundColor: COLORS.SECONDARY_EXTRA_LIGHT,
   },
-  stepper: { alignItems: 'center' },
+  stepper: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
+  // Two lines, so that the buttons stay in place under the finger.
+  error: { minHeight: 2 * lineHeightOf(12) },
   footer: { paddingHorizontal: BASE, paddingTop: BASE / 2 },
 })

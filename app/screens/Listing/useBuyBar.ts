@@ -1,10 +1,11 @@
 import { useSelector } from 'react-redux'
+import { useFees } from '../../components/useBuyerPrice.ts'
 import { useClock } from '../../components/useClock.ts'
 import { getBuyBar, hasAuctionEnded } from '../../domain/buyBar.ts'
 import { isBuyerPriceSettled } from '../../domain/buyerFee.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
-import { selectFees, selectIsIntlUser } from '../../store/listingSelectors.ts'
+import { selectIsIntlUser } from '../../store/listingSelectors.ts'
 import type { RootState } from '../../store/root.ts'
 
 /** What the buy bar of a listing's page shows; it follows the listing, the person, their order and the time. */
@@ -14,7 +15,7 @@ export function useBuyBar(listingId: string, params: ListingPage) {
   const booking = useSelector((state: RootState) => state.entities.bookings[params?.bookingId ?? ''])
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
-  const fees = useSelector(selectFees)
+  const fees = useFees()
   const isIntlUser = useSelector(selectIsIntlUser)
   const hasEnded = useClock(now => hasAuctionEnded(listing?.publicData.auctionDate, now))
 

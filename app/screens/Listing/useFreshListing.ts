@@ -6,7 +6,10 @@ import { fetchListing } from '../../store/listing.ts'
 /** The marketplace settles an auction just after its end. */
 const settling = 2000
 
-/** Reads the listing again where others may have changed it: after a visit elsewhere, and at the end of its auction. */
+/**
+ * Reads the listing again where others may have changed it: after a visit elsewhere, and at the end of its auction.
+ * Gives the way to do so at any other time.
+ */
 export function useFreshListing(listingId: string, isBidding: boolean) {
   const dispatch = useDispatch()
   const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
@@ -29,4 +32,6 @@ export function useFreshListing(listingId: string, isBidding: boolean) {
     const timer = setTimeout(refresh, settling)
     return () => clearTimeout(timer)
   }, [isBidding, refresh])
+
+  return refresh
 }

@@ -1,0 +1,80 @@
+import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, test } from 'vitest'
+import type { ListingData } from '../../domain/listingData.ts'
+import type { ListingPage } from '../../navigation/routes.ts'
+import { navigate, navigationRef } from '../../navigation/service.ts'
+import { startApp } from '../../navigation/testing.tsx'
+import { feesLoaded } from '../../store/app.ts'
+import { updateRecords } from '../../store/entities.ts'
+import { authSucceeded } from '../../store/signIn.ts'
+// Fetched before the first test, which would wait for it otherwise.
+import './ListingScreenContainer.tsx'
+
+afterEach(cleanup)
+
+const usd = (amount: number) => ({ amount, currency: 'USD' })
+const records = (publicData: ListingData, quantity: number) =>
+  updateRecords({
+    myUser: () => ({ id: 'iris' }),
+    listings: () => ({
+      hoya: {
+        _id: 'hoya',
+        id: { uuid: 'hoya' },
+        authorId: 'rowan',
+        price: usd(5000),
+        publicData: { type: 'sell', ...publicData },
+        metadata: {},
+        currentStock: { quantity },
+      },
+    }),
+  })
+
+const checkout = { listingId: 'hoya', authorId: 'rowan', bookingId: undefined, isOffer: false }
+const offersByCustomers = { iris: { transactionId: 'talk' } }
+
+test.each<[string, ListingData, number, ListingPage, presses: string[], route: string, params: object]>([
+  ['the last one', {}, 1, {}, ['Buy $54'], 'Checkout', { ...checkout, quantity: 1 }],
+  ['some of several', {}, 3, {}, ['Buy $54', 'Quantity: more', 'Checkout'], 'Checkout', { ...checkout, quantity: 2 }],
+  ['an invoice', { isQuickSell: true }, 4, {}, ['Buy now'], 'Checkout', { ...checkout, quantity: 4 }],
+  [
+    'what an offer was accepted for',
+    {},
+    0,
+    { bookingId: 'order', canBuyOffer: true },
+    ['Buy now'],
+    'Checkout',
+    { ...checkout, quantity: 1, bookingId: 'order', isOffer: true },
+  ],
+  ['for less', {}, 3, {}, ['Offer'], 'MakeListingOffer', { listingId: 'hoya', recipientId: 'rowan', price: usd(5400) }],
+  [
+    'after an offer',
+    { offersByCustomers },
+    3,
+    {},
+    ['Offer'],
+    'Messenger',
+    { txId: 'talk', listingId: 'hoya', recipientId: 'rowan', asUserType: 'customer' },
+  ],
+  [
+    'in an auction',
+    { type: 'auction', currentAmount: 7000 },
+    1,
+    {},
+    ['Place bid'],
+    'BidListing',
+    { listingId: 'hoya', authorId: 'rowan', price: usd(7000) },
+  ],
+])('a plant is bought: %s', async (_, publicData, quantity, params, presses, route, expected) => {
+  await startApp({
+    before: [
+      authSucceeded(),
+      feesLoaded({ fixedFeeTier1: 4, fixedFeeTier2: 8, initialFee: 5 }),
+      records(publicData, quantity),
+    ],
+  })
+  await act(async () =>
+    navigate('Listing', { screen: 'Listing', params: { listingId: 'hoya', alreadyFetched: true, ...params } }),
+  )
+  for (const name of presses) fireEvent.click(await screen.findByRole('button', { name }))
+  await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, params: expected }))
+})
