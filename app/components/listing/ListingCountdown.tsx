@@ -1,2 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { getTimeLeft } from '../../domain/timeLeft.ts'
+import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
+import { materialTheme } from '../theme.ts'
+import { useClock } from '../useClock.ts'
+
+/** As one value, so that the row draws again only when a count that it shows has changed. */
+const countsOf = (end: string, now: number) => {
+  const { days, hours, minutes, seconds } = getTimeLeft(Date.parse(end), now)
+  return (days > 0 ? [days, hours, minutes] : ['', hours, minutes, seconds]).join(':')
+}
+
 /** The time left of an auction, ticking. */
-export const ListingCountdown = (_: { endsAt: string }) => null
+export const ListingCountdown = ({ endsAt }: { endsAt: string }) => {
+  const [days, hours, minutes, seconds] = useClock(now => countsOf(endsAt, now)).split(':')
+  return (
+    <View accessible role="timer" style={styles.row}>
+      <Unit count={days} letter={t('screen:listing:daysUnit')} />
+      <Unit count={hours} letter={t('screen:listing:hoursUnit')} />
+      <Unit count={minutes} letter={t('screen:listing:minutesUnit')} />
+      <Unit count={seconds} letter={t('screen:listing:secondsUnit')} />
+    </View>
+  )
+}
+
+const Unit = ({ count, letter }: { count?: string; letter: string }) =>
+  count && (
+    <View style={styles.unit}>
+      <AppText bold color={materialTheme.COLORS.PRIMARY} style={styles.count}>
+        {count}
+      </AppText>
+      <AppText bold muted>
+        {letter}
+      </AppText>
+    </View>
+  )
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row' },
+  unit: { flexDirection: 'row', paddingHorizontal: 2 },
+  count: { fontVariant: ['tabular-nums'] },
+})

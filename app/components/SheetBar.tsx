@@ -1,0 +1,29 @@
+import { StyleSheet, View } from 'react-native'
+import { t } from '../i18n/t.ts'
+import { AppText } from './AppText.tsx'
+import { Icon } from './Icon.tsx'
+import { Tap } from './Tap.tsx'
+
+interface Props {
+  title: string
+  onClose: () => void
+}
+
+/** The top of a sheet: what it is about, and the way out. */
+export const SheetBar = ({ title, onClose }: Props) => (
+  <View style={styles.bar}>
+    <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={onClose}>
+      <Icon family="AntDesign" name="close" size={22} />
+    </Tap>
+    <AppText role="heading" center semiBold size={16} style={styles.title}>
+      {title}
+    </AppText>
+  </View>
+)
+
+const size = 52
+const styles = StyleSheet.create({
+  bar: { minHeight: size, flexDirection: 'row', alignItems: 'center' },
+  close: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
+  title: { flex: 1, paddingRight: size },
+})
