@@ -10,7 +10,7 @@ interface Props {
 
 /** Says with whom one pays later. Its ground is that of the banner, where only the letters show. */
 export const KlarnaMark = ({ width, height }: Props) => {
-  const fontSize = Math.min(width / 3.8, height * 1.2)
+  const fontSize = width / 4.2
   return (
     <Svg role="img" aria-label="Klarna" width={width} height={height}>
       <Rect width={width} height={height} rx={5} fill={COLORS.KLARNA} />

@@ -1,2 +1,74 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import type { PlantFact } from '../../domain/plantFacts.ts'
+import { label } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectPlantFacts } from '../../store/listingSelectors.ts'
+import { PlantDescription } from './PlantDescription.tsx'
+
+const { COLORS } = materialTheme
+
 /** What kind of plant it is, fact by fact, and what its seller writes. */
-export const PlantInfoTable = (_: { listingId: string }) => null
+export const PlantInfoTable = ({ listingId }: { listingId: string }) => {
+  const facts = useSelector(selectPlantFacts(listingId))
+  return (
+    <View>
+      <View role="table">
+        {facts.map(fact => (
+          <FactRow key={fact.title} {...fact} />
+        ))}
+      </View>
+      <PlantDescription listingId={listingId} />
+    </View>
+  )
+}
+
+const FactRow = ({ title: key, value, filter, isHeading }: PlantFact) => {
+  const title = label(key)
+  const openResults = () =>
+    navigate('SearchListingsResults', {
+      searchFilters: { ...filter, ...(isHeading && { displayValues: { searchIdToSaveInHistory: title } }) },
+    })
+  return (
+    <View role="row" accessible={!filter} style={styles.row}>
+      <AppText p semiBold role="rowheader">
+        {title}
+      </AppText>
+      <View role="cell" style={styles.value}>
+        {filter ? (
+          <Tap role="link" reach={edge} style={styles.link} onPress={openResults}>
+            <AppText p underline color={COLORS.PRIMARY} style={[styles.right, styles.linked]}>
+              {label(value)}
+            </AppText>
+          </Tap>
+        ) : (
+          <AppText p style={styles.right}>
+            {label(value)}
+          </AppText>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const height = 40
+const edge = 4
+const styles = StyleSheet.create({
+  // A long value, or large type, takes the next line as a whole.
+  row: {
+    minHeight: height,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: BASE,
+    paddingVertical: edge,
+  },
+  value: { flexGrow: 1, maxWidth: '100%' },
+  link: { minHeight: height - 2 * edge, justifyContent: 'center' },
+  right: { textAlign: 'right' },
+  linked: { textDecorationColor: COLORS.INFO },
+})

@@ -1,1 +1,81 @@
-export const TrustSection = (_: { canPayWithKlarna: boolean }) => null
+import { Fragment } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { KlarnaMark } from '../../components/pictures/KlarnaMark.tsx'
+import { LeafInCircle } from '../../components/pictures/LeafInCircle.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
+import { t } from '../../i18n/t.ts'
+import { settings } from '../../settings.ts'
+import { TrustItem } from './TrustItem.tsx'
+
+const { COLORS } = materialTheme
+const size = 24
+const { supportEmail: email, exportPartner: name } = settings
+
+const items = [
+  {
+    icon: <Icon family="Feather" name="credit-card" size={size} color="#5433FF" />,
+    title: t('screen:listing:Trust:StripeTitle'),
+    content: t('screen:listing:Trust:StripeContent'),
+  },
+  {
+    icon: <KlarnaMark width={50} height={25} />,
+    title: t('screen:listing:KlarnaDetailsTitle'),
+    content: t('screen:listing:KlarnaDetailsContent'),
+    isKlarna: true,
+  },
+  {
+    icon: <LeafInCircle size={size} />,
+    title: t('screen:listing:Trust:PlantTitle'),
+    content: t('screen:listing:Trust:PlantContent'),
+  },
+  {
+    icon: <Icon family="Feather" name="shield" size={size} color={kitColors.BLACK} />,
+    title: t('screen:listing:Trust:AuctionTitle'),
+    content: t('screen:listing:Trust:AuctionContent'),
+  },
+  {
+    icon: <Icon family="Feather" name="globe" size={size} color={kitColors.BLACK} />,
+    title: t('screen:listing:Trust:WorldTitle'),
+    content: t('screen:listing:Trust:WorldContent', { name }),
+  },
+]
+
+/** Why one can buy here without fear. */
+export const TrustSection = ({ canPayWithKlarna }: { canPayWithKlarna: boolean }) => (
+  <View style={styles.box}>
+    <WordmarkLogo width={120} height={50} style={styles.logo} />
+    <AppText bold role="heading">
+      {t('screen:listing:Trust:Title')}
+    </AppText>
+    <AppText>{t('screen:listing:Trust:Intro', { email })}</AppText>
+    <View>
+      {items
+        .filter(item => canPayWithKlarna || !item.isKlarna)
+        .map(({ icon, title, content }, place) => (
+          <Fragment key={title}>
+            {place > 0 && <View style={styles.divider} />}
+            <TrustItem icon={icon} title={title}>
+              {content}
+            </TrustItem>
+          </Fragment>
+        ))}
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  box: {
+    marginVertical: BASE,
+    paddingHorizontal: BASE,
+    paddingBottom: BASE / 2,
+    gap: BASE / 2,
+    borderWidth: 1,
+    borderColor: COLORS.BLACK,
+    borderRadius: 5,
+  },
+  logo: { alignSelf: 'center' },
+  divider: { height: 2, backgroundColor: COLORS.GREY },
+})

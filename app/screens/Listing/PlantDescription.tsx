@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { ReadMoreText } from '../../components/ReadMoreText.tsx'
+import { BASE } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { selectDescription, selectExtraListings, selectIsQuickSell } from '../../store/listingSelectors.ts'
+
+/** What the seller writes; of an invoice, the names of its further plants. */
+export const PlantDescription = ({ listingId }: { listingId: string }) => {
+  const description = useSelector(selectDescription(listingId))
+  const extras = useSelector(selectExtraListings(listingId))
+  const isInvoice = useSelector(selectIsQuickSell(listingId))
+
+  if (isInvoice ? extras.length === 0 : !description) return null
+  if (!isInvoice)
+    return (
+      <View style={styles.block}>
+        <ReadMoreText text={description} />
+      </View>
+    )
+  return (
+    <View style={styles.block}>
+      <AppText p bold role="heading">
+        {t('screen:listing:GroupListingDescription')}
+      </AppText>
+      {extras.map(({ title }, place) => (
+        <AppText key={`${place} ${title}`} semiBold>
+          {title}
+        </AppText>
+      ))}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ block: { paddingVertical: BASE / 2, gap: BASE / 4 } })

@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+
+interface Props {
+  icon: React.ReactNode
+  title: string
+  /** What it means, once one asks. */
+  children: string
+}
+
+export const TrustItem = ({ icon, title, children }: Props) => {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <View>
+      <Tap aria-expanded={isOpen} style={styles.header} onPress={() => setIsOpen(!isOpen)}>
+        <View aria-hidden>{icon}</View>
+        <AppText bold style={styles.title}>
+          {title}
+        </AppText>
+        <Icon family="Feather" name={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color={kitColors.BLACK} />
+      </Tap>
+      {isOpen && <AppText style={styles.content}>{children}</AppText>}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  header: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  title: { flex: 1 },
+  content: { paddingBottom: BASE },
+})
