@@ -20,6 +20,7 @@ const vendors = [
   'expo-secure-store',
   'expo-splash-screen',
   'react-native-fbsdk-next',
+  'react-native-maps',
   'react-native-onesignal',
   'react-native-webview',
 ]

@@ -1,1 +1,28 @@
-export const ListingMapScreen = () => null
+import { StyleSheet, View } from 'react-native'
+import { BASE } from '../../components/theme.ts'
+import { Map } from '../../device/Map'
+import { t } from '../../i18n/t.ts'
+import type { ListingStackParams } from '../../navigation/routes.ts'
+import { ListingMapPin, pinSize } from './ListingMapPin.tsx'
+
+const span = { latitudeDelta: 0.005, longitudeDelta: 0.0121 }
+
+/** Where a plant or an order is, over the whole screen. */
+export const ListingMapScreen = ({ route }: { route: { params?: ListingStackParams['ListingMap'] } }) => {
+  const { latitude, longitude } = route.params ?? {}
+  // An address that nobody could place stands at zero.
+  if (!latitude || !longitude) return null
+  return (
+    <View style={styles.map}>
+      <Map
+        aria-label={t('screen:listing:Location')}
+        point={{ latitude, longitude }}
+        span={span}
+        pin={<ListingMapPin />}
+        pinHeight={pinSize}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ map: { flex: 1, marginTop: BASE, borderRadius: 8, overflow: 'hidden' } })
