@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { t } from '../i18n/t.ts'
 import { Icon } from './Icon.tsx'
-import { onDemand } from './onDemand.tsx'
+import { Meanwhile, onDemand } from './onDemand.tsx'
 import { Overlay } from './Overlay.tsx'
 import { Tap } from './Tap.tsx'
 import { kitColors } from './theme.ts'
@@ -25,7 +25,10 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
     <Overlay aria-label={t('screen:listing:Photos')} isOpen={Boolean(photos?.length)} close={close}>
       {arrival => (
         <Animated.View style={[styles.viewer, { opacity: arrival }]}>
-          {photos && <ZoomGallery photos={photos} startAt={startAt} close={close} />}
+          {/* A screen's stand-in has a header of its own, which would close the page below. */}
+          <Meanwhile value={null}>
+            {photos && <ZoomGallery photos={photos} startAt={startAt} close={close} />}
+          </Meanwhile>
           <Tap aria-label={t('screen:form:Close')} style={[styles.cross, { top: edge }]} onPress={close}>
             <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
           </Tap>

@@ -1,8 +1,9 @@
 import { Image } from 'expo-image'
-import { useCallback, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
-import { fitContainer, Gallery } from 'react-native-zoom-toolkit'
+import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit'
+import { scheduleOnRN } from 'react-native-worklets'
 
 interface Props {
   photos: readonly string[]
@@ -12,16 +13,25 @@ interface Props {
 
 /** A double tap or two fingers zoom, a swipe sideways turns to the next photo, one downwards closes. */
 export const ZoomGallery = ({ photos, startAt, close }: Props) => {
+  const gallery = useRef<GalleryRefType>(null)
   const draw = useCallback((url: string) => <Photo url={url} />, [])
   return (
     // A phone's modal lies outside of the one around the app.
     <GestureHandlerRootView style={styles.gallery}>
       <Gallery
+        ref={gallery}
         data={[...photos]}
         initialIndex={startAt}
         renderItem={draw}
+        maxScale={3}
         onSwipe={direction => {
-          if (direction === 'down') close()
+          // Zoomed in, it only moves the photo.
+          if (direction === 'down' && gallery.current?.getState().scale === 1) close()
+        }}
+        // Of a slow one only phones tell.
+        onVerticalPull={({ translateY, released }) => {
+          'worklet'
+          if (released && translateY > 100) scheduleOnRN(close)
         }}
       />
     </GestureHandlerRootView>

@@ -7,11 +7,17 @@ import { buttonSize } from './useHeaderSize.ts'
 export const ListingSkeleton = () => (
   <View aria-hidden style={styles.page}>
     <View style={styles.actions}>
+      <Skeleton width={124} height={36} radius={18} />
       <Skeleton round height={buttonSize} />
       <Skeleton round height={buttonSize} />
     </View>
-    <Skeleton width="85%" height={lineHeightOf(textSizes.h3) - BASE / 2} />
-    <Skeleton width="60%" height={32} radius={BASE} />
+    <View style={styles.headline}>
+      <View style={styles.title}>
+        <Skeleton width="85%" height={textSizes.h3} />
+        <Skeleton width="50%" height={textSizes.h3} />
+      </View>
+      <Skeleton width="90%" height={2 * BASE} radius={BASE} />
+    </View>
     {Array.from({ length: 5 }, (_, line) => (
       <View key={line} style={styles.fact}>
         <Skeleton width="30%" />
@@ -23,6 +29,8 @@ export const ListingSkeleton = () => (
 
 const styles = StyleSheet.create({
   page: { paddingHorizontal: BASE, gap: BASE },
-  actions: { gap: BASE / 2, flexDirection: 'row', justifyContent: 'flex-end' },
-  fact: { flexDirection: 'row', justifyContent: 'space-between' },
+  actions: { gap: BASE / 2, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  headline: { gap: BASE / 2 },
+  title: { height: 2 * lineHeightOf(textSizes.h3), justifyContent: 'space-around' },
+  fact: { paddingVertical: BASE / 4, flexDirection: 'row', justifyContent: 'space-between' },
 })
