@@ -6,7 +6,7 @@ import { BottomSheet, type BottomSheetHandle } from '../../components/BottomShee
 import { Button } from '../../components/Button.tsx'
 import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
 import { Icon } from '../../components/Icon.tsx'
-import { Tap } from '../../components/Tap.tsx'
+import { SheetBar } from '../../components/SheetBar.tsx'
 import { BASE, lineHeightOf, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -50,16 +50,7 @@ export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => 
       aria-label={title}
       top={100}
       onClose={leave}
-      bar={
-        <View style={styles.header}>
-          <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
-            <Icon family="AntDesign" name="close" size={22} />
-          </Tap>
-          <AppText role="heading" center semiBold size={16} style={styles.title}>
-            {title}
-          </AppText>
-        </View>
-      }
+      bar={<SheetBar title={title} onClose={close} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         <View style={styles.note}>
@@ -95,9 +86,6 @@ export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => 
 }
 
 const styles = StyleSheet.create({
-  header: { minHeight: 52, flexDirection: 'row', alignItems: 'center' },
-  close: { width: 52, height: 52, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, paddingRight: 52 },
   body: { flexGrow: 1, padding: BASE, gap: BASE },
   note: {
     padding: BASE,
