@@ -1,10 +1,12 @@
 import { useState } from 'react'
 import { AppText } from '../../../components/AppText.tsx'
+import { Button } from '../../../components/Button.tsx'
 import { AddressAutocompleteField } from '../../../components/form/AddressAutocompleteField.tsx'
 import { PhoneInputField } from '../../../components/form/PhoneInputField.tsx'
 import type { AddressValue } from '../../../domain/place.ts'
 import { yup } from '../../../domain/schema.ts'
 import { t } from '../../../i18n/t.ts'
+import { navigate } from '../../../navigation/service.ts'
 import { Shown } from '../Shown.tsx'
 
 const kept = { address: '12 Columbia Road, London, England E2 7NN, United Kingdom', street2: 'Flat 3' }
@@ -88,6 +90,14 @@ export const Address = () => (
         value="+4420"
         error={t('screen:form:BadPhoneNumber', { countryCode: 'GB' })}
         onChangeValue={ignore}
+      />
+    </Shown>
+    <Shown as="The map of a place">
+      <Button
+        clear
+        height={48}
+        title="Open the map"
+        onPress={() => navigate('ListingMap', { latitude: 45.5231, longitude: -122.6765 })}
       />
     </Shown>
   </>

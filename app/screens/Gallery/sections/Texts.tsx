@@ -1,4 +1,5 @@
 import { AppText } from '../../../components/AppText.tsx'
+import { ReadMoreText } from '../../../components/ReadMoreText.tsx'
 import { WordmarkLogo } from '../../../components/WordmarkLogo.tsx'
 import { Shown } from '../Shown.tsx'
 
@@ -33,6 +34,14 @@ export const Texts = () => (
       <AppText numberOfLines={1}>
         A long text that has no room in its one line and therefore ends in three dots before it is over
       </AppText>
+    </Shown>
+    <Shown as="ReadMoreText: three lines, one line">
+      <ReadMoreText
+        text={
+          'Grown from a node since spring, and never without a new leaf since then.\n\nShips on Monday, so that she does not spend the weekend in a warehouse.'
+        }
+      />
+      <ReadMoreText text="Grown from a node since spring." />
     </Shown>
   </>
 )

@@ -1,0 +1,52 @@
+import { useEffect, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { BidHistory } from '../../../components/listing/BidHistory.tsx'
+import { ListingCountdown } from '../../../components/listing/ListingCountdown.tsx'
+import type { Bid } from '../../../domain/bids.ts'
+import { mergeListings } from '../../../domain/mergeListings.ts'
+import type { Listing } from '../../../domain/records.ts'
+import { updateRecords } from '../../../store/entities.ts'
+import { Shown } from '../Shown.tsx'
+
+const hour = 60 * 60_000
+const after = (hours: number) => new Date(Date.now() + hours * hour).toISOString()
+const bidders = ['moss', 'plantlover', 'jo', undefined]
+
+const bid = (place: number): Bid => ({
+  amount: 123_500 - place * 2500,
+  date: after(-place - 1),
+  bidder: { profile: { metadata: { username: bidders[place % bidders.length] } } },
+  ...(place % 3 === 0 && { type: 'auto' }),
+})
+
+const auctionWith = (bids: number): Listing => ({
+  _id: `${bids} bids`,
+  id: { uuid: `${bids} bids` },
+  price: { amount: 2000, currency: 'USD' },
+  publicData: { type: 'auction' },
+  metadata: { bidHistory: Array.from({ length: bids }, (_, place) => bid(place)) },
+})
+const auctions = [2, 3, 40].map(auctionWith)
+
+export const Auctions = () => {
+  const dispatch = useDispatch()
+  const [ends] = useState(() => [after(51), after(3), after(-1)])
+  useEffect(() => {
+    const records = Object.fromEntries(auctions.map(one => [one._id, one]))
+    dispatch(updateRecords({ listings: now => mergeListings(now, records) }))
+  }, [dispatch])
+  return (
+    <>
+      <Shown as="ListingCountdown: days, hours, over">
+        {ends.map(end => (
+          <ListingCountdown key={end} endsAt={end} />
+        ))}
+      </Shown>
+      {auctions.map(({ _id }) => (
+        <Shown key={_id} as={`BidHistory: ${_id}`}>
+          <BidHistory listingId={_id} />
+        </Shown>
+      ))}
+    </>
+  )
+}
