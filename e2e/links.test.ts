@@ -10,7 +10,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name }
 
 test('a link opens its screen over the tabs, and going back leads there', async ({ page, origin }) => {
   await page.goto('/shop/rowan')
-  await expect(heading(page, 'Profile')).toBeVisible()
+  await expect(heading(page, 'rowan')).toBeVisible()
   await page.getByRole('button', { name: 'Close' }).click()
   await expect(page.getByRole('tab', { name: 'Discover' })).toBeVisible()
 

@@ -91,7 +91,7 @@ test('a member sees plan, shop and reviews; the card opens the profile, its pill
     await expect(button(page, name)).toBeVisible()
 
   await button(page, 'See my profile').click()
-  await expect(page.getByRole('heading', { name: 'Profile', exact: true })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'rowan' })).toBeVisible()
   await page.goBack()
   await button(page, 'Verified Plan').click()
   await expect(page.getByRole('heading', { name: 'Membership' })).toBeVisible()

@@ -25,8 +25,8 @@ export const queryFetchUser = (
   transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
     const related = normalizedIncluded(included)
     const entity = processJsonApiEntity(data)
-    const { publicData, ...record } = userRecord(entity, related)
-    const numberOfFollowers = (publicData?.followers as readonly string[] | undefined)?.length ?? 0
+    const record = userRecord(entity, related)
+    const numberOfFollowers = (record.publicData?.followers as readonly string[] | undefined)?.length ?? 0
     const user = { ...record, numberOfFollowers, profilePicture: profilePictureOf(entity, related) }
     return { users: { [user._id]: user } }
   },
@@ -40,7 +40,7 @@ export const fetchUserRecord = (client: MarketplaceClient, id: string) =>
     'fields.image': ['variants.square-small', 'variants.square-small2x'],
   })
 
-interface Offered extends Listed {
+export interface Offered extends Listed {
   readonly numberOfItems: number
   readonly hasNextPage: boolean
   readonly listingsEndCursor: number

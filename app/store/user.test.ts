@@ -54,15 +54,24 @@ describe("users' pages", () => {
   })
 })
 
-it('leaving the account form ends what forms show, and keeps counts, lists and pages', () => {
+it('a picture is on its way until its own save has ended', () => {
+  const picture = { uri: 'file://leaf', fileName: 'leaf.png', contentType: 'image/png' }
+  const sent = after(user.updateUser({}, picture), user.updateUser(), user.userUpdated(), user.resetState())
+  expect(sent.user.isSavingPicture).toBe(true)
+  for (const end of [user.userUpdated(true), user.userUpdateFailed(error, true)])
+    expect(applied(sent, end).user.isSavingPicture).toBe(false)
+})
+
+it('leaving the account form ends what forms show, and keeps counts, lists, pages and their loads', () => {
   const loaded = after(
     user.userLoaded(page('u1')),
     me.currentUserLoaded({ numberOfListingsPublished: 3, numberOfReviews: 4 }),
     me.followedUsersLoaded('followedUsersInLiveToView', ['u2']),
     me.setHasConsultedStripeWarning(),
   )
-  const busy = applied(loaded, user.userUpdateFailed(error), me.paymentMethodAttached())
-  expect(applied(busy, user.resetState())).toEqual({ ...loaded, myUser: { ...loaded.myUser, result: null } })
+  const loading = applied(loaded, user.fetchUser('u2'), user.fetchUserListings({ userId: 'u1' }))
+  const busy = applied(loading, user.userUpdateFailed(error), me.paymentMethodAttached())
+  expect(applied(busy, user.resetState())).toEqual({ ...loading, myUser: { ...loading.myUser, result: null } })
 })
 
 it.each([

@@ -105,8 +105,12 @@ export const updateUser = action(
     dontMergeDeviceTokens = false,
   ) => ({ payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }),
 )
-export const userUpdated = action('USER_UPDATE_SUCCESS')
-export const userUpdateFailed = failure('USER_UPDATE_ERROR')
+/** A profile picture is told apart: no form waits for it. */
+export const userUpdated = action('USER_UPDATE_SUCCESS', (hadPicture = false) => ({ hadPicture }))
+export const userUpdateFailed = action('USER_UPDATE_ERROR', (error: StoredError, hadPicture = false) => ({
+  error,
+  hadPicture,
+}))
 
 /** Asks for the mail that resets a forgotten password. */
 export const generateUserTmpCode = action('USER_GENERATE_TMP_CODE_REQUESTED', (email: string) => ({
@@ -138,12 +142,15 @@ export interface UserState extends Operation, Required<FormErrors> {
   /** An e-mail or Facebook sign-up, or a password reset, runs. */
   readonly isFBLoading: boolean
   readonly isAppleLoading: boolean
+  readonly isSavingPicture: boolean
   /** Pages being read, by user id, or by username where only that is known. */
   readonly isFetchingUser: Readonly<Record<string, boolean>>
   /** Why the last read of a page failed, under the same key. */
   readonly errorsOfUsers: Readonly<Record<string, StoredError | null>>
   /** Users of whom a page of listings is being read, by id. */
   readonly isLoadingListings: Readonly<Record<string, boolean>>
+  /** Why the last page of somebody's listings did not come, by user id. */
+  readonly errorsOfListings: Readonly<Record<string, StoredError | null>>
   readonly pages: Readonly<Record<string, UserPage>>
   /** Who a shop link's username turned out to be. */
   readonly idsByUsername: Readonly<Record<string, string>>
@@ -152,7 +159,14 @@ export interface UserState extends Operation, Required<FormErrors> {
 const started = { error: null, fbError: null, appleError: null, result: null }
 const ended = { isLoading: false, isFBLoading: false, isAppleLoading: false }
 const forms = { ...started, ...ended }
-const operations = { ...forms, isFetchingUser: {}, errorsOfUsers: {}, isLoadingListings: {} }
+const operations = {
+  ...forms,
+  isSavingPicture: false,
+  isFetchingUser: {},
+  errorsOfUsers: {},
+  isLoadingListings: {},
+  errorsOfListings: {},
+}
 const unread: UserPage = {
   listingsToView: [],
   numberOfItems: 0,
@@ -179,13 +193,20 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
   on([userUpdated, userCreated, tmpCodeSent], () => ({ ...started, ...ended, result: 'success' })),
   on(
     [userUpdateFailed, userCreationFailed, tmpCodeFailed],
-    (_, { type: _type, ...errors }: FormErrors & { type: string }) => ({
-      ...started,
+    (_, { error = null, fbError = null, appleError = null }: FormErrors) => ({
       ...ended,
-      ...errors,
+      error,
+      fbError,
+      appleError,
       result: 'failure',
     }),
   ),
+  on(updateUser, ({ isSavingPicture }, { profilePicture }) => ({
+    isSavingPicture: isSavingPicture || profilePicture !== null,
+  })),
+  on([userUpdated, userUpdateFailed], ({ isSavingPicture }, { hadPicture }) => ({
+    isSavingPicture: isSavingPicture && !hadPicture,
+  })),
 
   on(fetchUser, ({ isFetchingUser, errorsOfUsers }, { payload }) => ({
     isFetchingUser: { ...isFetchingUser, [keyOf(payload)]: true },
@@ -203,6 +224,7 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
 
   on(fetchUserListings, (now, { payload: { userId, forceReload } }) => ({
     isLoadingListings: { ...now.isLoadingListings, [userId]: true },
+    errorsOfListings: { ...now.errorsOfListings, [userId]: null },
     ...(forceReload && changePage(now, userId, { listingsToView: [] })),
   })),
   on(userListingsLoaded, (now, { type: _type, userId, isNewSearch, listingsToView, ...paging }) => ({
@@ -214,5 +236,8 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
   })),
   on([userListingsFailed, userListingsKept], ({ isLoadingListings }, { userId }) => ({
     isLoadingListings: without(isLoadingListings, userId),
+  })),
+  on(userListingsFailed, ({ errorsOfListings }, { userId, error }) => ({
+    errorsOfListings: { ...errorsOfListings, [userId]: error },
   })),
 ])

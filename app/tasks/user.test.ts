@@ -1,3 +1,4 @@
+import { getByRole } from '@testing-library/dom'
 import { expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
@@ -45,6 +46,15 @@ test('a profile is written once the person is known, its picture with a session 
   await ended()
   expect(calls).toEqual(['read', 'upload', { firstName: 'Iris', profileImageId: 'image-1' }])
   expect(store.getState()).toMatchObject({ user: { result: 'success' }, entities: { myUser: { firstName: 'Iris' } } })
+})
+
+test('a picture that was not taken says so wherever its owner is by then', async () => {
+  const { store, load, ended } = setUp(500)
+  store.dispatch(authSucceeded())
+  load()
+  store.dispatch(updateUser({}, picture))
+  await ended()
+  expect(getByRole(document.body, 'alertdialog').textContent).toContain('An error has occured')
 })
 
 test('a write that waits for one person never reaches the next', async () => {

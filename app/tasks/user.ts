@@ -1,7 +1,9 @@
 import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { uploadImageOnline } from '../api/upload.ts'
 import { queryResetPassword } from '../api/user.ts'
+import { showAlert } from '../device/alert'
 import { isDenied, storableError } from '../domain/errors.ts'
+import { t } from '../i18n/t.ts'
 import { fromHere, goBackNavigation } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -38,23 +40,29 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
   every(
     user.updateUser,
     async (task, { payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }) => {
-      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused))
+      const hasPicture = profilePicture !== null
+      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused, hasPicture))
       const goBack = fromHere(goBackNavigation)
       await task.waitForState(state => state.entities.myUser.id)
       // An upload takes the session as it is stored; a read renews one that has run out.
-      if (profilePicture) await task.run(fetchMyUser(client))
+      if (hasPicture) await task.run(fetchMyUser(client))
       const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
       const stored = task.state().entities.myUser.privateData?.fcmDeviceTokens
       const changes = dontMergeDeviceTokens ? payload.user : withStoredTokens(payload.user, stored)
       const write = updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) })
       const { ok, status } = await task.run(write)
-      task.put(ok ? user.userUpdated() : user.userUpdateFailed(refused))
+      task.put(ok ? user.userUpdated(hasPicture) : user.userUpdateFailed(refused, hasPicture))
       if (ok && goBackOnSuccess) goBack()
       // A load also finds out whether the session is lost.
       if (ok ? self : isDenied(status)) task.put(getCurrentUser())
     },
-    error => user.userUpdateFailed(storableError(error)),
+    (error, { profilePicture }) => user.userUpdateFailed(storableError(error), profilePicture !== null),
   )
+
+  // Whoever chose it may have gone on to another page.
+  every(user.userUpdateFailed, (_, { hadPicture }) => {
+    if (hadPicture) showAlert({ title: t('screen:form:Error'), buttons: [{ text: t('screen:form:Ok') }] })
+  })
 
   every(user.generateUserTmpCode, async (task, { payload }) => {
     const { ok, status } = await task.run(queryResetPassword(client, payload.email))

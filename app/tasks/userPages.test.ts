@@ -30,7 +30,7 @@ async function setUp() {
     })
   const asked = async (path: string) =>
     ((await control('GET', `requests?path=*${path}`)) as { query: Record<string, string> }[]).map(({ query }) => query)
-  return { dispatch, getState, rowan, listings, page, ended, asked }
+  return { dispatch, getState, rowan, users, listings, page, ended, asked }
 }
 
 test('the page of a person is found by username: who it is, what is on offer, what others say', async () => {
@@ -50,16 +50,17 @@ test('the page of a person is found by username: who it is, what is on offer, wh
 })
 
 test.each([
-  ['nobody has the username', undefined],
-  ['the person cannot be read', 'users/show'],
-  ['the listings cannot be read', 'listings/query'],
-])('a look-up ends when %s', async (_, path) => {
+  ['nobody has the username', undefined, { status: 404 }],
+  ['the person cannot be read', 'users/show', { status: 500 }],
+  ['the listings cannot be read', 'listings/query', {}],
+])('a look-up ends when %s, and tells who is unknown from who is out of reach', async (_, path, error) => {
   const { dispatch, getState, rowan, page, ended } = await setUp()
   if (path) await control('POST', 'fail', { path: `*${path}`, status: 500 })
   dispatch(path ? fetchUser(rowan) : fetchUser(null, 'nobody'))
   await ended()
   expect(page()).toBeUndefined()
-  expect(getState().user.errorsOfUsers).toEqual({ [path ? rowan : 'nobody']: expect.anything() })
+  const message = expect.any(String)
+  expect(getState().user.errorsOfUsers).toEqual({ [path ? rowan : 'nobody']: { message, ...error } })
 })
 
 test('reviews that cannot be read keep nothing else away', async () => {
@@ -84,6 +85,29 @@ test("beside a plant a few others of its seller are read, and never in place of 
   dispatch(fetchUser(rowan, undefined, true))
   await ended()
   expect(page()?.listingsToView).toEqual(whole.listingsToView)
+})
+
+test('whoever has scrolled through pages of plants keeps them when the person is read again', async () => {
+  const { dispatch, getState, users, ended } = await setUp()
+  const holly = users.holly!
+  const values = { author: 'holly', photos: 0 }
+  await control(
+    'POST',
+    'put',
+    Array.from({ length: 201 }, () => ({ kind: 'listing', values })),
+  )
+  const counts = []
+  for (const read of [fetchUser(holly), fetchUserListings({ userId: holly })]) {
+    for (const next of [read, fetchUser(holly)]) {
+      dispatch(next)
+      await ended()
+      counts.push(getState().user.pages[holly]?.listingsToView.length)
+    }
+  }
+  dispatch(fetchUserListings({ userId: holly }))
+  await ended()
+  expect(counts).toEqual([100, 100, 200, 200])
+  expect(getState().user.pages[holly]).toMatchObject({ listingsToView: { length: 201 }, hasNextPage: false })
 })
 
 test('listings that are there are asked for again only when forced; sold-out ones stay out if wished', async () => {

@@ -1,13 +1,13 @@
 import { fetchReviewsRequest } from '../api/reviews.ts'
-import { fetchUserOffers, fetchUserRecord, findUserId } from '../api/user.ts'
+import { fetchUserOffers, fetchUserRecord, findUserId, type Offered } from '../api/user.ts'
 import type { ActionOf } from '../store/actions.ts'
+import { paged } from '../store/paging.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import * as user from '../store/user.ts'
 import type { Services } from './watcher.ts'
 
-const unfound = { status: 404, message: "Can't find user" }
-const unlisted = { status: 404, message: 'Impossible de récuperer les annonces.' }
+const unlisted = { message: 'Impossible de récuperer les annonces.' }
 
 const perPage = 100
 /** What the page of a plant shows of its seller's others. */
@@ -21,9 +21,12 @@ export async function lookUpUser(
 ) {
   const { id, username = '', fetchedFromListingScreen: isExcerpt } = payload
   const fail = (error: StoredError) => task.put(user.userFailed(error, payload))
+  /** The status tells a person who does not exist from one who cannot be read now. */
+  const unfound = (status: number) => fail({ status, message: "Can't find user" })
 
-  const userId = id ?? (await task.run(findUserId(username))).transformed
-  if (!userId) return fail(unfound)
+  const owner = id ? { ok: true, status: 200, transformed: id } : await task.run(findUserId(username))
+  const userId = owner.transformed
+  if (!userId) return unfound(owner.ok ? 404 : owner.status)
 
   const page = { page: 1, per_page: isExcerpt ? perExcerpt : perPage }
   const [person, offers, reviews] = await task.wait(
@@ -33,20 +36,29 @@ export async function lookUpUser(
       task.run(fetchReviewsRequest(client, { subject_id: userId })),
     ]),
   )
-  if (!person.ok) return fail(unfound)
+  if (!person.ok) return unfound(person.status)
   if (!offers.ok) return fail(unlisted)
 
-  const { listingsIds: listingsToView, numberOfItems, hasNextPage, listingsEndCursor } = offers.transformed
   // Reviews that could not be read leave the rest as it is.
   const { reviewsIdsOfProvider, reviewsIdsOfCustomer } = reviews.transformed ?? {}
   const said = reviewsIdsOfProvider && { reviewsIdsOfProvider, reviewsIdsOfCustomer }
-  const found = { userId, username, numberOfItems, ...said }
-  if (!isExcerpt) return task.put(user.userLoaded({ ...found, listingsToView, hasNextPage, listingsEndCursor }))
+  const { numberOfItems } = offers.transformed
+  const listed = listFrom(offers.transformed, task.state().user.pages[userId], isExcerpt)
+  task.put(user.userLoaded({ userId, username, numberOfItems, ...said, ...listed }))
+}
 
+/** What becomes of the list held so far when its beginning is read. */
+function listFrom(
+  { listingsIds, hasNextPage, listingsEndCursor }: Offered,
+  held: user.UserPage | undefined,
+  isExcerpt: boolean,
+): Partial<user.UserPage> {
+  const pagesHeld = (held?.listingsEndCursor ?? 1) - 1
   // A few are no page to go on from, and never replace the list of somebody's own page.
-  const isListed = (task.state().user.pages[userId]?.listingsEndCursor ?? 1) > 1
-  const excerpt = { listingsToView, hasNextPage: numberOfItems > listingsToView.length, listingsEndCursor: 1 }
-  task.put(user.userLoaded({ ...found, ...(!isListed && excerpt) }))
+  if (isExcerpt) return pagesHeld > 0 ? {} : { listingsToView: listingsIds, hasNextPage, listingsEndCursor: 1 }
+  // Whoever has scrolled through further pages finds them again.
+  if (held && pagesHeld > 1 && hasNextPage) return { listingsToView: paged(listingsIds, held.listingsToView) }
+  return { listingsToView: listingsIds, hasNextPage, listingsEndCursor }
 }
 
 export async function loadUserListings(
@@ -63,5 +75,5 @@ export async function loadUserListings(
   if (!ok) return task.put(user.userListingsFailed(unlisted, userId))
   const { listingsIds: listingsToView, numberOfItems, hasNextPage, listingsEndCursor } = transformed
   const paging = { numberOfItems, hasNextPage, listingsEndCursor }
-  task.put(user.userListingsLoaded({ userId, isNewSearch, listingsToView, ...paging }))
+  task.put(user.userListingsLoaded({ userId, isNewSearch: page === 1, listingsToView, ...paging }))
 }

@@ -1,1 +1,45 @@
-export const ProfileModalScreenContainer = () => null
+import { useCallback, useEffect } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { isDenied, isRefusal } from '../../domain/errors.ts'
+import { t } from '../../i18n/t.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import type { RootState } from '../../store/root.ts'
+import { fetchUser } from '../../store/user.ts'
+import { ProfileFrame } from './ProfileFrame.tsx'
+import { ProfilePage } from './ProfilePage.tsx'
+import { ProfileSkeleton } from './ProfileSkeleton.tsx'
+
+/** Somebody's public page, opened by id or, from a shop link, by username. What is known of them shows at once. */
+export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootStackParams['ProfileModal'] } }) => {
+  const { userId, username } = route.params ?? {}
+  const asked = userId ?? username ?? ''
+  const dispatch = useDispatch()
+  const id = useSelector(({ user }: RootState) => userId ?? user.idsByUsername[asked] ?? '')
+  const isKnown = useSelector(({ entities }: RootState) => id in entities.users)
+  const error = useSelector(({ user }: RootState) => user.errorsOfUsers[asked])
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
+
+  const load = useCallback(() => {
+    if (asked) dispatch(fetchUser(userId, username))
+  }, [asked, dispatch, userId, username])
+  // A log-out ends every load, that of a public page too.
+  useEffect(load, [load, isSignedIn])
+
+  if (!asked || (isRefusal(error?.status) && !isDenied(error?.status))) {
+    return (
+      <ProfileFrame>
+        <EmptyState
+          icon={{ family: 'Feather', name: 'user-x' }}
+          title={t('screen:user:NotFound')}
+          button={{ title: t('screen:form:Explore'), onPress: () => navigate('Home') }}
+        />
+      </ProfileFrame>
+    )
+  }
+  if (isKnown) return <ProfilePage key={id} userId={id} tryAgain={error ? load : undefined} />
+  return <ProfileFrame>{error ? <LoadFailed tryAgain={load} /> : <ProfileSkeleton />}</ProfileFrame>
+}

@@ -1,1 +1,53 @@
-export const ProfileUserListingsScreenContainer = () => null
+import { FlashList } from '@shopify/flash-list'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import { dateTime } from '../../domain/dateTime.ts'
+import { t } from '../../i18n/t.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import type { RootState } from '../../store/root.ts'
+import { useUserListingsList } from './useUserListingsList.tsx'
+
+/** All plants of a person. */
+export const ProfileUserListingsScreenContainer = ({
+  route,
+}: {
+  route: { params?: RootStackParams['ProfileUserListings'] }
+}) => {
+  const userId = route.params?.userId ?? ''
+  const { listKey, listingsFlatListProps } = useUserListingsList(userId)
+  return (
+    <ScreenFrame back fixed>
+      <FlashList key={userId + listKey} {...listingsFlatListProps} ListHeaderComponent={<Owner userId={userId} />} />
+    </ScreenFrame>
+  )
+}
+
+const Owner = ({ userId }: { userId: string }) => {
+  const { profilePicture, displayName, createdAt } =
+    useSelector(({ entities }: RootState) => entities.users[userId]) ?? {}
+  const numberOfItems = useSelector(({ user }: RootState) => user.pages[userId]?.numberOfItems)
+  return (
+    <View style={styles.owner}>
+      <UserAvatar size={70} userId={userId} profilePicture={profilePicture} firstName={displayName} />
+      <View style={styles.words}>
+        <AppText bold h6 role="heading" color={materialTheme.COLORS.PRIMARY}>
+          {numberOfItems !== undefined && t('screen:user:Listings', { numberOfItems })}
+        </AppText>
+        {createdAt && (
+          <AppText muted size={13}>
+            {t('screen:user:MemberFrom', { dateResume: dateTime(createdAt).format('MMMM, YYYY') })}
+          </AppText>
+        )}
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  owner: { flexDirection: 'row', alignItems: 'center', gap: BASE, padding: BASE },
+  words: { flexShrink: 1 },
+})

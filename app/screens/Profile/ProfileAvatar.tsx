@@ -1,0 +1,47 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { kitColors } from '../../components/theme.ts'
+import { useClock } from '../../components/useClock.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import { isCurrentlyLive } from '../../domain/live.ts'
+import type { User } from '../../domain/records.ts'
+import { navigate } from '../../navigation/service.ts'
+import type { RootState } from '../../store/root.ts'
+import { useNewPicture } from './useNewPicture.ts'
+
+export const avatarSize = 110
+
+/** Opens the show of somebody who is live; on one's own page it changes the picture otherwise. */
+export const ProfileAvatar = ({ user, isCurrentUser }: { user: User; isCurrentUser: boolean }) => {
+  const isLive = useClock(now => isCurrentlyLive(user, now))
+  const isSaving = useSelector(({ user }: RootState) => user.isSavingPicture) && isCurrentUser
+  const choosePicture = useNewPicture()
+  const liveId = user.publicData?.lastLiveId as string | undefined
+  const watch = liveId ? () => navigate('LiveSession', { liveId }) : undefined
+  const changePicture = isCurrentUser && !isSaving ? choosePicture : undefined
+
+  return (
+    <View aria-busy={isSaving} style={styles.avatar}>
+      <UserAvatar
+        size={avatarSize}
+        profilePicture={user.profilePicture}
+        firstName={user.displayName}
+        isLive={isLive}
+        showAccessory={isCurrentUser}
+        handlePress={isLive ? watch : changePicture}
+      />
+      {isSaving && <ActivityIndicator size="large" color={kitColors.WHITE} style={styles.saving} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  avatar: { alignSelf: 'center' },
+  saving: {
+    position: 'absolute',
+    inset: 0,
+    borderRadius: avatarSize / 2,
+    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    pointerEvents: 'none',
+  },
+})

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { useShare } from '../../components/useShare.ts'
+import type { User } from '../../domain/records.ts'
+import { getSellerRating } from '../../domain/sellerRating.ts'
+import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
+
+/** On the upper edge of the sheet, either side of the picture: how the person is rated, and the way to share them. */
+export const ProfileEdge = ({ user }: { user: User }) => {
+  const { username = '' } = user.metadata ?? {}
+  const { averageRating, numberOfComments: count } = getSellerRating(user)
+  const share = useShare(username && `/shop/${username}`, link => t('screen:user:ShareIntro', { username, link }))
+  return (
+    <View style={styles.edge}>
+      {averageRating && (
+        <View style={styles.rating}>
+          <View style={styles.pill}>
+            <Icon family="Entypo" name="star" size={14} color={COLORS.PRIMARY} />
+            <AppText size={12}>{averageRating}/5.0</AppText>
+          </View>
+          <View style={styles.pill}>
+            <AppText size={12}>{t('screen:user:NumberOfComments', { count })}</AppText>
+          </View>
+        </View>
+      )}
+      <Button
+        {...share}
+        noPadding
+        title={t('screen:form:Share')}
+        fontSize={13}
+        width={84}
+        height={34}
+        containerStyle={styles.share}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  edge: { position: 'absolute', top: -17, left: BASE, right: BASE, flexDirection: 'row', pointerEvents: 'box-none' },
+  rating: { gap: BASE / 4, alignItems: 'flex-start' },
+  pill: {
+    minHeight: 26,
+    paddingHorizontal: BASE / 2,
+    gap: BASE / 4,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 13,
+    borderColor: COLORS.BORDER_COLOR,
+    backgroundColor: kitColors.WHITE,
+  },
+  share: { marginLeft: 'auto', alignSelf: 'flex-start' },
+})

@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { FollowUserButton } from '../../components/seller/FollowUserButton.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
+import { dateTime } from '../../domain/dateTime.ts'
+import type { User } from '../../domain/records.ts'
+import { t } from '../../i18n/t.ts'
+import { LocationPinIcon } from './LocationPinIcon.tsx'
+import { usePlaceOfSale } from './usePlaceOfSale.ts'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  user: User
+  isCurrentUser: boolean
+  isLoading: boolean
+}
+
+export const ProfileIdentity = ({ user, isCurrentUser, isLoading }: Props) => {
+  const { _id, displayName = '', createdAt, numberOfFollowers, metadata } = user
+  const { town, country } = usePlaceOfSale(_id)
+  return (
+    <View style={styles.identity}>
+      <View style={styles.row}>
+        <AppText bold center h4 role="heading" style={styles.name}>
+          {metadata?.username}
+        </AppText>
+        {metadata?.verified && <VerifiedBadge size={24} />}
+      </View>
+      {createdAt ? (
+        <AppText muted size={13}>
+          {t('screen:user:MemberFrom', { dateResume: dateTime(createdAt).format('MMMM, YYYY') })}
+        </AppText>
+      ) : (
+        isLoading && <Skeleton width={170} height={19} />
+      )}
+      <AppText center>
+        {town ? t('screen:user:NameWithLocation', { displayName, location: town }) : displayName}
+      </AppText>
+      {metadata?.verified && (
+        <View style={styles.verified}>
+          <AppText bold size={12} color={COLORS.WHITE}>
+            {t('screen:user:Verified')}
+          </AppText>
+        </View>
+      )}
+      {country && (
+        <View style={styles.row}>
+          <LocationPinIcon />
+          <AppText muted size={13} numberOfLines={1}>
+            {country}
+          </AppText>
+        </View>
+      )}
+      {numberOfFollowers === undefined ? (
+        isLoading && <Skeleton width={142} height={38} radius={19} />
+      ) : (
+        <FollowUserButton userId={_id} isCurrentUser={isCurrentUser} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  identity: { alignItems: 'center', gap: BASE / 4, paddingBottom: BASE },
+  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+  // Else a long name without a blank goes over the edge.
+  name: { flexShrink: 1, minWidth: 0 },
+  verified: { paddingHorizontal: BASE / 2, paddingVertical: 2, borderRadius: 12, backgroundColor: COLORS.VERIFIED },
+})

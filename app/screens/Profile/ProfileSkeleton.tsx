@@ -1,0 +1,47 @@
+import { StyleSheet, View } from 'react-native'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { avatarSize } from './ProfileAvatar.tsx'
+import { ProfileSheet, rise } from './ProfileSheet.tsx'
+
+/** A page of which nothing is known yet. */
+export const ProfileSkeleton = () => (
+  <View role="progressbar" aria-label={t('screen:listing:Loading')}>
+    <ProfileSheet>
+      <View style={styles.identity}>
+        <View style={styles.picture}>
+          <Skeleton round height={avatarSize} />
+        </View>
+        <Skeleton width={140} height={28} />
+        <Skeleton width={170} height={16} />
+        <Skeleton width={210} height={16} />
+        <Skeleton width={150} height={35} radius={18} />
+      </View>
+    </ProfileSheet>
+    <ListsSkeleton />
+  </View>
+)
+
+/** The plants and the reviews of somebody who is known already. */
+export const ListsSkeleton = () => (
+  <View style={styles.lists}>
+    <Skeleton width={180} height={22} />
+    <View style={styles.plants}>
+      <Skeleton height={250} radius={0} style={styles.plant} />
+      <Skeleton height={250} radius={0} style={styles.plant} />
+    </View>
+    <Skeleton width={120} height={22} />
+    {[90, 75, 50].map(width => (
+      <Skeleton key={width} width={`${width}%`} height={14} />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  identity: { alignItems: 'center', gap: BASE / 2, paddingBottom: BASE / 2 },
+  picture: { marginTop: -rise, borderRadius: avatarSize / 2, backgroundColor: kitColors.WHITE },
+  lists: { paddingHorizontal: BASE, gap: BASE },
+  plants: { marginHorizontal: -BASE, flexDirection: 'row', gap: BASE / 4 },
+  plant: { flex: 1 },
+})
