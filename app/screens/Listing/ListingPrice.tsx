@@ -29,11 +29,21 @@ export const StandingBid = ({ listingId }: { listingId: string }) => {
   return (
     <View style={styles.column}>
       <PriceText price={price} bold noFractions />
-      <AppText bold italic numberOfLines={1} color={reserveIsMet ? COLORS.SUCCESS_DARK : COLORS.MUTED}>
+      <AppText
+        bold
+        italic
+        numberOfLines={1}
+        color={reserveIsMet ? COLORS.SUCCESS_DARK : COLORS.MUTED}
+        style={styles.reserve}
+      >
         {t(reserveIsMet ? 'screen:listing:ReserveMet' : 'screen:listing:ReserveNotMet')}
       </AppText>
     </View>
   )
 }
 
-const styles = StyleSheet.create({ column: { flexShrink: 1, alignItems: 'flex-start' } })
+const styles = StyleSheet.create({
+  column: { flexShrink: 1, alignItems: 'flex-start' },
+  // The last letter leans out of its line.
+  reserve: { paddingRight: 3 },
+})
