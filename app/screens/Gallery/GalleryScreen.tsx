@@ -1,3 +1,4 @@
+import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
@@ -5,6 +6,7 @@ import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { Address } from './sections/Address.tsx'
+import { Auctions } from './sections/Auctions.tsx'
 import { Avatars } from './sections/Avatars.tsx'
 import { Banners } from './sections/Banners.tsx'
 import { Buttons } from './sections/Buttons.tsx'
@@ -16,9 +18,12 @@ import { Headers } from './sections/Headers.tsx'
 import { Lists } from './sections/Lists.tsx'
 import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
+import { Opening } from './sections/Opening.tsx'
 import { Orders } from './sections/Orders.tsx'
 import { Pickers } from './sections/Pickers.tsx'
+import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
+import { Sellers } from './sections/Sellers.tsx'
 import { Texts } from './sections/Texts.tsx'
 import { WebPages } from './sections/WebPages.tsx'
 
@@ -34,6 +39,7 @@ const sections: Record<string, React.ComponentType> = {
   Avatars,
   Banners,
   Prices,
+  Sellers,
   Headers,
   Loading,
   Empty: EmptyStates,
@@ -41,14 +47,23 @@ const sections: Record<string, React.ComponentType> = {
   Orders,
   Pickers,
   Lists,
+  Plants,
+  Opening,
+  Auctions,
   Web: WebPages,
   Markdown: Markdowns,
 }
 const names = Object.keys(sections)
 
 /** Every shared component in each of its states; only developers and tests come here. */
-export const GalleryScreen = ({ route }: { route: { params?: { section?: string } } }) => {
-  const asked = route.params?.section
+export const GalleryScreen = ({ route }: { route: { params?: { section?: string; photo?: string } } }) =>
+  route.params?.photo ? (
+    <Image source={route.params.photo} style={styles.photo} />
+  ) : (
+    <Sections asked={route.params?.section} />
+  )
+
+const Sections = ({ asked }: { asked?: string }) => {
   const [open, setOpen] = useState(asked && names.includes(asked) ? asked : names[0]!)
   const Section = sections[open]!
   const bar = useRef<React.ComponentRef<typeof ScrollView>>(null)
@@ -87,6 +102,7 @@ export const GalleryScreen = ({ route }: { route: { params?: { section?: string 
 }
 
 const styles = StyleSheet.create({
+  photo: { flex: 1 },
   bar: { flexGrow: 0, marginHorizontal: -BASE },
   row: { gap: BASE / 2, paddingHorizontal: BASE, paddingVertical: BASE / 2 },
   tab: {
