@@ -1,10 +1,8 @@
 import { useState } from 'react'
-import { showAlert } from '../device/alert'
 import { createShortLink } from '../device/links'
-import { share } from '../device/share'
 import { within } from '../domain/within.ts'
-import { t } from '../i18n/t.ts'
 import { dynamicLinksDefaultParams, getWebUrl } from '../navigation/links.ts'
+import { shareLink } from './shareLink.ts'
 
 /** A person who shares something waits no longer for a nicer link. */
 const PATIENCE = 4000
@@ -19,15 +17,9 @@ export function useShare(path: string, introOf: (link: string) => string) {
   const open = async (findLink: () => Promise<string> | string) => {
     if (!path || isSharing) return
     setIsSharing(true)
-    try {
-      const link = await findLink()
-      const isCopied = await share(link, introOf(link))
-      if (isCopied) showAlert({ title: t('screen:web:LinkCopied'), message: link, buttons: [{ text: 'OK' }] })
-    } catch {
-      // Somebody closed the sheet.
-    } finally {
-      setIsSharing(false)
-    }
+    const link = await findLink()
+    await shareLink(link, introOf(link))
+    setIsSharing(false)
   }
   const longLink = () => getWebUrl(path)
   const shortLink = () => within(PATIENCE, createShortLink(dynamicLinksDefaultParams(path))).catch(longLink)

@@ -11,7 +11,8 @@ export const reviewResource = (review: Review, around: Around): Resource => ({
     type: review.type,
     state: 'public',
     rating: review.rating,
-    content: review.content,
+    // Seeded reviews name their photos and films without a host.
+    content: review.content.replaceAll('>/services/', `>${around.origin}/services/`),
     createdAt: new Date(review.createdAt),
     deleted: false,
   }),

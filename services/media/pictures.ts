@@ -18,6 +18,7 @@ const send = ({ headers }: Call, body: Buffer, type = 'image/png'): Answer => {
 const show = async (call: Call, drawing: Drawing) => send(call, await drawingOf(drawing))
 
 const logo = join(import.meta.dirname, '../../app/assets/icon.png')
+const film = join(import.meta.dirname, 'review.mp4')
 
 export const pictureRoutes = [
   route('GET', '/services/marketplace/v1/images/:id', call => {
@@ -28,6 +29,9 @@ export const pictureRoutes = [
     return send(call, Buffer.from(base64, 'base64'), type)
   }),
   route('GET', '/services/cms/media/:name.png', call => show(call, ['scene', call.parts.name!])),
+  // What the seeded reviews show.
+  route('GET', '/services/media/reviews/photo.png', call => show(call, ['plant', 'philodendron', 'unpacked'])),
+  route('GET', '/services/media/reviews/film.mp4', async call => send(call, await readFile(film), 'video/mp4')),
   // A listing without photos shows the marketplace's sign.
   route('GET', '/services/media/defaults/photo.png', async call => send(call, await readFile(logo))),
   ...['hero', 'cover'].map(name =>

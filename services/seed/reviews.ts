@@ -1,8 +1,17 @@
 import { namedId } from '../ids.ts'
 import type { PutOrder } from './put.ts'
 
+const photo = '\n\n\n<photo>/services/media/reviews/photo.png</photo>'
+const film = '\n\n\n<video>/services/media/reviews/film.mp4</video>'
+
 const reviews: readonly [seller: string, buyer: string, rating: number, since: string, content: string][] = [
-  ['rowan', 'moss', 5, '-18d', 'Arrived in two days, warm and without a single broken leaf. The roots fill the pot.'],
+  [
+    'rowan',
+    'moss',
+    5,
+    '-18d',
+    `Arrived in two days, warm and without a single broken leaf. The roots fill the pot.${photo}`,
+  ],
   ['rowan', 'ivy', 5, '-47d', 'Exactly the plant in the photos. Rowan also answered my questions about light.'],
   [
     'rowan',
@@ -11,7 +20,7 @@ const reviews: readonly [seller: string, buyer: string, rating: number, since: s
     '-95d',
     'Lovely variegation. One lower leaf was yellow after the journey, a new one is on its way.',
   ],
-  ['sage', 'reed', 5, '-30d', 'Packed like a present. The cutting rooted within three weeks.'],
+  ['sage', 'reed', 5, '-30d', `Packed like a present. The cutting rooted within three weeks.${film}`],
   ['sage', 'clover', 4, '-61d', 'Healthy plant, a little smaller than I thought. I would buy here again.'],
 ]
 

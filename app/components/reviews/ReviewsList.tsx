@@ -1,4 +1,13 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { useLessMotion } from '../../device/useLessMotion.ts'
 import type { Ids } from '../../store/paging.ts'
+import { selectReadableReviews } from '../../store/reviewSelectors.ts'
+import { BASE, materialTheme } from '../theme.ts'
+import { useListKey } from '../useListKey.ts'
+import { ReviewCardContainer } from './ReviewCardContainer.tsx'
 
 interface Props {
   reviewsIds: Ids
@@ -9,4 +18,43 @@ interface Props {
   header?: React.ReactElement
 }
 
-export const ReviewsList = (_: Props) => null
+/** The screen has come into view by then. */
+const arrivalMs = 500
+
+export const ReviewsList = ({ reviewsIds, anchorId = 0, left = false, header }: Props) => {
+  const list = useRef<FlashListRef<string>>(null)
+  const isStill = useLessMotion()
+  const shownIds = useSelector(selectReadableReviews(reviewsIds))
+  const index = anchorId > 0 ? shownIds.indexOf(reviewsIds[anchorId] ?? '') : -1
+  useEffect(() => {
+    if (index < 0) return
+    const timer = setTimeout(() => {
+      void list.current?.scrollToIndex({ index, viewPosition: 0.5, animated: !isStill })
+    }, arrivalMs)
+    return () => clearTimeout(timer)
+  }, [index, isStill])
+
+  return (
+    <FlashList
+      ref={list}
+      key={useListKey(shownIds.length)}
+      data={shownIds}
+      keyExtractor={id => id}
+      ListHeaderComponent={header}
+      ItemSeparatorComponent={Divider}
+      renderItem={({ item }) => (
+        <View style={styles.row}>
+          {/* A row that is used again must not be open because the last one was. */}
+          <ReviewCardContainer key={item} id={item} showAllContent left={left} />
+        </View>
+      )}
+    />
+  )
+}
+
+const Divider = () => <View style={styles.divider} />
+
+const styles = StyleSheet.create({
+  row: { padding: BASE },
+  divider: { height: 1, marginHorizontal: BASE, backgroundColor: materialTheme.COLORS.BORDER_COLOR },
+})

@@ -1,2 +1,85 @@
+import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { useSelector } from 'react-redux'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectReviewsOfSeller } from '../../store/reviewSelectors.ts'
+import type { RootState } from '../../store/root.ts'
+import { selectRatingAverage, selectReviewsTotalItems } from '../../store/userSelectors.ts'
+import { AppText } from '../AppText.tsx'
+import { Button } from '../Button.tsx'
+import { Icon } from '../Icon.tsx'
+import { Skeleton } from '../Skeleton.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { ReviewCardContainer } from './ReviewCardContainer.tsx'
+
+const { COLORS } = materialTheme
+const shown = 10
+
 /** What others say of a seller, in a row to leaf through. */
-export const SellerReviewsCarousel = (_: { authorId: string }) => null
+export const SellerReviewsCarousel = ({ authorId }: { authorId: string }) => {
+  const { width } = useWindowDimensions()
+  const count = useSelector(selectReviewsTotalItems(authorId))
+  const average = useSelector(selectRatingAverage(authorId))
+  const name = useSelector(({ entities }: RootState) => entities.users[authorId]?.metadata?.username)
+  const reviewsIds = useSelector(selectReviewsOfSeller(authorId))
+  if (count === 0 || reviewsIds?.length === 0) return null
+
+  const openAll = (anchorId = 0) => navigate('Reviews', { reviewsIds, anchorId, left: true })
+  const cards = reviewsIds?.slice(0, shown)
+  const card = { width: width - sides }
+  const step = card.width + gap
+
+  return (
+    <View style={styles.reviews}>
+      <AppText semiBold h6 role="heading" color={COLORS.PRIMARY} style={styles.heading}>
+        {t('screen:reviews:numberOfComments', { name, count })}
+        {average && (
+          <>
+            {` (${average}/5.0 `}
+            <Icon family="FontAwesome" name="star" size={18} color={COLORS.PRIMARY} />)
+          </>
+        )}
+      </AppText>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        decelerationRate="fast"
+        disableIntervalMomentum
+        snapToOffsets={cards?.map((_, place) => Math.max(0, BASE + place * step - sides / 2))}
+        style={snapping}
+        contentContainerStyle={styles.row}
+      >
+        {cards?.map((id, place) => (
+          <View key={id} style={[styles.box, card, snapped]}>
+            <ReviewCardContainer id={id} left onPress={() => openAll(place)} />
+          </View>
+        )) ?? <Skeleton width={card.width} height={usualHeight} radius={5} />}
+      </ScrollView>
+      <Button
+        clear
+        height={44}
+        color={COLORS.PRIMARY}
+        disabled={!reviewsIds}
+        title={t('screen:listing:ShowAllReviews')}
+        onPress={() => openAll()}
+      />
+    </View>
+  )
+}
+
+/** What a card in the middle leaves to its neighbours, so that one sees that there are more. */
+const sides = 70
+const gap = 20
+/** Of a card with a photo: the room is the same with and without, and while they are loading. */
+const usualHeight = 170
+
+/** Browsers snap by these; phones know only the props above. */
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
+const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
+
+const styles = StyleSheet.create({
+  reviews: { paddingVertical: BASE, gap: BASE / 2 },
+  heading: { paddingHorizontal: BASE },
+  row: { paddingHorizontal: BASE, gap },
+  box: { minHeight: usualHeight, padding: BASE, borderRadius: 5, backgroundColor: COLORS.GREY_LIGHT },
+})

@@ -1,0 +1,71 @@
+import { StyleSheet, View } from 'react-native'
+import type { User } from '../../domain/records.ts'
+import { formatReviewContent } from '../../domain/reviewText.ts'
+import { push } from '../../navigation/service.ts'
+import { AppText } from '../AppText.tsx'
+import { ReadMoreText } from '../ReadMoreText.tsx'
+import { Tap } from '../Tap.tsx'
+import { BASE } from '../theme.ts'
+import { UserAvatar } from '../UserAvatar.tsx'
+import { ReviewMediaView } from './ReviewMediaView.tsx'
+import { Stars } from './Stars.tsx'
+
+export interface ReviewCardProps {
+  /** The whole text can be read here; otherwise the beginning, which opens it by `onPress`. */
+  showAllContent?: boolean
+  onPress?: () => void
+  left?: boolean
+}
+
+interface Props extends ReviewCardProps {
+  content: string
+  rating: number
+  author?: User
+}
+
+/** What somebody says of somebody else, with their photo and film. */
+export const ReviewCard = ({ content, rating, author, showAllContent, onPress, left }: Props) => {
+  const words = formatReviewContent(content)
+  const { _id, displayName, profilePicture } = author ?? {}
+  return (
+    <View style={[styles.card, left && styles.left]}>
+      <View style={[styles.said, !left && styles.centred]}>
+        {showAllContent ? (
+          <ReadMoreText text={words} />
+        ) : (
+          <Tap onPress={onPress}>
+            <AppText numberOfLines={3} center={!left}>
+              {words}
+            </AppText>
+          </Tap>
+        )}
+        <View style={styles.author}>
+          <UserAvatar
+            size="medium"
+            userId={_id}
+            handlePress={() => push('ProfileModal', { userId: _id })}
+            firstName={displayName}
+            profilePicture={profilePicture}
+          />
+          <View style={styles.name}>
+            <AppText bold h6 numberOfLines={1}>
+              {displayName}
+            </AppText>
+            <Stars rating={rating} />
+          </View>
+        </View>
+      </View>
+      <ReviewMediaView content={content} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { flexGrow: 1, gap: BASE, alignItems: 'center' },
+  // Photo and film stand beside the words, or below where they leave too little room.
+  left: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'stretch' },
+  said: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: BASE },
+  centred: { flexBasis: 'auto', alignItems: 'center' },
+  author: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  name: { flexShrink: 1 },
+})

@@ -1,0 +1,28 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { FilmProps } from './Film.tsx'
+
+/** The browser's own player. */
+export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
+  const film = useRef<HTMLVideoElement>(null)
+  const end = useEffectEvent(onEnd)
+  useEffect(() => {
+    const player = film.current!
+    const change = () => document.fullscreenElement !== player && end()
+    player.addEventListener('fullscreenchange', change)
+    return () => player.removeEventListener('fullscreenchange', change)
+  }, [])
+  useEffect(() => {
+    const player = film.current!
+    player.controls = isPlaying
+    if (!isPlaying) return player.pause()
+    player
+      .requestFullscreen()
+      .then(() => player.play())
+      .catch(() => (document.fullscreenElement ? document.exitFullscreen() : end()))
+  }, [isPlaying])
+
+  // Phones' browsers show a frame only if a moment is named.
+  return <video ref={film} src={`${address}#t=0.1`} preload="metadata" playsInline aria-hidden style={still} />
+}
+
+const still = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const
