@@ -24,6 +24,7 @@ import { Pickers } from './sections/Pickers.tsx'
 import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
 import { Sellers } from './sections/Sellers.tsx'
+import { Reviews } from './sections/Reviews.tsx'
 import { Texts } from './sections/Texts.tsx'
 import { WebPages } from './sections/WebPages.tsx'
 
@@ -50,6 +51,7 @@ const sections: Record<string, React.ComponentType> = {
   Plants,
   Opening,
   Auctions,
+  Reviews,
   Web: WebPages,
   Markdown: Markdowns,
 }
