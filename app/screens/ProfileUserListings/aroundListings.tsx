@@ -12,8 +12,8 @@ export const NoListingsYet = ({ isLoading }: { isLoading: boolean }) =>
       {[1, 2, 3, 4].map(place => (
         <View key={place} style={styles.card}>
           <Skeleton height={250} radius={0} />
-          <Skeleton width={70} height={18} />
-          <Skeleton width="80%" height={14} style={styles.title} />
+          <Skeleton width={70} height={18} style={styles.text} />
+          <Skeleton width="80%" height={14} style={styles.text} />
         </View>
       ))}
     </View>
@@ -31,7 +31,7 @@ export const PageFooter = ({ isLoading, tryAgain }: { isLoading: boolean; tryAga
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  card: { width: '49.5%', gap: BASE / 4 },
-  title: { marginBottom: 55 },
+  card: { width: '49.5%', height: 386, gap: BASE / 4 },
+  text: { marginLeft: BASE / 2 },
   footer: { minHeight: 76, paddingBottom: BASE, alignItems: 'center', justifyContent: 'center' },
 })
