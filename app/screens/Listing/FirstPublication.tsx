@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { useSelector } from 'react-redux'
@@ -10,6 +11,7 @@ import { selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
 /** Congratulates a seller on a plant that has just gone online; it comes and goes by itself. */
 export const FirstPublication = ({ listingId }: { listingId: string }) => {
   const isOwn = useSelector(selectOwnToCurrentUser(listingId))
+  const isFocused = useIsFocused()
   const [isOpen, setIsOpen] = useState(false)
   useEffect(() => {
     if (!isOwn) return
@@ -22,7 +24,11 @@ export const FirstPublication = ({ listingId }: { listingId: string }) => {
   }, [isOwn])
 
   return (
-    <Overlay aria-label={t('screen:listing:Congratulations')} isOpen={isOpen} close={() => setIsOpen(false)}>
+    <Overlay
+      aria-label={t('screen:listing:Congratulations')}
+      isOpen={isOpen && isFocused}
+      close={() => setIsOpen(false)}
+    >
       {arrival => (
         <Animated.View role="alert" style={[styles.box, { opacity: arrival, transform: [{ scale: arrival }] }]}>
           <AppText h5 bold center>

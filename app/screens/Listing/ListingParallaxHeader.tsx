@@ -35,7 +35,8 @@ export const ListingParallaxHeader = ({ listingId, children }: Props) => {
       y.interpolate({ inputRange, outputRange, extrapolate: 'clamp' })
     return {
       photos: between([distance / 2, distance], [1, 0]),
-      ground: between([distance / 2, distance], [0, 1]),
+      // Text comes below the bar when no photo is left to be cut by its edge.
+      ground: between([distance - 1, distance], [0, 1]),
       slide: between([0, distance], [0, 100]),
     }
   }, [distance, y])
