@@ -1,18 +1,11 @@
 import type { Page } from '@playwright/test'
 import type { Figure } from './figure.ts'
-import { phonePage } from './phonePage.ts'
+import { gallery } from './phonePage.ts'
 
 /** As many rows as a phone shows at a time. */
 const screenful = 14
 
 let opened: Promise<Page> | undefined
-const gallery = () =>
-  (opened ??= phonePage().then(async ({ app, page }) => {
-    await page.goto(`${app}/components/Lists`)
-    // A phone's processor; without it, both are done within a frame or two.
-    await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
-    return page
-  }))
 
 /** Runs in the page: milliseconds from the next tap until a screen is full of rows. */
 const untilDrawn = (screenful: number) =>
@@ -30,7 +23,7 @@ const untilDrawn = (screenful: number) =>
 
 /** Opens a list of the gallery, reads something off it, and closes it. */
 async function withList<Result>(name: string, closedBy: string, read: (page: Page) => Result | Promise<Result>) {
-  const page = await gallery()
+  const page = await (opened ??= gallery('Lists'))
   const button = page.getByRole('button', { name, exact: true })
   await button.waitFor()
   const drawn = page.evaluate(untilDrawn, screenful)

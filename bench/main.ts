@@ -2,6 +2,7 @@ import { type Figure, measure } from './figure.ts'
 import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
 import { listElements, openList } from './longList.ts'
+import { openPlant } from './openPlant.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { updateOne } from './updateOne.ts'
 
@@ -14,6 +15,7 @@ const figures: readonly Figure[] = [
   interactive,
   openList,
   listElements,
+  openPlant,
 ]
 
 const line = (...cells: readonly string[]) => {

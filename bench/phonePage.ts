@@ -27,3 +27,11 @@ export async function phonePage() {
   })
   return { app, page: await context.newPage() }
 }
+
+/** A section of the gallery with a phone's processor: without it, everything is done within a frame or two. */
+export async function gallery(section: string) {
+  const { app, page } = await phonePage()
+  await page.goto(`${app}/components/${section}`)
+  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  return page
+}

@@ -156,6 +156,10 @@ export const rootTable: Table<RootStackParams> = {
   AddPaymentMethodCard: { planned: 'New card', header: 'back', signedOut: CheckoutConnectionScreen },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: CheckoutConnectionScreen },
   ...(settings.hasGallery && {
-    Gallery: { screen: onDemand(async () => (await import('../../screens/Gallery/GalleryScreen.tsx')).GalleryScreen) },
+    Gallery: {
+      screen: onDemand(async () => (await import('../../screens/Gallery/GalleryScreen.tsx')).GalleryScreen),
+      // As the page of a plant does, with which its photo is compared.
+      spring: true,
+    },
   }),
 }
