@@ -1,6 +1,7 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BASE, kitColors } from '../../components/theme.ts'
+import { useHasArrived } from '../../components/useHasArrived.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { FirstPublication } from './FirstPublication.tsx'
 import { ListingActions } from './ListingActions.tsx'
@@ -19,8 +20,8 @@ interface Props {
 /** The page that sells a plant. */
 export const ListingScreen = ({ params, isReading }: Props) => {
   const { listingId = '', isFromLiveSession = false, isJustCreated = false } = params
-  // What lies further down is drawn once the photos are on the screen.
-  const isComplete = useDeferredValue(!isReading, false)
+  // Even where nothing slides, the photos are drawn before what lies further down.
+  const hasArrived = useDeferredValue(useHasArrived(), false)
 
   return (
     <View style={styles.page}>
@@ -33,7 +34,7 @@ export const ListingScreen = ({ params, isReading }: Props) => {
               <ListingActions listingId={listingId} />
               <ListingHeadline listingId={listingId} />
             </View>
-            {isComplete && <ListingSections params={params} />}
+            {hasArrived && <ListingSections params={params} />}
           </>
         )}
       </ListingParallaxHeader>
