@@ -17,10 +17,12 @@ export const AuctionCountdownBadge = ({ auctionDate }: { auctionDate?: string })
   const end = Date.parse(auctionDate ?? '')
   const text = useClock(now => shown(end, now))
   const isUrgent = useClock(now => end < now + soon)
-  return <StatusBadge icon="clock" text={text} {...(isUrgent && urgent)} />
+  return <StatusBadge icon="clock" text={text} style={steady} {...(isUrgent && urgent)} />
 }
 
+/** Digits are not equally wide: its edge would tremble. */
+const steady = { minWidth: 86 }
 const urgent = {
   color: COLORS.WHITE,
-  style: { backgroundColor: COLORS.URGENT, borderWidth: 1, borderColor: COLORS.WHITE },
+  style: { ...steady, backgroundColor: COLORS.URGENT, borderWidth: 1, borderColor: COLORS.WHITE },
 }
