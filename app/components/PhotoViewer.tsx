@@ -1,4 +1,4 @@
-import { use } from 'react'
+import { use, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { t } from '../i18n/t.ts'
@@ -20,15 +20,16 @@ interface Props {
 
 /** Photos over the whole screen, to zoom and to leaf through. */
 export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
+  // The photo goes together with its ground.
+  const [shown, setShown] = useState(photos)
+  if (photos && photos !== shown) setShown(photos)
   const edge = use(SafeAreaInsetsContext)?.top ?? 0
   return (
     <Overlay aria-label={t('screen:listing:Photos')} isOpen={Boolean(photos?.length)} close={close}>
       {arrival => (
         <Animated.View style={[styles.viewer, { opacity: arrival }]}>
           {/* A screen's stand-in has a header of its own, which would close the page below. */}
-          <Meanwhile value={null}>
-            {photos && <ZoomGallery photos={photos} startAt={startAt} close={close} />}
-          </Meanwhile>
+          <Meanwhile value={null}>{shown && <ZoomGallery photos={shown} startAt={startAt} close={close} />}</Meanwhile>
           <Tap aria-label={t('screen:form:Close')} style={[styles.cross, { top: edge }]} onPress={close}>
             <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
           </Tap>

@@ -27,10 +27,10 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
   const [isOpen, setIsOpen] = useState(false)
 
   // A phone that was turned shows the same photo as before.
-  const place = useRef(page)
-  useLayoutEffect(() => strip.current?.scrollTo({ x: place.current * width, animated: false }), [width])
+  const lastPage = useRef(page)
+  useLayoutEffect(() => strip.current?.scrollTo({ x: lastPage.current * width, animated: false }), [width])
   const turnTo = (next: number) => {
-    place.current = next
+    lastPage.current = next
     setPage(next)
     setFurthest(far => Math.max(far, next))
   }
@@ -60,7 +60,7 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
       >
         {photos.map((photo, place) => (
           <Tap
-            key={photo.imageId ?? place}
+            key={place}
             aria-label={t('screen:listing:PhotoOf', { place: place + 1, total: photos.length })}
             pressedStyle={styles.pressed}
             style={[styles.photo, { width, height: photoHeight }]}
@@ -69,10 +69,8 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
             {/* The next one is there before somebody turns to it. */}
             {place <= furthest + 1 && (
               <Image
+                // What a card has shown stays until the sharper one is there.
                 source={photoFor(photo, box)}
-                // A card has shown this one already.
-                placeholder={photo.url}
-                placeholderContentFit="cover"
                 contentFit="cover"
                 loading="eager"
                 priority={place === page ? 'high' : 'low'}
@@ -84,8 +82,8 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
         ))}
       </ScrollView>
       <View style={styles.dots}>
-        {photos.map((photo, place) => (
-          <View key={photo.imageId ?? place} style={place === page ? styles.current : styles.dot} />
+        {photos.map((_, place) => (
+          <View key={place} style={place === page ? styles.current : styles.dot} />
         ))}
       </View>
       <PhotoViewer
