@@ -20,6 +20,7 @@ import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
 import { Opening } from './sections/Opening.tsx'
 import { Orders } from './sections/Orders.tsx'
+import { Photos } from './sections/Photos.tsx'
 import { Pickers } from './sections/Pickers.tsx'
 import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
@@ -48,6 +49,7 @@ const sections: Record<string, React.ComponentType> = {
   Orders,
   Pickers,
   Lists,
+  Photos,
   Plants,
   Opening,
   Auctions,
