@@ -7,24 +7,25 @@ import type { Listing, OrderLike } from './records.ts'
 /** What stands at the left, beside the way to the plant. */
 type Left = 'price' | 'standingBid' | 'offer' | 'nothing'
 
-/** What a person may do now to get a plant. */
+interface Buying {
+  readonly kind: 'buy'
+  readonly left: Left
+  /** How many the checkout opens with; "ask" lets the buyer say. */
+  readonly quantity: number | 'ask'
+  /** The order that is paid; without one a new order is made. */
+  readonly order?: { readonly bookingId?: string; readonly isOffer: boolean }
+  readonly hasPayInFour: boolean
+}
+
+/** What a person may do now to get a plant, or why nothing; nobody knows the stock of an "unavailable" one. */
+export type KnownBar = Buying | { readonly kind: 'bid' | 'closed' | 'soldOut' | 'unavailable'; readonly left: Left }
+
 export type BuyBar =
+  | KnownBar
   /** There is no bar. */
   | { readonly kind: 'none' }
   /** Only its frame, while it is not known yet who looks or what they would pay. */
   | { readonly kind: 'frame'; readonly hasPayInFour: boolean }
-  | {
-      readonly kind: 'buy'
-      readonly left: Left
-      /** How many the checkout opens with; "ask" lets the buyer say. */
-      readonly quantity: number | 'ask'
-      /** The order that is paid; without one a new order is made. */
-      readonly order?: { readonly bookingId?: string; readonly isOffer: boolean }
-      readonly hasPayInFour: boolean
-    }
-  | { readonly kind: 'bid' | 'closed' | 'soldOut' | 'unavailable'; readonly left: Left }
-
-export type Shown = Exclude<BuyBar, { kind: 'none' | 'frame' }>
 
 /** With what the page was opened, if it was to pay an order. */
 interface ToPay {
@@ -61,7 +62,7 @@ export function getBuyBar(situation: Situation): BuyBar {
   return isUnsettled ? { kind: 'frame', hasPayInFour: bar.kind === 'buy' && bar.hasPayInFour } : bar
 }
 
-function barFor(listing: Offered, situation: Situation): Shown {
+function barFor(listing: Offered, situation: Situation): KnownBar {
   const { authorId, publicData, currentStock, isClosed, deleted } = listing
   const isAuction = publicData.type === 'auction'
   const hasPayInFour = publicData.canPayWithKlarna ?? false

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { materialTheme } from '../../components/theme.ts'
-import type { Shown } from '../../domain/buyBar.ts'
+import type { KnownBar } from '../../domain/buyBar.ts'
 import { t } from '../../i18n/t.ts'
 import { ListingAuctionActions } from './ListingAuctionActions.tsx'
 import { ListingBuyActions } from './ListingBuyActions.tsx'
@@ -10,7 +10,7 @@ import { ListingPrice, StandingBid } from './ListingPrice.tsx'
 
 interface Props {
   listingId: string
-  bar: Shown
+  bar: KnownBar
   buy: () => void
 }
 
@@ -20,13 +20,25 @@ export const BuyBarContent = ({ listingId, bar, buy }: Props) => (
     {bar.left === 'price' && <ListingPrice listingId={listingId} />}
     {bar.left === 'standingBid' && <StandingBid listingId={listingId} />}
     {bar.left === 'offer' && <ListingOfferButton listingId={listingId} isEnabled={bar.kind === 'buy'} />}
-
-    {bar.kind === 'buy' && <ListingBuyActions listingId={listingId} hasPrice={bar.left === 'offer'} onPress={buy} />}
-    {bar.kind === 'bid' && <ListingAuctionActions listingId={listingId} />}
-    {bar.kind === 'soldOut' && <Verdict text={t('screen:listing:SoldOut')} />}
-    {bar.kind === 'closed' && <Verdict text={t('screen:listing:Closed')} />}
+    <Way listingId={listingId} bar={bar} buy={buy} />
   </>
 )
+
+/** A state that is not drawn here does not compile. */
+const Way = ({ listingId, bar, buy }: Props): React.JSX.Element | null => {
+  switch (bar.kind) {
+    case 'buy':
+      return <ListingBuyActions listingId={listingId} hasPrice={bar.left === 'offer'} onPress={buy} />
+    case 'bid':
+      return <ListingAuctionActions listingId={listingId} />
+    case 'soldOut':
+      return <Verdict text={t('screen:listing:SoldOut')} />
+    case 'closed':
+      return <Verdict text={t('screen:listing:Closed')} />
+    case 'unavailable':
+      return null
+  }
+}
 
 const Verdict = ({ text }: { text: string }) => (
   <AppText center size={20} numberOfLines={1} color={materialTheme.COLORS.ERROR} style={styles.verdict}>
