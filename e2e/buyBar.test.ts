@@ -19,11 +19,11 @@ test('a buyer at home pays the fee of the price, one from abroad pays none', asy
   await control.put('fees', { fixedFeeTier1: 3, fixedFeeTier2: 30, initialFee: 10 }, 'fees')
   const prices = [
     ['pink-princess', 1000, 'Buy $11', 'Buy $10'],
-    ['no-photo', 1001, 'Buy $14', 'Buy $11'],
+    ['no-photo', 1001, 'Buy $13', 'Buy $10'],
     ['large-box', 10_000, 'Buy $103', 'Buy $100'],
-    ['pay-in-4', 10_001, 'Buy $131', 'Buy $101'],
+    ['pay-in-4', 10_001, 'Buy $130', 'Buy $100'],
     ['instant', 20_000, 'Buy $230', 'Buy $200'],
-    ['bare', 20_001, 'Buy $221', 'Buy $201'],
+    ['bare', 20_001, 'Buy $220', 'Buy $200'],
   ] as const
   for (const [listing, price] of prices) await control.put('listing', { price }, listing)
   const { listings } = await control.names()

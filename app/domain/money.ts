@@ -41,15 +41,11 @@ export const convertMoneyToNumber = ({ amount, currency }: Money) => amount / un
 
 export const convertUnitToSubUnit = (units: number, divisor: number) => Math.round(units * divisor)
 
-/**
- * "1,234.50", with a leading "-" below zero. Nothing without an amount. Where the fractions are left out, a broken
- * dollar counts as a whole one: nobody pays more than they were shown.
- */
+/** "1,234.50", with a leading "-" below zero. Nothing without an amount. */
 export const formatMoneyWithoutCurrency = (money: Partial<Money> | null | undefined, noFractions = false) => {
   if (typeof money?.amount !== 'number' || Number.isNaN(money.amount)) return ''
   const cents = Math.round(Math.abs(money.amount))
-  const dollars = noFractions ? Math.ceil(cents / 100) : Math.floor(cents / 100)
-  const units = String(dollars).replace(/\B(?=(\d{3})+$)/g, ',')
+  const units = String(Math.floor(cents / 100)).replace(/\B(?=(\d{3})+$)/g, ',')
   const shown = noFractions ? units : `${units}.${String(cents % 100).padStart(2, '0')}`
   return money.amount < 0 && /[1-9]/.test(shown) ? `-${shown}` : shown
 }

@@ -47,18 +47,18 @@ const auction = { type: 'auction', currentAmount: 3100 } as const
 const soldOut = { isSoldOut: true }
 
 test.each<[string, Listing, label: string, texts: string]>([
-  ['a plain one', plant('Fern'), 'Fern, $16', 'Global $16 Fern'],
+  ['a plain one', plant('Fern'), 'Fern, $15', 'Global $15 Fern'],
   [
     'one that ships for free, to some countries',
     plant('Fern', { ownShipping: true, allowedShippingCountries: ['US'], canMakeOffers: true }),
-    'Fern, $16',
-    'Free Shipping Regional $16 Fern Offer',
+    'Fern, $15',
+    'Free Shipping Regional $15 Fern Offer',
   ],
   [
     'one that is sold out',
     plant('Fern', { ownShipping: true, inStock: false }, soldOut),
-    'Fern, $16, Sold out',
-    'Sold out Sold out Global $16 Fern',
+    'Fern, $15, Sold out',
+    'Sold out Sold out Global $15 Fern',
   ],
   [
     'an auction that goes on',
