@@ -17,15 +17,15 @@ export const selectUserProfilePicture = ofUser(user => user?.profilePicture)
 export const selectRatingAverage = ofUser(user => getSellerRating(user).averageRating)
 export const selectReviewsTotalItems = ofUser(user => getSellerRating(user).numberOfComments)
 
-const storedAsFollowed = (id: string, state: RootState) =>
+export const selectIsStoredAsFollowed = (id: string) => (state: RootState) =>
   ((selectMyUser(state).publicData?.followed ?? []) as Ids).includes(id)
 /** As a follow button shows it. */
 export const selectIsFollowed = (id: string) => (state: RootState) =>
-  state.myUser.followWishes[id] ?? storedAsFollowed(id, state)
+  state.myUser.followWishes[id] ?? selectIsStoredAsFollowed(id)(state)
 /** With the signed-in person, as soon as they press the button. */
 export const selectNumberOfFollowers = (id: string) => (state: RootState) => {
   const stored = state.entities.users[id]?.numberOfFollowers ?? 0
-  const change = Number(selectIsFollowed(id)(state)) - Number(storedAsFollowed(id, state))
+  const change = Number(selectIsFollowed(id)(state)) - Number(selectIsStoredAsFollowed(id)(state))
   return Math.max(0, stored + change)
 }
 

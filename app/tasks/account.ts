@@ -4,7 +4,7 @@ import { USERNAME_INVALID } from '../domain/accountRules.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { deepMerge } from '../domain/merge.ts'
 import * as currentUser from '../store/currentUser.ts'
-import { selectCurrentUserIsSignedIn, selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
+import { selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
 import { updateRecords } from '../store/entities.ts'
 import type { Task } from '../store/runner.ts'
 import { follow } from './follow.ts'
@@ -62,10 +62,7 @@ export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
 
   inTurn(
     currentUser.followUser,
-    (task, { payload }) =>
-      selectCurrentUserIsSignedIn(task.state())
-        ? follow(task, services, payload.followedId)
-        : task.put(currentUser.followFailed({ status: 401 }, payload.followedId, payload.isFollowed)),
+    (task, { payload }) => follow(task, services, payload.followedId),
     (error, { payload }) => currentUser.followFailed(storableError(error), payload.followedId, payload.isFollowed),
   )
 

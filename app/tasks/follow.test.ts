@@ -3,7 +3,7 @@ import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
 import { followUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
-import { authSucceeded } from '../store/signIn.ts'
+import { authSucceeded, deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
 import { selectIsFollowed } from '../store/userSelectors.ts'
 import { accountWatcher } from './account.ts'
@@ -71,6 +71,14 @@ test('"Follow" never unfollows: pressed before the record is there, or after a f
   press('ann')
   await idle()
   expect([backend.followed, shown('ann')]).toEqual([['ann'], true])
+})
+
+test('a press that is sent after the log-out comes to nothing', async () => {
+  const { press, idle, store } = setUp()
+  store.dispatch(deleteToken())
+  press('bob')
+  await idle()
+  expect(backend.followed).toEqual(['ann'])
 })
 
 test.each([

@@ -1,34 +1,28 @@
-import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
+import { updateMyUser } from '../api/currentUser.ts'
 import { sendLikeEvent } from '../api/events.ts'
 import { logAddToWishlist } from '../device/analytics.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
-import { selectCurrentUserDisplayName, selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import { storableError } from '../domain/errors.ts'
+import { selectCurrentUserDisplayName } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { selectLikedListings, updateMyWishlist, wishlistUpdated, wishlistUpdateFailed } from '../store/wishlist.ts'
 import type { AppWatcher, Services } from './watcher.ts'
+import { fulfil, withId } from './wishes.ts'
 
-const refused = { status: 401, message: 'Impossible to update your wishlist.' }
-
-/** Makes what a heart shows come true, in the list as it is now: other devices write it too. */
 async function like(task: Task, { client }: Services, listingId: string) {
   const liked = () => selectLikedListings(task.state())
-  const read = await task.run(fetchMyUser(client))
-  // The newest wish counts; the one that brought this about may be out of date.
-  const isWished = task.state().WishListScreen.wishes[listingId]
-  if (isWished === undefined) return
-  const isSaved = () => liked().includes(listingId) === isWished
-  if (read.ok && isSaved()) return task.put(wishlistUpdated(liked(), listingId, isWished))
+  const outcome = await fulfil(task, client, {
+    wished: ({ WishListScreen }) => WishListScreen.wishes[listingId],
+    stored: () => liked().includes(listingId),
+    save: isWished => updateMyUser(client, { publicData: { likedListings: withId(liked(), listingId, isWished) } }),
+  })
+  if (!outcome) return
 
-  const others = liked().filter(id => id !== listingId)
-  const likedListings = isWished ? [...others, listingId] : others
-  const answer = read.ok ? await task.run(updateMyUser(client, { publicData: { likedListings } })) : read
-  // Without an answer it may have been saved all the same.
-  if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))
-  if (isDenied(answer.status)) task.put(getCurrentUser())
-  if (!read.ok || !isSaved()) return task.put(wishlistUpdateFailed(refused, listingId, isWished))
-
-  if (isWished) tell(task, listingId)
+  const { isWished, isNews, error } = outcome
+  if (error) {
+    const refused = { status: 401, message: 'Impossible to update your wishlist.' }
+    return task.put(wishlistUpdateFailed(refused, listingId, isWished))
+  }
+  if (isNews && isWished) tell(task, listingId)
   task.put(wishlistUpdated(liked(), listingId, isWished))
 }
 
@@ -41,10 +35,7 @@ function tell(task: Task, listingId: string) {
 export const wishlistWatcher: AppWatcher = ({ inTurn }, services) => {
   inTurn(
     updateMyWishlist,
-    (task, { payload: { listingId, isLiked } }) =>
-      selectCurrentUserIsSignedIn(task.state())
-        ? like(task, services, listingId)
-        : task.put(wishlistUpdateFailed(refused, listingId, isLiked)),
+    (task, { payload }) => like(task, services, payload.listingId),
     (error, { payload }) => wishlistUpdateFailed(storableError(error), payload.listingId, payload.isLiked),
   )
 }
