@@ -48,12 +48,12 @@ export const ListingCard = ({ id, layout, onPress }: Props) => {
           <ListingBadges listing={listing} />
         </View>
         <View style={[styles.text, inset]}>
-          <PriceText isSmall noFractions price={price} />
+          <PriceText bold isSmall noFractions price={price} />
           <ListingFacts listing={listing} />
         </View>
       </Tap>
       {/* Not within the card's button: screen readers find no buttons there. */}
-      <View style={[styles.tags, inset]}>
+      <View style={styles.tags}>
         <ListingTags listing={listing} />
       </View>
     </View>
@@ -77,9 +77,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
-  tags: { position: 'absolute', top: photoHeight, paddingLeft: 2, pointerEvents: 'box-none' },
-  // Begins below the tags.
-  text: { minHeight: textHeight, paddingTop: 27, paddingLeft: 2, paddingRight: 10 },
+  tags: {
+    position: 'absolute',
+    left: 8,
+    height: photoHeight,
+    paddingBottom: 4,
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  text: { minHeight: textHeight, paddingTop: 4, paddingLeft: 2, paddingRight: 10 },
   // These cards reach to the edge of the window.
   inColumn: { paddingLeft: 8 },
 })

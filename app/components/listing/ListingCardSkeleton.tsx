@@ -13,4 +13,4 @@ export const ListingCardSkeleton = ({ layout }: { layout: CardLayout }) => (
   </View>
 )
 
-const styles = StyleSheet.create({ text: { height: textHeight, paddingTop: 30, paddingLeft: 2, gap: 8 } })
+const styles = StyleSheet.create({ text: { height: textHeight, paddingTop: 8, paddingLeft: 2, gap: 8 } })

@@ -6,7 +6,7 @@ export type CardLayout = 'carousel' | 'large' | 'column'
 const marginHorizontalCard = 4
 export const photoHeight = 250
 /** That of the card with the most to say: whatever stands in a row stands in line. */
-export const textHeight = 136
+export const textHeight = 108
 
 const widths: Record<CardLayout, (window: number) => number> = {
   carousel: window => window / 1.4 - (3 * BASE + marginHorizontalCard),
