@@ -15,8 +15,6 @@ import { ListingBadges } from './ListingBadges.tsx'
 import { ListingFacts } from './ListingFacts.tsx'
 import { ListingTags } from './ListingTags.tsx'
 
-export type { CardLayout }
-
 interface Props {
   id: string
   layout: CardLayout
@@ -80,6 +78,7 @@ const styles = StyleSheet.create({
   tags: {
     position: 'absolute',
     left: 8,
+    right: 4,
     height: photoHeight,
     paddingBottom: 4,
     justifyContent: 'flex-end',

@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import type { ListingCardData } from '../../domain/listingCard.ts'
+import { getListingTypeFilter, getVariegationFilter } from '../../domain/search.ts'
 import { t } from '../../i18n/t.ts'
+import type { SearchFilters } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { LabelBadge } from './LabelBadge.tsx'
 
-const search = (searchFilters: object) => () =>
-  navigate('SearchListingsResults', { searchFilters: { ...searchFilters } })
+const search = (searchFilters: SearchFilters) => () => navigate('SearchListingsResults', { searchFilters })
 
 /** What kind of plant and sale it is. Some tags lead to more of the kind. */
 export const ListingTags = ({ listing }: { listing: ListingCardData }) => {
@@ -13,14 +14,14 @@ export const ListingTags = ({ listing }: { listing: ListingCardData }) => {
   return (
     <View style={styles.row}>
       {listingType === 'auction' && (
-        <LabelBadge text={t('screen:listing:Auction')} onPress={search({ pub_type: listingType })} />
+        <LabelBadge text={t('screen:listing:Auction')} onPress={search(getListingTypeFilter(listingType))} />
       )}
       {canMakeOffers && <LabelBadge text={t('screen:listing:Offer')} />}
       {variegation === 'yes' && (
-        <LabelBadge text={t('screen:home:Variegated')} onPress={search({ pub_variegation: variegation })} />
+        <LabelBadge text={t('screen:home:Variegated')} onPress={search(getVariegationFilter(variegation))} />
       )}
     </View>
   )
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', pointerEvents: 'box-none' } })
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', pointerEvents: 'box-none' } })

@@ -3,7 +3,8 @@ import { View } from 'react-native'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { push } from '../../navigation/service.ts'
 import { prepareLikely } from '../onDemand.tsx'
-import { type CardLayout, ListingCard } from './ListingCard.tsx'
+import type { CardLayout } from './cardSizes.ts'
+import { ListingCard } from './ListingCard.tsx'
 import { WishlistHeartButton } from './WishlistHeartButton.tsx'
 
 interface Props {

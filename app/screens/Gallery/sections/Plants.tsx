@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { type CardLayout } from '../../../components/listing/ListingCard.tsx'
+import type { CardLayout } from '../../../components/listing/cardSizes.ts'
 import { ListingTile } from '../../../components/listing/ListingTile.tsx'
 import { BASE } from '../../../components/theme.ts'
 import { mergeListings } from '../../../domain/mergeListings.ts'
@@ -31,7 +31,7 @@ const plants = [
   plant('plain', {}),
   plant('tags', { canMakeOffers: true, variegation: 'yes', allowedShippingCountries: ['US'] }),
   plant('auction', { ...auction, auctionDate: inHours(51) }, { authorIsVerified: true }),
-  plant('urgent', { ...auction, auctionDate: inHours(2), variegation: 'yes', ownShipping: true }),
+  plant('urgent', { ...auction, auctionDate: inHours(2), canMakeOffers: true, variegation: 'yes', ownShipping: true }),
   plant('closed', { ...auction, closedAuction: true }),
   plant('sold out', { inStock: false, ownPlatformShipping: true }, { isSoldOut: true }),
   plant(
