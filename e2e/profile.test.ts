@@ -60,6 +60,29 @@ test('who cannot be read can be asked for again, and nobody else shows meanwhile
   await expect(tryAgain(page)).toHaveCount(0)
 })
 
+test('from person to person: each has their own list, and the way back leads through all of them', async ({
+  page,
+  control,
+}) => {
+  await control.put('review', { author: 'sage', subject: 'rowan', rating: 5, content: 'A fair swap.' })
+  const viewMore = page.getByText('View more')
+  await page.goto('/shop/rowan')
+  await viewMore.click()
+  await page
+    .getByRole('button', { name: /^Monstera Mint/ })
+    .last()
+    .click()
+  await page.getByRole('button', { name: /Member since/ }).click()
+  await page.getByRole('button', { name: 'Sage W' }).last().click()
+  await expect(heading(page, 'sage')).toBeInViewport()
+  await viewMore.last().click()
+  await expect(heading(page, '37 Current Listings').last()).toBeInViewport()
+  for (const name of ['sage', 'rowan', /^Monstera Mint/, '12 Current Listings', 'rowan']) {
+    await page.goBack()
+    await expect(page.locator(':not([inert] *)').and(heading(page, name))).toHaveCount(1)
+  }
+})
+
 test('the picture of somebody who is live opens the show', async ({ page, control, signedInAs }) => {
   await control.put('user', { publicData: { liveAt: '-1m', lastLiveId: 'show-on-air' } }, 'holly')
   await signedInAs('iris')

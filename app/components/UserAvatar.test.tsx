@@ -1,9 +1,9 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { navigate } from '../navigation/service.ts'
+import { push } from '../navigation/service.ts'
 import { UserAvatar, type UserAvatarProps } from './UserAvatar.tsx'
 
-vi.mock('../navigation/service.ts', () => ({ navigate: vi.fn() }))
+vi.mock('../navigation/service.ts', () => ({ push: vi.fn() }))
 
 const handlePress = vi.fn()
 beforeEach(() => void vi.clearAllMocks())
@@ -19,7 +19,7 @@ test.each<[string, UserAvatarProps, 'nothing' | 'profile' | 'handler']>([
 ])('a tap on %s: %s', (_, props, does) => {
   render(<UserAvatar firstName="ivy" lastName="Moss" {...props} />)
   fireEvent.click(screen.getByText('IM'))
-  expect(vi.mocked(navigate).mock.calls).toEqual(does === 'profile' ? [['ProfileModal', { userId: 'u1' }]] : [])
+  expect(vi.mocked(push).mock.calls).toEqual(does === 'profile' ? [['ProfileModal', { userId: 'u1' }]] : [])
   expect(handlePress).toHaveBeenCalledTimes(does === 'handler' ? 1 : 0)
 })
 

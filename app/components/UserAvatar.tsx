@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import { t } from '../i18n/t.ts'
-import { navigate } from '../navigation/service.ts'
+import { push } from '../navigation/service.ts'
 import { AppText } from './AppText.tsx'
 import { AvatarPicture, type AvatarPictureProps } from './AvatarPicture.tsx'
 import { Icon } from './Icon.tsx'
@@ -29,7 +29,7 @@ export const UserAvatar = (props: UserAvatarProps) => {
 
   const press = () => {
     if (handlePress) handlePress()
-    else if (userId) navigate('ProfileModal', { userId })
+    else if (userId) push('ProfileModal', { userId })
   }
 
   const picture = (

@@ -1,10 +1,16 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { FilmProps } from './Film.tsx'
 
-/** The browser's own player. */
+/** The browser's own player. Like the photos around it, a film is loaded when it comes into view. */
 export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
   const film = useRef<HTMLVideoElement>(null)
   const end = useEffectEvent(onEnd)
+  const [isSeen, setIsSeen] = useState(false)
+  useEffect(() => {
+    const watch = new IntersectionObserver(([entry]) => entry?.isIntersecting && setIsSeen(true))
+    watch.observe(film.current!)
+    return () => watch.disconnect()
+  }, [])
   useEffect(() => {
     const player = film.current!
     const change = () => document.fullscreenElement !== player && end()
@@ -22,7 +28,8 @@ export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
   }, [isPlaying])
 
   // Phones' browsers show a frame only if a moment is named.
-  return <video ref={film} src={`${address}#t=0.1`} preload="metadata" playsInline aria-hidden style={still} />
+  const source = isSeen ? `${address}#t=0.1` : undefined
+  return <video ref={film} src={source} preload="metadata" playsInline aria-hidden style={still} />
 }
 
 const still = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const

@@ -30,7 +30,10 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
 }
 
 /** Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. */
-export function push<Name extends 'Listing' | 'ProfileModal'>(name: Name, params: RouteParams[Name]) {
+export function push<Name extends 'Listing' | 'ProfileModal' | 'ProfileUserListings' | 'Reviews'>(
+  name: Name,
+  params: RouteParams[Name],
+) {
   if (!navigationRef.isReady() || meansLastTap(name, params)) return
   const { first, nested, target } = wayTo(name, params)
   navigationRef.dispatch({ ...StackActions.push(first, nested), target })

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { User } from '../../domain/records.ts'
 import { formatReviewContent } from '../../domain/reviewText.ts'
-import { push } from '../../navigation/service.ts'
 import { AppText } from '../AppText.tsx'
 import { ReadMoreText } from '../ReadMoreText.tsx'
 import { Tap } from '../Tap.tsx'
@@ -15,6 +14,8 @@ export interface ReviewCardProps {
   showAllContent?: boolean
   onPress?: () => void
   left?: boolean
+  /** Its photo and film need not be loaded yet. */
+  isFar?: boolean
 }
 
 interface Props extends ReviewCardProps {
@@ -24,7 +25,7 @@ interface Props extends ReviewCardProps {
 }
 
 /** What somebody says of somebody else, with their photo and film. */
-export const ReviewCard = ({ content, rating, author, showAllContent, onPress, left }: Props) => {
+export const ReviewCard = ({ content, rating, author, showAllContent, onPress, left, isFar }: Props) => {
   const words = formatReviewContent(content)
   const { _id, displayName, profilePicture } = author ?? {}
   return (
@@ -40,13 +41,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
           </Tap>
         )}
         <View style={styles.author}>
-          <UserAvatar
-            size="medium"
-            userId={_id}
-            handlePress={() => push('ProfileModal', { userId: _id })}
-            firstName={displayName}
-            profilePicture={profilePicture}
-          />
+          <UserAvatar size="medium" userId={_id} firstName={displayName} profilePicture={profilePicture} />
           <View style={styles.name}>
             <AppText bold h6 numberOfLines={1}>
               {displayName}
@@ -55,7 +50,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
           </View>
         </View>
       </View>
-      <ReviewMediaView content={content} />
+      <ReviewMediaView content={content} isFar={isFar} />
     </View>
   )
 }

@@ -11,10 +11,12 @@ interface Props {
   content?: string
   /** Larger, with a button in place of the small signs to share by. */
   canShare?: boolean
+  /** Nobody sees it yet: it only takes its room. */
+  isFar?: boolean
 }
 
 /** The film and the photo of a review, as far as it has them. */
-export const ReviewMediaView = ({ content, canShare = false }: Props) => {
+export const ReviewMediaView = ({ content, canShare = false, isFar = false }: Props) => {
   const film = getVideoUrlFromReviewContent(content, settings)
   const photo = getPhotoUrlFromReviewContent(content, settings)
   if (!film && !photo) return null
@@ -25,13 +27,13 @@ export const ReviewMediaView = ({ content, canShare = false }: Props) => {
     <View style={[styles.row, { gap: canShare ? 30 : 20 }]}>
       {film && (
         <View style={styles.medium}>
-          <ReviewFilm address={film} size={canShare ? 65 : 50} style={preview} />
+          {isFar ? <View style={preview} /> : <ReviewFilm address={film} size={canShare ? 65 : 50} style={preview} />}
           <Share address={film} />
         </View>
       )}
       {photo && (
         <View style={styles.medium}>
-          <ReviewPhoto address={photo} style={preview} />
+          {isFar ? <View style={preview} /> : <ReviewPhoto address={photo} style={preview} />}
           <Share address={photo} />
         </View>
       )}

@@ -1,16 +1,16 @@
-import { ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { useState } from 'react'
+import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
 import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
+import { push } from '../../navigation/service.ts'
 import { selectReviewsOfSeller } from '../../store/reviewSelectors.ts'
 import type { RootState } from '../../store/root.ts'
-import { selectRatingAverage, selectReviewsTotalItems } from '../../store/userSelectors.ts'
-import { AppText } from '../AppText.tsx'
+import { selectReviewsTotalItems } from '../../store/userSelectors.ts'
 import { Button } from '../Button.tsx'
-import { Icon } from '../Icon.tsx'
 import { Skeleton } from '../Skeleton.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { ReviewCardContainer } from './ReviewCardContainer.tsx'
+import { ReviewsHeading } from './ReviewsHeading.tsx'
 
 const { COLORS } = materialTheme
 const shown = 10
@@ -19,39 +19,35 @@ const shown = 10
 export const SellerReviewsCarousel = ({ authorId }: { authorId: string }) => {
   const { width } = useWindowDimensions()
   const count = useSelector(selectReviewsTotalItems(authorId))
-  const average = useSelector(selectRatingAverage(authorId))
   const name = useSelector(({ entities }: RootState) => entities.users[authorId]?.metadata?.username)
   const reviewsIds = useSelector(selectReviewsOfSeller(authorId))
+  const [nextPlace, setNextPlace] = useState(1)
   if (count === 0 || reviewsIds?.length === 0) return null
 
-  const openAll = (anchorId = 0) => navigate('Reviews', { reviewsIds, anchorId, left: true })
+  const openAll = (anchorId = 0) => push('Reviews', { reviewsIds, anchorId, left: true })
   const cards = reviewsIds?.slice(0, shown)
   const card = { width: width - sides }
   const step = card.width + gap
+  const leaf: ScrollViewProps['onScroll'] = ({ nativeEvent }) =>
+    setNextPlace(Math.max(nextPlace, Math.ceil(nativeEvent.contentOffset.x / step) + 1))
 
   return (
     <View style={styles.reviews}>
-      <AppText semiBold h6 role="heading" color={COLORS.PRIMARY} style={styles.heading}>
-        {t('screen:reviews:numberOfComments', { name, count })}
-        {average && (
-          <>
-            {` (${average}/5.0 `}
-            <Icon family="FontAwesome" name="star" size={18} color={COLORS.PRIMARY} />)
-          </>
-        )}
-      </AppText>
+      <ReviewsHeading userId={authorId} title={t('screen:reviews:numberOfComments', { name, count })} />
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
         decelerationRate="fast"
         disableIntervalMomentum
+        scrollEventThrottle={50}
+        onScroll={leaf}
         snapToOffsets={cards?.map((_, place) => Math.max(0, BASE + place * step - sides / 2))}
         style={snapping}
         contentContainerStyle={styles.row}
       >
         {cards?.map((id, place) => (
           <View key={id} style={[styles.box, card, snapped]}>
-            <ReviewCardContainer id={id} left onPress={() => openAll(place)} />
+            <ReviewCardContainer id={id} left isFar={place > nextPlace} onPress={() => openAll(place)} />
           </View>
         )) ?? <Skeleton width={card.width} height={usualHeight} radius={5} />}
       </ScrollView>
@@ -79,7 +75,6 @@ const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewS
 
 const styles = StyleSheet.create({
   reviews: { paddingVertical: BASE, gap: BASE / 2 },
-  heading: { paddingHorizontal: BASE },
   row: { paddingHorizontal: BASE, gap },
   box: { minHeight: usualHeight, padding: BASE, borderRadius: 5, backgroundColor: COLORS.GREY_LIGHT },
 })

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
+import { push } from '../../navigation/service.ts'
 import type { Ids } from '../../store/paging.ts'
 import type { RootState } from '../../store/root.ts'
 import { AppText } from '../AppText.tsx'
@@ -28,7 +28,7 @@ export const SellerListingsPreview = ({ userId, ids }: { userId: string; ids: Id
         ))}
       </View>
       {!isOnlyOne && (
-        <Tap style={styles.more} onPress={() => navigate('ProfileUserListings', { userId })}>
+        <Tap style={styles.more} onPress={() => push('ProfileUserListings', { userId })}>
           <AppText underline>{t('screen:form:ViewMore')}</AppText>
           <Icon family="Feather" name="chevron-down" size={16} color={COLORS.BLACK} />
         </Tap>

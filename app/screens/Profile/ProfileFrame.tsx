@@ -10,13 +10,13 @@ import { kitColors } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {
-  /** Whose page can be reported here. */
-  userId?: string
+  /** Whom one can report here; nobody has a reason to report themselves. */
+  reportedId?: string
   children: React.ReactNode
 }
 
 /** The black bar that stays in sight, and the page below it. */
-export const ProfileFrame = ({ userId, children }: Props) => {
+export const ProfileFrame = ({ reportedId, children }: Props) => {
   const report = useRef<ActionSheetHandle>(null)
   return (
     <View style={styles.screen}>
@@ -27,7 +27,7 @@ export const ProfileFrame = ({ userId, children }: Props) => {
           isModal
           white
           rightElement={
-            userId && (
+            reportedId && (
               <Tap aria-label={t('screen:form:More')} reach={reachOf(22)} onPress={() => report.current?.show()}>
                 <Icon family="Feather" name="more-horizontal" size={22} color={kitColors.WHITE} />
               </Tap>
@@ -36,7 +36,7 @@ export const ProfileFrame = ({ userId, children }: Props) => {
         />
       </View>
       {children}
-      {userId && <ReportActionSheet ref={report} path={`/u/${userId}`} />}
+      {reportedId && <ReportActionSheet ref={report} path={`/u/${reportedId}`} />}
     </View>
   )
 }

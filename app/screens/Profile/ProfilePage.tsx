@@ -1,14 +1,16 @@
 import { useMemo } from 'react'
 import { useSelector } from 'react-redux'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { ReviewsHeading } from '../../components/reviews/ReviewsHeading.tsx'
 import { ReviewsList } from '../../components/reviews/ReviewsList.tsx'
 import { SellerOtherListings } from '../../components/seller/SellerOtherListings.tsx'
+import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import type { RootState } from '../../store/root.ts'
+import { selectReviewsTotalItems } from '../../store/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
 import { ListsSkeleton } from './ProfileSkeleton.tsx'
 import { ProfileTop } from './ProfileTop.tsx'
-import { ReviewsHeading } from './ReviewsHeading.tsx'
 
 interface Props {
   userId: string
@@ -22,12 +24,14 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
   const page = useSelector(({ user }: RootState) => user.pages[userId])
   const isCurrentUser = useSelector(selectCurrentUserId) === userId
   const reviewsIds = useMemo(() => (page ? [...page.reviewsIdsOfProvider, ...page.reviewsIdsOfCustomer] : []), [page])
+  // The profile's own count does not know of what sellers say of a buyer.
+  const numberOfReviews = Math.max(useSelector(selectReviewsTotalItems(userId)), reviewsIds.length)
   const isRead = page !== undefined && user.numberOfFollowers !== undefined
 
   const lists = isRead ? (
     <>
       <SellerOtherListings userId={userId} firstName={user.metadata?.username} />
-      <ReviewsHeading user={user} numberShown={reviewsIds.length} />
+      <ReviewsHeading userId={userId} title={t('screen:user:NumberOfComments', { count: numberOfReviews })} />
     </>
   ) : tryAgain ? (
     <LoadFailed tryAgain={tryAgain} />
@@ -35,7 +39,7 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
     <ListsSkeleton />
   )
   return (
-    <ProfileFrame userId={userId}>
+    <ProfileFrame reportedId={isCurrentUser ? undefined : userId}>
       <ReviewsList
         left
         reviewsIds={reviewsIds}

@@ -1,0 +1,23 @@
+import { useSelector } from 'react-redux'
+import { selectRatingAverage } from '../../store/userSelectors.ts'
+import { AppText } from '../AppText.tsx'
+import { Icon } from '../Icon.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
+
+/** Stands above the reviews of a person, with the average of their ratings once there are enough. */
+export const ReviewsHeading = ({ userId, title }: { userId: string; title: string }) => {
+  const average = useSelector(selectRatingAverage(userId))
+  return (
+    <AppText semiBold h6 role="heading" color={COLORS.PRIMARY} style={{ paddingHorizontal: BASE }}>
+      {title}
+      {average && (
+        <>
+          {` (${average}/5.0 `}
+          <Icon family="FontAwesome" name="star" size={16} color={COLORS.PRIMARY} />)
+        </>
+      )}
+    </AppText>
+  )
+}
