@@ -10,6 +10,7 @@ import type { RootState } from '../../store/root.ts'
 import { useNewPicture } from './useNewPicture.ts'
 
 export const avatarSize = 110
+const ring = 4
 
 /** Opens the show of somebody who is live; on one's own page it changes the picture otherwise. */
 export const ProfileAvatar = ({ user, isCurrentUser }: { user: User; isCurrentUser: boolean }) => {
@@ -36,10 +37,17 @@ export const ProfileAvatar = ({ user, isCurrentUser }: { user: User; isCurrentUs
 }
 
 const styles = StyleSheet.create({
-  avatar: { alignSelf: 'center' },
+  // A white ring sets the picture off from the black ground.
+  avatar: {
+    alignSelf: 'center',
+    margin: -ring,
+    padding: ring,
+    borderRadius: avatarSize / 2 + ring,
+    backgroundColor: kitColors.WHITE,
+  },
   saving: {
     position: 'absolute',
-    inset: 0,
+    inset: ring,
     borderRadius: avatarSize / 2,
     backgroundColor: 'rgba(0, 0, 0, 0.4)',
     pointerEvents: 'none',

@@ -20,7 +20,7 @@ export const ProfileEdge = ({ user }: { user: User }) => {
       {averageRating && (
         <View style={styles.rating}>
           <View style={styles.pill}>
-            <Icon family="Entypo" name="star" size={14} color={COLORS.PRIMARY} />
+            <Icon family="FontAwesome" name="star" size={14} color={COLORS.PRIMARY} />
             <AppText size={12}>{averageRating}/5.0</AppText>
           </View>
           <View style={styles.pill}>

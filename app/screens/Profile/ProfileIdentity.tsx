@@ -55,9 +55,11 @@ export const ProfileIdentity = ({ user, isCurrentUser, isLoading }: Props) => {
         </View>
       )}
       {numberOfFollowers === undefined ? (
-        isLoading && <Skeleton width={142} height={38} radius={19} />
+        isLoading && <Skeleton width={142} height={38} radius={19} style={styles.follow} />
       ) : (
-        <FollowUserButton userId={_id} isCurrentUser={isCurrentUser} />
+        <View style={styles.follow}>
+          <FollowUserButton userId={_id} isCurrentUser={isCurrentUser} />
+        </View>
       )}
     </View>
   )
@@ -65,8 +67,15 @@ export const ProfileIdentity = ({ user, isCurrentUser, isLoading }: Props) => {
 
 const styles = StyleSheet.create({
   identity: { alignItems: 'center', gap: BASE / 4, paddingBottom: BASE },
-  row: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
+  row: { maxWidth: '100%', gap: BASE / 4, flexDirection: 'row', alignItems: 'center' },
   // Else a long name without a blank goes over the edge.
   name: { flexShrink: 1, minWidth: 0 },
-  verified: { paddingHorizontal: BASE / 2, paddingVertical: 2, borderRadius: 12, backgroundColor: COLORS.VERIFIED },
+  verified: {
+    marginVertical: BASE / 4,
+    paddingHorizontal: BASE / 2,
+    paddingVertical: 2,
+    borderRadius: 12,
+    backgroundColor: COLORS.VERIFIED,
+  },
+  follow: { marginTop: BASE / 2 },
 })

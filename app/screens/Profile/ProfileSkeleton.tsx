@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { ListingCardSkeleton } from '../../components/listing/ListingCardSkeleton.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
@@ -28,8 +29,8 @@ export const ListsSkeleton = () => (
   <View style={styles.lists}>
     <Skeleton width={180} height={22} />
     <View style={styles.plants}>
-      <Skeleton height={250} radius={0} style={styles.plant} />
-      <Skeleton height={250} radius={0} style={styles.plant} />
+      <ListingCardSkeleton layout="column" />
+      <ListingCardSkeleton layout="column" />
     </View>
     <Skeleton width={120} height={22} />
     {[90, 75, 50].map(width => (
@@ -42,6 +43,5 @@ const styles = StyleSheet.create({
   identity: { alignItems: 'center', gap: BASE / 2, paddingBottom: BASE / 2 },
   picture: { marginTop: -rise, borderRadius: avatarSize / 2, backgroundColor: kitColors.WHITE },
   lists: { paddingHorizontal: BASE, gap: BASE },
-  plants: { marginHorizontal: -BASE, flexDirection: 'row', gap: BASE / 4 },
-  plant: { flex: 1 },
+  plants: { marginHorizontal: -BASE, flexDirection: 'row', justifyContent: 'space-between' },
 })

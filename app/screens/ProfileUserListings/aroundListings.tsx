@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Button } from '../../components/Button.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
-import { Skeleton } from '../../components/Skeleton.tsx'
+import { ListingCardSkeleton } from '../../components/listing/ListingCardSkeleton.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -10,11 +10,7 @@ export const NoListingsYet = ({ isLoading }: { isLoading: boolean }) =>
   isLoading ? (
     <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.grid}>
       {[1, 2, 3, 4].map(place => (
-        <View key={place} style={styles.card}>
-          <Skeleton height={250} radius={0} />
-          <Skeleton width={70} height={18} style={styles.text} />
-          <Skeleton width="80%" height={14} style={styles.text} />
-        </View>
+        <ListingCardSkeleton key={place} layout="column" />
       ))}
     </View>
   ) : (
@@ -31,7 +27,5 @@ export const PageFooter = ({ isLoading, tryAgain }: { isLoading: boolean; tryAga
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  card: { width: '49.5%', height: 386, gap: BASE / 4 },
-  text: { marginLeft: BASE / 2 },
   footer: { minHeight: 76, paddingBottom: BASE, alignItems: 'center', justifyContent: 'center' },
 })
