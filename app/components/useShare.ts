@@ -5,7 +5,7 @@ import { dynamicLinksDefaultParams, getWebUrl } from '../navigation/links.ts'
 import { shareLink } from './shareLink.ts'
 
 /** A person who shares something waits no longer for a nicer link. */
-const PATIENCE = 4000
+const PATIENCE = 1500
 
 /**
  * For the share button of a page of ours: a press shares a short link, or the long one if there is none to be had; a
