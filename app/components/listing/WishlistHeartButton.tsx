@@ -4,6 +4,7 @@ import { useDispatch, useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { selectTitle } from '../../store/listingSelectors.ts'
 import { selectIsLiked, updateMyWishlist } from '../../store/wishlist.ts'
 import { reachOf, Tap } from '../Tap.tsx'
 import { materialTheme } from '../theme.ts'
@@ -29,13 +30,14 @@ export const WishlistHeartButton = (props: Props) => {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const isLiked = useSelector(selectIsLiked(listingId))
+  const title = useSelector(selectTitle(listingId))
   const press = () => (isSignedIn ? dispatch(updateMyWishlist(listingId, !isLiked)) : navigate('SignInModal'))
 
   return (
     <Tap
       role="switch"
       aria-checked={isLiked}
-      aria-label={t('screen:user:MyFavorites')}
+      aria-label={[t('screen:user:MyFavorites'), title].filter(Boolean).join(', ')}
       reach={reachOf(isLargeTouchable ? 50 : size)}
       style={[styles.heart, !notFloating && styles.floating, isLargeTouchable && styles.large]}
       pressedStyle={styles.pressed}
