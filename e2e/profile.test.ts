@@ -37,6 +37,14 @@ for (const path of ['/shop/nobody', '/u/nobody', '/shop', '/u'])
     await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
   })
 
+test('one can leave before anything of a person is there', async ({ page, control }) => {
+  for (const path of [person, offers, '*reviews/query']) await control.fail({ path, delayMs: 5000 })
+  await page.goto(`/u/${(await control.names()).users.sage}`)
+  await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
+})
+
 test('who cannot be read can be asked for again, and nobody else shows meanwhile', async ({
   page,
   context,

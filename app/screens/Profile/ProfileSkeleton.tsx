@@ -8,16 +8,21 @@ import { ProfileSheet, rise } from './ProfileSheet.tsx'
 
 /** A page of which nothing is known yet. */
 export const ProfileSkeleton = () => (
-  <View role="progressbar" aria-label={t('screen:listing:Loading')}>
+  <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.page}>
     <ProfileSheet>
       <View style={styles.identity}>
         <View style={styles.picture}>
           <Skeleton round height={avatarSize} />
         </View>
         <Skeleton width={140} height={28} />
-        <Skeleton width={170} height={16} />
-        <Skeleton width={210} height={16} />
-        <Skeleton width={150} height={35} radius={18} />
+        <Skeleton width={170} />
+        <Skeleton width={210} />
+        <Skeleton width={110} />
+        <Skeleton width={142} height={38} radius={19} />
+      </View>
+      <View style={styles.bio}>
+        <Skeleton />
+        <Skeleton width="70%" />
       </View>
     </ProfileSheet>
     <ListsSkeleton />
@@ -40,8 +45,11 @@ export const ListsSkeleton = () => (
 )
 
 const styles = StyleSheet.create({
-  identity: { alignItems: 'center', gap: BASE / 2, paddingBottom: BASE / 2 },
+  // The sheet's black ground goes on above it, where the way out is.
+  page: { flex: 1, overflow: 'hidden' },
+  identity: { alignItems: 'center', gap: BASE / 2, paddingBottom: BASE },
   picture: { marginTop: -rise, borderRadius: avatarSize / 2, backgroundColor: kitColors.WHITE },
+  bio: { paddingVertical: BASE, gap: BASE / 2 },
   lists: { paddingHorizontal: BASE, gap: BASE },
   plants: { marginHorizontal: -BASE, flexDirection: 'row', justifyContent: 'space-between' },
 })
