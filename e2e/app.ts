@@ -46,6 +46,10 @@ export const push = (page: Page, kind: 'click' | 'shown', notification: object =
     notification,
   })
 
+/** A link that is followed while the app is open. */
+export const openLink = (page: Page, link: string) =>
+  page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:link', { detail })), link)
+
 interface Fixtures {
   control: Control
   /** Signs a seeded person in before the app is opened. */

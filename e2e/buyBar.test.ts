@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, openLink, test } from './app.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 /** Whatever might get one the plant. */
@@ -33,8 +33,7 @@ test('a buyer at home pays the fee of the price, one from abroad pays none', asy
     await page.goto('/')
     await expect(page.getByRole('tab', { name: 'Discover' })).toBeVisible()
     for (const [listing, , atHome, abroad] of prices) {
-      const link = `${origin}/l/${listings[listing]}`
-      await page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:link', { detail })), link)
+      await openLink(page, `${origin}/l/${listings[listing]}`)
       await expect(button(page, username === 'iris' ? atHome : abroad)).toBeVisible()
     }
   }
@@ -72,7 +71,7 @@ test('an auction that ends closes the bar, which then shows the last bid', async
   await control.put('listing', { publicData: { currentAmount: 9900 } }, 'auction-ending')
   await control.advance(121_000)
   await page.clock.fastForward(121_000)
-  await expect(page.getByText('CLOSED')).toBeVisible()
+  await expect(page.getByText('CLOSED', { exact: true })).toBeVisible()
   await expect(button(page, 'Place bid')).toHaveCount(0)
   await page.clock.fastForward(3000)
   await expect(page.getByText('$99', { exact: true })).toBeVisible()

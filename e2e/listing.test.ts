@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, push, test } from './app.ts'
+import { expect, openLink, push, test } from './app.ts'
 
 const show = '/services/marketplace/v1/api/listings/show'
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
@@ -46,18 +46,13 @@ test('what cannot be read can be tried again; what is gone leads on', async ({ p
 
 test('a link brings another plant to the open page; each shows its own seller', async ({ page, control, origin }) => {
   const { listings } = await control.names()
-  const follow = (name: string) =>
-    page.evaluate(
-      detail => void window.dispatchEvent(new CustomEvent('fernquill:link', { detail })),
-      `${origin}/l/${listings[name]}`,
-    )
   await page.goto(`/l/${listings['pink-princess']}`)
   await expect(heading(page, 'rowan also sells')).toBeAttached()
-  await follow('bare')
+  await openLink(page, `${origin}/l/${listings.bare}`)
   await expect(heading(page, 'Scindapsus Pictus')).toBeVisible()
   await expect(heading(page, 'sage also sells')).toBeAttached()
   await expect(heading(page, 'rowan also sells')).toHaveCount(0)
-  await follow('pink-princess')
+  await openLink(page, `${origin}/l/${listings['pink-princess']}`)
   await expect(heading(page, 'rowan also sells')).toBeAttached()
   await expect(heading(page, 'sage also sells')).toHaveCount(0)
 
@@ -66,6 +61,28 @@ test('a link brings another plant to the open page; each shows its own seller', 
     { listingId: listings['pink-princess'] },
     { listingId: listings.bare },
   ])
+})
+
+test('another plant on a page that stands waits for no screen to slide in', async ({ page, control, origin }) => {
+  const { listings } = await control.names()
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
+  await page.clock.install()
+  await page.goto(`/l/${listings['pink-princess']}`)
+  await expect(heading(page, 'rowan also sells')).toBeAttached()
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await openLink(page, `${origin}/l/${listings.bare}`)
+  await expect(heading(page, 'Scindapsus Pictus')).toBeVisible()
+  await expect(heading(page, 'Listed by')).toBeAttached()
+})
+
+test('a badge never stands in a line of its own', async ({ page, control }) => {
+  await page.goto(`/l/${(await control.names()).listings['auction-sold']}`)
+  const title = heading(page, 'Anthurium Delta Force')
+  const badge = title.getByRole('img', { name: 'Verified' })
+  for (let width = 320; width <= 400; width += 5) {
+    await page.setViewportSize({ width, height: 844 })
+    expect((await badge.boundingBox())!.x - (await title.boundingBox())!.x, `${width} wide`).toBeGreaterThan(50)
+  }
 })
 
 test('a photo opens over the whole screen and closes again; the page stays on its own', async ({ page, control }) => {

@@ -1,10 +1,10 @@
 import { type ParamListBase, useNavigation } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
-import { startTransition, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { useLessMotion } from '../device/useLessMotion.ts'
 
-/** Longer than any screen slides, on a slow phone too. */
-const patience = 1500
+/** Longer than any screen slides: one that was fetched late misses the end of it. */
+const patience = 1000
 
 type Navigation = StackNavigationProp<ParamListBase>
 
@@ -14,7 +14,7 @@ export function useHasArrived() {
   const isStill = useLessMotion()
   const [hasArrived, setHasArrived] = useState(false)
   useEffect(() => {
-    const arrive = () => startTransition(() => setHasArrived(true))
+    const arrive = () => setHasArrived(true)
     const timer = setTimeout(arrive, patience)
     // The first screen of a stack stands still within it: the stack itself is what moves.
     const stop = (navigation.getParent<Navigation>() ?? navigation).addListener('transitionEnd', arrive)

@@ -2,21 +2,17 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
-import { IntlBadge } from '../../components/IntlBadge.tsx'
-import { StarterBadge } from '../../components/StarterBadge.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
 import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import {
   selectAuctionDate,
-  selectAuthorInfo,
   selectCurrentSoctk,
   selectIsOffSale,
   selectIsQuickSell,
   selectListingType,
-  selectTitle,
 } from '../../store/listingSelectors.ts'
+import { ListingTitle } from './ListingTitle.tsx'
 import { QuickInvoiceNote } from './QuickInvoiceNote.tsx'
 import { ShippingBadge } from './ShippingBadge.tsx'
 
@@ -24,8 +20,6 @@ const { COLORS } = materialTheme
 
 /** The name of the plant, and what a buyer must know first. */
 export const ListingHeadline = ({ listingId }: { listingId: string }) => {
-  const title = useSelector(selectTitle(listingId))
-  const { isVerified, isIntl, isStarter } = useSelector(selectAuthorInfo(listingId))
   const isOffSale = useSelector(selectIsOffSale(listingId))
   const stock = useSelector(selectCurrentSoctk(listingId))
   const isAuction = useSelector(selectListingType(listingId)) === 'auction'
@@ -35,11 +29,7 @@ export const ListingHeadline = ({ listingId }: { listingId: string }) => {
 
   return (
     <View style={styles.headline}>
-      <AppText h3 bold role="heading">
-        {title} {isVerified && <VerifiedBadge size={24} />}
-        {isIntl && <IntlBadge size={24} />}
-        {isStarter && <StarterBadge />}
-      </AppText>
+      <ListingTitle listingId={listingId} />
       {(isOffSale || isSoldOut) && (
         <AppText h6 color={COLORS.ERROR}>
           {t(isOffSale ? 'screen:listing:Closed' : 'screen:listing:SoldOut').toUpperCase()}

@@ -6,6 +6,7 @@ import { useNativeDriver } from '../../device/platform'
 import { ListingBar } from './ListingBar.tsx'
 import { ListingPhotoCarousel } from './ListingPhotoCarousel.tsx'
 import { useHeaderSize } from './useHeaderSize.ts'
+import { ViewCount } from './ViewCount.tsx'
 
 interface Props {
   listingId: string
@@ -56,6 +57,7 @@ export const ListingParallaxHeader = ({ listingId, children }: Props) => {
           <Animated.View style={{ opacity: photos, transform: [{ translateY: slide }] }}>
             <ListingPhotoCarousel listingId={listingId} />
             <View style={[styles.shade, { height: edge }]} />
+            <ViewCount listingId={listingId} />
           </Animated.View>
         </View>
         {children}

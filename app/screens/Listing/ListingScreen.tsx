@@ -1,7 +1,6 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BASE, kitColors } from '../../components/theme.ts'
-import { useHasArrived } from '../../components/useHasArrived.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { FirstPublication } from './FirstPublication.tsx'
 import { ListingActions } from './ListingActions.tsx'
@@ -10,18 +9,19 @@ import { ListingHeadline } from './ListingHeadline.tsx'
 import { ListingParallaxHeader } from './ListingParallaxHeader.tsx'
 import { ListingSections } from './ListingSections.tsx'
 import { ListingSkeleton } from './ListingSkeleton.tsx'
-import { ViewCount } from './ViewCount.tsx'
 
 interface Props {
   params: NonNullable<ListingPage>
   isReading: boolean
+  /** False while the page slides into its place. */
+  hasArrived: boolean
 }
 
 /** The page that sells a plant. */
-export const ListingScreen = ({ params, isReading }: Props) => {
+export const ListingScreen = ({ params, isReading, hasArrived }: Props) => {
   const { listingId = '', isFromLiveSession = false, isJustCreated = false } = params
-  // Even where nothing slides, the photos are drawn before what lies further down.
-  const hasArrived = useDeferredValue(useHasArrived(), false)
+  // What lies further down would make the page stutter; even where nothing slides, the photos come first.
+  const drawsAll = useDeferredValue(hasArrived, false)
 
   return (
     <View style={styles.page}>
@@ -34,12 +34,11 @@ export const ListingScreen = ({ params, isReading }: Props) => {
               <ListingActions listingId={listingId} />
               <ListingHeadline listingId={listingId} />
             </View>
-            {hasArrived && <ListingSections params={params} />}
+            {drawsAll && <ListingSections params={params} />}
           </>
         )}
       </ListingParallaxHeader>
       {!isFromLiveSession && <ListingFooter listingId={listingId} params={params} />}
-      {!isReading && <ViewCount listingId={listingId} />}
       {isJustCreated && <FirstPublication listingId={listingId} />}
     </View>
   )

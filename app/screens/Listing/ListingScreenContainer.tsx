@@ -3,6 +3,7 @@ import { EmptyState } from '../../components/EmptyState.tsx'
 import { Header } from '../../components/Header.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { kitColors } from '../../components/theme.ts'
+import { useHasArrived } from '../../components/useHasArrived.ts'
 import { t } from '../../i18n/t.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -11,14 +12,16 @@ import { useListing } from './useListing.ts'
 
 type Params = NonNullable<ListingPage>
 
-/** A link can bring another plant to an open page, which then starts anew. */
-export const ListingScreenContainer = ({ route: { params = {} } }: { route: { params?: Params } }) => (
-  <Listing key={params.listingId} params={params} />
-)
+/** A link can bring another plant to an open page, which then starts anew but has no way to slide. */
+export const ListingScreenContainer = ({ route: { params = {} } }: { route: { params?: Params } }) => {
+  const hasArrived = useHasArrived()
+  return <Listing key={params.listingId} params={params} hasArrived={hasArrived} />
+}
 
-const Listing = ({ params }: { params: Params }) => {
+const Listing = ({ params, hasArrived }: { params: Params; hasArrived: boolean }) => {
   const { stage, load } = useListing(params.listingId ?? '', params.alreadyFetched)
-  if (stage === 'page' || stage === 'reading') return <ListingScreen params={params} isReading={stage === 'reading'} />
+  if (stage === 'page' || stage === 'reading')
+    return <ListingScreen params={params} isReading={stage === 'reading'} hasArrived={hasArrived} />
   return (
     <View style={styles.page}>
       <Header back />

@@ -5,7 +5,7 @@ import { Icon } from '../../components/Icon.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { selectViewCount } from '../../store/listingSelectors.ts'
 
-/** How often the plant was looked at, over the page's edge. */
+/** How often the plant was looked at. It leaves with the photos: over the page it would cover what one reads. */
 export const ViewCount = ({ listingId }: { listingId: string }) => {
   const views = useSelector(selectViewCount(listingId))
   if (!views) return null
@@ -21,7 +21,8 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     right: 0,
-    bottom: 150,
+    // Above the dots.
+    bottom: 2.75 * BASE,
     paddingVertical: 4,
     paddingLeft: 12,
     paddingRight: BASE / 2,

@@ -1,0 +1,29 @@
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { IntlBadge } from '../../components/IntlBadge.tsx'
+import { StarterBadge } from '../../components/StarterBadge.tsx'
+import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
+import { selectAuthorInfo, selectTitle } from '../../store/listingSelectors.ts'
+
+/** The last word, with a sign or so that many titles end in; of one that fills a line, its end. */
+const lastWord = /\S{1,14}(\s\S{1,4})?$/u
+
+/** The name of a plant, and what is known of its seller. */
+export const ListingTitle = ({ listingId }: { listingId: string }) => {
+  const title = useSelector(selectTitle(listingId)) ?? ''
+  const { isVerified, isIntl, isStarter } = useSelector(selectAuthorInfo(listingId))
+  const [end = ''] = lastWord.exec(title) ?? []
+  return (
+    <AppText h3 bold role="heading">
+      {title.slice(0, title.length - end.length)}
+      {/* In one line, so that no badge stands in the next by itself; phones need the unbroken blank for that. */}
+      <AppText h3 bold numberOfLines={1}>
+        {end}
+        {'\u00a0'}
+        {isVerified && <VerifiedBadge size={24} />}
+        {isIntl && <IntlBadge size={24} />}
+        {isStarter && <StarterBadge />}
+      </AppText>
+    </AppText>
+  )
+}
