@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { hasAuctionEnded } from '../../domain/buyBar.ts'
 import { getTimeLeft } from '../../domain/timeLeft.ts'
 import { t } from '../../i18n/t.ts'
 import { AppText } from '../AppText.tsx'
@@ -7,13 +8,16 @@ import { useClock } from '../useClock.ts'
 
 /** As one value, so that the row draws again only when a count that it shows has changed. */
 const countsOf = (end: string, now: number) => {
+  if (hasAuctionEnded(end, now)) return ''
   const { days, hours, minutes, seconds } = getTimeLeft(Date.parse(end), now)
   return (days > 0 ? [days, hours, minutes] : ['', hours, minutes, seconds]).join(':')
 }
 
 /** The time left of an auction, ticking. */
 export const ListingCountdown = ({ endsAt }: { endsAt: string }) => {
-  const [days, hours, minutes, seconds] = useClock(now => countsOf(endsAt, now)).split(':')
+  const counts = useClock(now => countsOf(endsAt, now))
+  if (!counts) return <AppText bold>{t('screen:listing:Closed')}</AppText>
+  const [days, hours, minutes, seconds] = counts.split(':')
   return (
     <View accessible role="timer" style={styles.row}>
       <Unit count={days} letter={t('screen:listing:daysUnit')} />
