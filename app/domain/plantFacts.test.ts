@@ -35,7 +35,7 @@ test('a plant tells its facts, and each finds more of its kind', () => {
     'Roots:Self = Roots:YesAerialRootsOnly {"pub_rooted":"yes-aerial-only"}',
     'Location = Austin, TX, US',
     'Quantity = 0',
-    'ShippingToLabel = US,\u200bCA',
+    'ShippingToLabel = US,CA',
   ])
 })
 

@@ -38,8 +38,6 @@ export const getPlantFacts = (plant: Plant): PlantFact[] =>
 type Draft = Omit<PlantFact, 'value'> & { readonly value?: string }
 
 const labelOf = (options: readonly OptionItem[], key?: string) => options.find(option => option.key === key)?.label
-/** A long row of codes may go on in the next line after any of them. */
-const comma = ',\u200b'
 const yesOrNo = (answer?: string) => labelOf(yesOrNoOptions, answer === 'yes' ? 'yes' : 'no')
 const like = (filterOf: (value: string) => Filter, value?: string) => (value ? filterOf(value) : undefined)
 
@@ -84,7 +82,7 @@ function factsOf({ publicData: plant, currentStock }: Plant): Draft[] {
     },
     { title: 'screen:listing:Location', value: [city, state, country].filter(Boolean).join(', ') },
     { title: 'screen:listing:Quantity', value: currentStock && String(currentStock.quantity) },
-    { title: 'screen:listing:ShippingToLabel', value: countries.join(comma) || 'screen:listing:Global' },
+    { title: 'screen:listing:ShippingToLabel', value: countries.join(',') || 'screen:listing:Global' },
   ]
 }
 
