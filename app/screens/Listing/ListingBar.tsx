@@ -5,7 +5,7 @@ import type { ActionSheetHandle } from '../../components/ActionSheet.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { ListingCountdown } from '../../components/listing/ListingCountdown.tsx'
 import { ReportActionSheet } from '../../components/ReportActionSheet.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { canGoBack, goBackNavigation, navigate } from '../../navigation/service.ts'
 import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
@@ -74,7 +74,14 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     pointerEvents: 'box-none',
   },
-  ground: { position: 'absolute', inset: 0, backgroundColor: kitColors.WHITE, pointerEvents: 'none' },
+  ground: {
+    position: 'absolute',
+    inset: 0,
+    borderBottomWidth: 1,
+    borderBottomColor: materialTheme.COLORS.BORDER_COLOR,
+    backgroundColor: kitColors.WHITE,
+    pointerEvents: 'none',
+  },
   countdown: {
     height: buttonSize,
     paddingHorizontal: BASE,

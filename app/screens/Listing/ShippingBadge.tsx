@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, useWindowDimensions } from 'react-native'
 import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { reachOf, Tap } from '../../components/Tap.tsx'
@@ -22,13 +22,15 @@ export const ShippingBadge = ({ listingId }: { listingId: string }) => {
   const isPickUp = useSelector(selectOwnShipping(listingId))
   const isFree = useSelector(selectOwnPlatformShipping(listingId))
   const shippingPackage = useSelector(selectShippingPackage(listingId))
+  // In one line on small phones, too.
+  const fontSize = useWindowDimensions().width < 375 ? 11 : 12
   if (!isVerified || isPickUp || isFree) return null
 
   const isLarge = isLargeBox(computeCubicInches({ shippingPackage }))
   return (
     <Tap reach={reachOf(height)} style={styles.badge} onPress={() => navigate('Membership')}>
       <UpsMark />
-      <AppText bold size={12} color={materialTheme.COLORS.WHITE} style={styles.text}>
+      <AppText bold size={fontSize} color={materialTheme.COLORS.WHITE} style={styles.text}>
         {t(isLarge ? 'screen:listing:LowRate' : 'screen:listing:29FlatRate')}
       </AppText>
     </Tap>
