@@ -271,6 +271,7 @@ export const listing = {
   Loading: 'Loading...',
   Photos: 'Photos',
   PhotoOf: 'Photo {{place}} of {{total}}',
+  Views: 'Views',
   Gone: 'This plant is no longer here',
   GoneHint: 'Its seller has taken it down. There are many more to discover.',
   EditListingDetailsFormSkuLabel: 'SKU • optional',

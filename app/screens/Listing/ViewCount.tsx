@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
 import { selectViewCount } from '../../store/listingSelectors.ts'
 
 /** How often the plant was looked at. It leaves with the photos: over the page it would cover what one reads. */
@@ -11,7 +12,7 @@ export const ViewCount = ({ listingId }: { listingId: string }) => {
   if (!views) return null
   return (
     <View style={styles.badge}>
-      <Icon family="Feather" name="eye" />
+      <Icon aria-label={t('screen:listing:Views')} family="Feather" name="eye" />
       <AppText bold>{views}</AppText>
     </View>
   )
