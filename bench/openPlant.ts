@@ -51,7 +51,7 @@ const opening = (name: string | RegExp, beside: readonly string[]) => async () =
   return taken
 }
 
-/** From the tap on a card to the page in its place: photo, title and buy bar. Both slide in alike. */
+/** From the tap on a card to the page in its place: photo, title and buy bar. Both slide in alike, which takes most of it. */
 export const openPlant: Figure = {
   name: 'Plant: open its page, beside its photo alone',
   unit: 'ms',
