@@ -51,7 +51,10 @@ const opening = (name: string | RegExp, beside: readonly string[]) => async () =
   return taken
 }
 
-/** From the tap on a card to the page in its place: photo, title and buy bar. Both slide in alike, which takes most of it. */
+/**
+ * From the tap on a card to the page in its place: photo, title and buy bar. Both slide in alike, which takes most of
+ * the time.
+ */
 export const openPlant: Figure = {
   name: 'Plant: open its page, beside its photo alone',
   unit: 'ms',
