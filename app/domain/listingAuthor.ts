@@ -3,13 +3,16 @@ import type { Listing, User } from './records.ts'
 export type ListingAuthorInfo = ReturnType<typeof getAuthorInfo>
 
 /** What a listing's page says of its seller. */
-export const getAuthorInfo = ({ authorId = '' }: Pick<Listing, 'authorId'>, seller: Partial<User> = {}) => ({
+export const getAuthorInfo = (
+  { authorId = '', metadata }: Partial<Pick<Listing, 'authorId' | 'metadata'>>,
+  seller: Partial<User> = {},
+) => ({
   authorId,
   firstName: seller.displayName,
   createdAt: seller.createdAt,
   profilePicture: seller.profilePicture,
   authorUsername: seller.metadata?.username,
   isVerified: seller.metadata?.verified ?? false,
-  isStarter: seller.metadata?.starter ?? false,
-  isIntl: seller.metadata?.international ?? false,
+  isStarter: metadata?.starter ?? false,
+  isIntl: metadata?.international ?? false,
 })

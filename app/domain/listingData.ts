@@ -61,5 +61,8 @@ export interface ListingData extends Data {
 /** What the marketplace itself says of a listing. */
 export interface ListingMetadata extends Data {
   readonly totalViews?: number
+  /** The plan of its seller. */
+  readonly starter?: boolean
+  readonly international?: boolean
   readonly bidHistory?: readonly Bid[]
 }
