@@ -4,6 +4,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { KlarnaMark } from '../../components/pictures/KlarnaMark.tsx'
 import { LeafInCircle } from '../../components/pictures/LeafInCircle.tsx'
+import { LockedShield } from '../../components/pictures/LockedShield.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
 import { t } from '../../i18n/t.ts'
@@ -16,7 +17,7 @@ const { supportEmail: email, exportPartner: name } = settings
 
 const items = [
   {
-    icon: <Icon family="Feather" name="credit-card" size={size} color="#5433FF" />,
+    icon: <Icon family="FontAwesome" name="cc-stripe" size={size} color="#5433FF" />,
     title: t('screen:listing:Trust:StripeTitle'),
     content: t('screen:listing:Trust:StripeContent'),
   },
@@ -32,7 +33,7 @@ const items = [
     content: t('screen:listing:Trust:PlantContent'),
   },
   {
-    icon: <Icon family="Feather" name="shield" size={size} color={kitColors.BLACK} />,
+    icon: <LockedShield size={size} />,
     title: t('screen:listing:Trust:AuctionTitle'),
     content: t('screen:listing:Trust:AuctionContent'),
   },
