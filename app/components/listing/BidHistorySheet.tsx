@@ -33,6 +33,7 @@ export const BidHistorySheet = ({ sheet, history, currency }: Props) => {
           data={history}
           // New bids come in at the top, and are what one watches for.
           keyExtractor={(_, place) => String(history.length - place)}
+          showsVerticalScrollIndicator={false}
           maintainVisibleContentPosition={{ disabled: true }}
           contentContainerStyle={styles.rows}
           renderItem={({ item }) => <BidRow bid={item} currency={currency} />}

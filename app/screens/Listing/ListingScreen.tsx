@@ -39,7 +39,7 @@ export const ListingScreen = ({ params, isReading, hasArrived }: Props) => {
         )}
       </ListingParallaxHeader>
       {!isFromLiveSession && <ListingFooter listingId={listingId} params={params} />}
-      {isJustCreated && <FirstPublication listingId={listingId} />}
+      {isJustCreated && !isReading && <FirstPublication listingId={listingId} />}
     </View>
   )
 }
