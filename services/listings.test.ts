@@ -91,6 +91,20 @@ test.each([
   else await expect(answer).rejects.toMatchObject({ status, data: { errors: [{ code: 'not-found' }] } })
 })
 
+test.each([
+  ['rowan', 'draft', 200],
+  ['iris', 'draft', 403],
+  [undefined, 'single', 403],
+  ['rowan', 'nothing', 404],
+])('%s reads the listing "%s" as its seller: %i', async (username, name, status) => {
+  const seller = createClient(server.url)
+  if (username) await seller.signIn(username)
+  const answer = seller.client.ownListings.show({ id: names.listings[name] ?? name })
+  if (status !== 200) return expect(answer).rejects.toMatchObject({ status })
+  const { privateData } = (await answer).data.data.attributes
+  expect(privateData.shippingAddressFrom).toMatchObject({ city: 'Portland' })
+})
+
 test('whoever looks at a listing is counted, with or without a session', async () => {
   const backend = createBackend(server.url)
   const countView = (listingId = '') => backend('countView', { listingId })

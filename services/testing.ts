@@ -37,6 +37,7 @@ export interface TestClient {
   passwordReset: { request: Ask }
   users: { show: Ask }
   listings: { show: Ask; query: Ask }
+  ownListings: { show: Ask }
   reviews: { query: Ask }
   stripeAccount: Record<'fetch' | 'create' | 'update', Ask>
   stripeAccountLinks: { create: Ask }

@@ -1,7 +1,7 @@
-import { notFound } from '../http/refusal.ts'
+import { forbidden, notFound } from '../http/refusal.ts'
 import type { Listing } from '../records.ts'
 import { listingResource } from './listingResource.ts'
-import { query, show } from './operation.ts'
+import { me, query, show } from './operation.ts'
 import { type Params, pageOf } from './params.ts'
 import { filterBy, sortBy } from './search.ts'
 
@@ -36,6 +36,14 @@ export const listingRoutes = [
     const listing = ask.services.store.get('listings', ask.params.id ?? '')
     if (!listing || listing.deleted || listing.state === 'draft') throw notFound()
     return listingResource(listing, ask)
+  }),
+
+  show('own_listings/show', ask => {
+    const { id } = me(ask)
+    const listing = ask.services.store.get('listings', ask.params.id ?? '')
+    if (!listing || listing.deleted) throw notFound()
+    if (listing.authorId !== id) throw forbidden()
+    return listingResource(listing, ask, true)
   }),
 
   query('listings/query', ask => {
