@@ -9,20 +9,22 @@ const PATIENCE = 1500
 
 /**
  * For the share button of a page of ours: a press shares a short link, or the long one if there is none to be had; a
- * long press always shares the long one. `introOf` words the message where one goes along.
+ * long press always shares the long one, without words. `introOf` words the message where one goes along.
  */
 export function useShare(path: string, introOf: (link: string) => string) {
   const [isSharing, setIsSharing] = useState(false)
 
-  const open = async (findLink: () => Promise<string> | string) => {
+  const open = async (share: () => Promise<void>) => {
     if (!path || isSharing) return
     setIsSharing(true)
-    const link = await findLink()
-    await shareLink(link, introOf(link))
+    await share()
     setIsSharing(false)
   }
   const longLink = () => getWebUrl(path)
-  const shortLink = () => within(PATIENCE, createShortLink(dynamicLinksDefaultParams(path))).catch(longLink)
+  const shareShort = async () => {
+    const link = await within(PATIENCE, createShortLink(dynamicLinksDefaultParams(path))).catch(longLink)
+    await shareLink(link, introOf(link))
+  }
 
-  return { onPress: () => void open(shortLink), onLongPress: () => void open(longLink) }
+  return { onPress: () => void open(shareShort), onLongPress: () => void open(() => shareLink(longLink())) }
 }
