@@ -28,6 +28,7 @@ interface Props extends ReviewCardProps {
 export const ReviewCard = ({ content, rating, author, showAllContent, onPress, left, isFar }: Props) => {
   const words = formatReviewContent(content)
   const { _id, displayName, profilePicture } = author ?? {}
+  const media = <ReviewMediaView content={content} isFar={isFar} />
   return (
     <View style={[styles.card, left && styles.left]}>
       <View style={[styles.said, !left && styles.centred]}>
@@ -40,6 +41,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
             </AppText>
           </Tap>
         )}
+        {!left && media}
         <View style={styles.author}>
           <UserAvatar size="medium" userId={_id} firstName={displayName} profilePicture={profilePicture} />
           <View style={styles.name}>
@@ -50,7 +52,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
           </View>
         </View>
       </View>
-      <ReviewMediaView content={content} isFar={isFar} />
+      {left && media}
     </View>
   )
 }

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
-import { ReadMoreText } from '../../components/ReadMoreText.tsx'
 import { reachOf, Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
@@ -11,7 +10,7 @@ export const ProfileBio = ({ bio, isCurrentUser }: { bio?: string | null; isCurr
   if (!bio && !isCurrentUser) return null
   return (
     <View style={styles.bio}>
-      {bio ? <ReadMoreText text={bio} /> : <AppText italic>{t('screen:user:NoBio')}</AppText>}
+      {bio ? <AppText p>{bio}</AppText> : <AppText italic>{t('screen:user:NoBio')}</AppText>}
       {isCurrentUser && (
         <Tap reach={reachOf(20)} style={styles.edit} onPress={() => navigate('UpdateCurrentUserBio')}>
           <AppText underline color={materialTheme.COLORS.PRIMARY}>

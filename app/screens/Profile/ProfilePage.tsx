@@ -41,7 +41,6 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
   return (
     <ProfileFrame reportedId={isCurrentUser ? undefined : userId}>
       <ReviewsList
-        left
         reviewsIds={reviewsIds}
         header={
           <>
