@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
 import { GoSignInButton } from '../../components/GoSignInButton.tsx'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { layoutStyles } from '../../components/layoutStyles.ts'
 import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
@@ -18,10 +19,10 @@ export const ConnectionScreen = () => {
   const { top } = useSafeAreaInsets()
   return (
     <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={[styles.page, { paddingTop: top + BASE }]}>
-      <AppText h4 bold role="heading">
-        {t('screen:myListings:WhySell')}
+      <HighlightedTitle>{t('screen:myListings:WhySell')}</HighlightedTitle>
+      <AppText p bold>
+        {t('screen:myListings:WhySellDesc')}
       </AppText>
-      <AppText p>{t('screen:myListings:WhySellDesc')}</AppText>
       <View style={styles.button}>
         <GoSignInButton label="screen:myListings:Sign" />
       </View>
