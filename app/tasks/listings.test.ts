@@ -48,8 +48,8 @@ const hybrid = (parentSpeciesA: string, species: string) => {
 test.each([
   ['the same species, then the same genus, then any plant', { hoya, albo, here: mint, mint }, 'mint albo hoya', 3],
   [
-    'no more than six, and no further search once they are found',
-    { here: mint, a: mint, b: albo, c: mint, d: mint, e: mint, f: mint, g: mint },
+    'no more than six, and no further search where there are plenty',
+    { here: mint, a: mint, b: albo, c: mint, d: mint, e: mint, f: mint, g: mint, h: mint },
     'a c d e f g',
     1,
   ],

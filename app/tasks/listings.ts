@@ -31,7 +31,7 @@ async function findSimilar(
     const { ok, transformed } = await task.run(fetchPlantsBeside(client, listingId, level))
     if (!ok) return undefined
     for (const id of transformed.listingsIds) found.add(id)
-    if (found.size >= numberOfSimilar) break
+    if (found.size > numberOfSimilar) break
   }
   return [...found].slice(0, numberOfSimilar)
 }
