@@ -33,6 +33,6 @@ export const ListingRow = ({ title, ids, children }: Props) => (
 const styles = StyleSheet.create({
   section: { paddingVertical: BASE / 2, gap: BASE / 2 },
   title: { minHeight: lineHeightOf(20), paddingHorizontal: BASE },
-  row: { flexDirection: 'row', gap: BASE / 2, paddingHorizontal: BASE },
+  row: { flexDirection: 'row', gap: 4, paddingHorizontal: BASE },
   waiting: { overflow: 'hidden' },
 })

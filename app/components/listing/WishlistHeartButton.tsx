@@ -57,6 +57,7 @@ const heart =
 const styles = StyleSheet.create({
   heart: { alignItems: 'center', justifyContent: 'center' },
   floating: { position: 'absolute', top: 4, right: 6 },
-  large: { top: 0, right: 0, width: 50, height: 50 },
+  // The heart stays in its corner.
+  large: { width: 50, height: 50, alignItems: 'flex-end', justifyContent: 'flex-start' },
   pressed: { transform: [{ scale: 0.85 }] },
 })
