@@ -10,7 +10,7 @@ const openPlant = async (page: Page, control: Control, name: string) => {
 }
 
 const openSeller = (page: Page) => page.getByRole('button', { name: /Member since/ }).click()
-const followers = (page: Page) => page.getByText(/^followers?$/).locator('..')
+const followers = (page: Page) => page.getByText('followers', { exact: true }).locator('..')
 
 test('a visitor who wants to follow a seller is led to the sign-in', async ({ page, control }) => {
   await openPlant(page, control, 'bare')

@@ -47,7 +47,7 @@ const Followers = ({ userId }: { userId: string }) => {
   return (
     <View style={styles.followers}>
       <AppText bold>{count}</AppText>
-      <AppText size={12}>{count === 1 ? 'follower' : 'followers'}</AppText>
+      <AppText size={12}>followers</AppText>
     </View>
   )
 }
