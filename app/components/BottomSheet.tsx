@@ -16,6 +16,8 @@ interface Props {
   'aria-label': string
   /** Its distance from the top of the screen. */
   top: number
+  /** No taller than its content. */
+  isFitted?: boolean
   /** What it is pulled down by. */
   bar: React.ReactNode
   children: React.ReactNode
@@ -24,11 +26,13 @@ interface Props {
 }
 
 /** A tall sheet over everything; its content is made anew each time it opens. */
-export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onClose }: Props) => {
+export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, bar, children, onClose }: Props) => {
   const [isOpen, setIsOpen] = useState(false)
   const stage = useRef<'open' | 'closing' | 'closed'>('closed')
   const { height } = useWindowDimensions()
   const edge = use(SafeAreaInsetsContext)?.top ?? 0
+  const marginTop = Math.max(top, edge)
+  const size = isFitted ? { marginTop: 'auto' as const, maxHeight: height - marginTop } : { flex: 1, marginTop }
 
   const end = () => {
     if (stage.current === 'closed') return
@@ -60,10 +64,13 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onCl
       {arrival => {
         const away = Animated.add(arrival.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), offset)
         return (
-          <Animated.View style={[styles.sheet, { marginTop: Math.max(top, edge), transform: [{ translateY: away }] }]}>
-            <View {...handlers}>{bar}</View>
-            <KeyboardRoom style={styles.fill}>{children}</KeyboardRoom>
-          </Animated.View>
+          // It measures itself against the whole screen.
+          <KeyboardRoom style={styles.room}>
+            <Animated.View style={[styles.sheet, size, { transform: [{ translateY: away }] }]}>
+              <View {...handlers}>{bar}</View>
+              {children}
+            </Animated.View>
+          </KeyboardRoom>
         )
       }}
     </Overlay>
@@ -72,9 +79,9 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, bar, children, onCl
 
 const radius = 12
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  room: { flex: 1, pointerEvents: 'box-none' },
   sheet: {
-    flex: 1,
+    flexShrink: 1,
     overflow: 'hidden',
     borderTopLeftRadius: radius,
     borderTopRightRadius: radius,

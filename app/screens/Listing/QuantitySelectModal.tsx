@@ -8,6 +8,7 @@ import { NumberStepperField } from '../../components/form/NumberStepperField.tsx
 import { Icon } from '../../components/Icon.tsx'
 import { SheetBar } from '../../components/SheetBar.tsx'
 import { BASE, lineHeightOf, materialTheme } from '../../components/theme.ts'
+import { isAndroid } from '../../device/platform'
 import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme
@@ -49,12 +50,16 @@ export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => 
       ref={sheet}
       aria-label={title}
       top={100}
+      isFitted={!isAndroid}
       onClose={leave}
       bar={<SheetBar title={title} onClose={close} />}
     >
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.body}>
         <View style={styles.note}>
-          <AppText size={13}>{t('screen:checkout:QuantityAvailable', { currentStock })}</AppText>
+          <AppText size={11}>
+            {t('screen:checkout:QuantityAvailable', { currentStock: '' })}
+            <AppText size={13}>{currentStock}</AppText>
+          </AppText>
         </View>
         <View style={styles.stepper}>
           <NumberStepperField
