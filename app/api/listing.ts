@@ -1,7 +1,7 @@
 import type { ListingNews } from '../domain/mergeListings.ts'
 import type { User } from '../domain/records.ts'
 import { getListingMapped } from './listingRecord.ts'
-import { listingUpdates } from './listings.ts'
+import { listingIncludes, listingUpdates } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
@@ -25,8 +25,6 @@ export const queryFetchListing = (url: QueryConfig<Found>['url'], ...body: reado
   update: listingUpdates,
 })
 
-/** What a listing's page needs of it, beside its id. */
-export const pageIncludes = { include: ['author', 'author.profileImage', 'images', 'currentStock'] }
 /** A show's plants belong to its host, whom the room knows already. */
 export const liveIncludes = { include: ['images', 'currentStock'] }
 export const allVariants = {
@@ -44,13 +42,13 @@ export const allVariants = {
 }
 /** As everybody may see it; a draft is not found. */
 export const fetchPublicListing = (client: MarketplaceClient, id: string) =>
-  queryFetchListing(client.listings.show, { id, ...pageIncludes, ...allVariants })
+  queryFetchListing(client.listings.show, { id, ...listingIncludes, ...allVariants })
 /** With what only its seller may see. */
 export const fetchOwnListing = (client: MarketplaceClient, id: string) =>
-  queryFetchListing(client.ownListings.show, { id, ...pageIncludes, ...allVariants })
+  queryFetchListing(client.ownListings.show, { id, ...listingIncludes, ...allVariants })
 
 /** Second argument of every change: the answer is the whole listing, not only its id. */
-export const commandOptions = { expand: true, ...pageIncludes, ...allVariants }
+export const commandOptions = { expand: true, ...listingIncludes, ...allVariants }
 
 /** The hosted page where a seller proves who they are. */
 export const queryFetchStripeAccountLink = (

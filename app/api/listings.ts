@@ -54,21 +54,27 @@ export function queryMyFeedFetchNewestListings(
 export const queryFetchListings = (url: Call, excludedIds?: readonly string[], ...body: readonly object[]) =>
   queryMyFeedFetchNewestListings(url, excludedIds, undefined, ...body)
 
-const newest = sortOptions.find(({ id }) => id === 'newest')!.key
+/** What a listing's page or card needs of it, beside its id. */
+export const listingIncludes = { include: ['author', 'author.profileImage', 'images', 'currentStock'] }
 
-/** Cards of the newest plants that fit the filter, but for the one beside which they are shown. */
+/** The plants that everybody can buy, the newest first, as cards show them: with one photo. */
+export const plantsOnSale = {
+  sort: sortOptions.find(({ id }) => id === 'newest')!.key,
+  // A live show has no plant of its own.
+  pub_type: 'sell,auction',
+  pub_isPrivate: false,
+  ...listingIncludes,
+  'limit.images': 1,
+  'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata', 'createdAt'],
+  'fields.user': ['profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
+  'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
+}
+
+/** Those that fit the filter, but for the one beside which they are shown. */
 export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>
   queryFetchListings(client.listings.query, [listingId], {
+    ...plantsOnSale,
     ...filter,
     page: 1,
     per_page: 10,
-    sort: newest,
-    // A live show has no plant of its own.
-    pub_type: 'sell,auction',
-    pub_isPrivate: false,
-    include: ['author', 'author.profileImage', 'images', 'currentStock'],
-    'limit.images': 1,
-    'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata', 'createdAt'],
-    'fields.user': ['profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
-    'fields.image': ['variants.default', 'variants.square-small'],
   })

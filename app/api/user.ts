@@ -1,8 +1,6 @@
 import type { Entities } from '../domain/records.ts'
-import { sortOptions } from '../domain/search.ts'
 import { getUserIdByUsername } from './backendOperations.ts'
-import { pageIncludes } from './listing.ts'
-import { queryFetchListings, type Listed } from './listings.ts'
+import { plantsOnSale, queryFetchListings, type Listed } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
@@ -49,25 +47,16 @@ interface Paged {
   readonly meta?: { readonly totalItems?: number; readonly page?: number; readonly totalPages?: number }
 }
 
-const newest = sortOptions.find(({ id }) => id === 'newest')!.key
-
-/** A page of what a person offers in public. Cards show one photo. */
+/** A page of what a person offers in public. */
 export function fetchUserOffers(
   client: MarketplaceClient,
   author_id: string,
   query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
 ): QueryConfig<Offered> {
   const listed = queryFetchListings(client.listings.query, undefined, {
+    ...plantsOnSale,
     author_id,
     ...query,
-    sort: newest,
-    pub_type: 'sell,auction',
-    pub_isPrivate: false,
-    ...pageIncludes,
-    'limit.images': 1,
-    'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata'],
-    'fields.user': ['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
-    'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
   })
   return {
     ...listed,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type BuyBar, getBuyBar, hasAuctionEnded, type Situation } from './buyBar.ts'
+import { type BuyBar, getBuyBar, type Situation } from './buyBar.ts'
 import type { ListingData } from './listingData.ts'
 
 /** A plant on sale with three in stock, seen by a buyer. */
@@ -105,11 +105,4 @@ test.each<[string, Partial<Situation>, boolean]>([
     seen({ listing: plant({ canPayWithKlarna: true }), ...changes }),
   )
   expect(bar.hasPayInFour ?? false).toBe(isOffered)
-})
-
-test('an auction is open up to its last moment; one without an end stays open', () => {
-  const end = '2027-01-01T12:00:00.000Z'
-  expect(hasAuctionEnded(end, Date.parse(end))).toBe(false)
-  expect(hasAuctionEnded(end, Date.parse(end) + 1)).toBe(true)
-  expect(hasAuctionEnded(undefined, Date.parse(end))).toBe(false)
 })

@@ -48,8 +48,6 @@ export interface Situation extends ToPay {
   readonly booking?: OrderLike
 }
 
-export const hasAuctionEnded = (auctionDate: string | undefined, now: number) => now > Date.parse(auctionDate ?? '')
-
 export function getBuyBar(situation: Situation): BuyBar {
   const { listing, isReading, isSignedIn, userId, isPriceSettled } = situation
   if (!listing) return isReading ? { kind: 'frame', hasPayInFour: false } : { kind: 'none' }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getTimeLeft } from './timeLeft.ts'
+import { getTimeLeft, hasAuctionEnded } from './timeLeft.ts'
 
 test.each([
   ['2030-01-03T03:04:05Z', '2,3,4,5'],
@@ -9,4 +9,11 @@ test.each([
   ['some day', '0,0,0,0'],
 ])('from new year until %s', (end, left) => {
   expect(Object.values(getTimeLeft(Date.parse(end), Date.parse('2030-01-01T00:00:00Z'))).join()).toBe(left)
+})
+
+test('an auction is open up to its last moment; one without an end stays open', () => {
+  const end = '2027-01-01T12:00:00.000Z'
+  expect(hasAuctionEnded(end, Date.parse(end))).toBe(false)
+  expect(hasAuctionEnded(end, Date.parse(end) + 1)).toBe(true)
+  expect(hasAuctionEnded(undefined, Date.parse(end))).toBe(false)
 })

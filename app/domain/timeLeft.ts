@@ -12,3 +12,5 @@ export function getTimeLeft(end: number, now: number) {
     seconds: left % MINUTE,
   }
 }
+
+export const hasAuctionEnded = (auctionDate: string | undefined, now: number) => now > Date.parse(auctionDate ?? '')

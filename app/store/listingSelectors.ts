@@ -39,6 +39,8 @@ const ofListing =
 type Flag = 'canPayWithKlarna' | 'hasFullFeesForSeller' | 'isQuickSell' | 'ownPlatformShipping' | 'ownShipping'
 const flag = (name: Flag) => ofListing(({ publicData }) => publicData[name] ?? false)
 
+export const selectIsStored = (id: string) => (state: RootState) => id in state.entities.listings
+
 export const selectTitle = ofListing(({ name }) => name)
 export const selectDescription = ofListing(({ description }) => description)
 export const selectImages = ofListing(({ images }) => images ?? noImages)

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { hasAuctionEnded } from '../../domain/buyBar.ts'
-import { getTimeLeft } from '../../domain/timeLeft.ts'
+import { getTimeLeft, hasAuctionEnded } from '../../domain/timeLeft.ts'
 import { t } from '../../i18n/t.ts'
 import { AppText } from '../AppText.tsx'
 import { materialTheme } from '../theme.ts'

@@ -7,6 +7,7 @@ import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { initAskListingInfoScreen, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
+import { selectIsStored } from '../../store/listingSelectors.ts'
 import type { RootState } from '../../store/root.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
 import { UnknownListing } from './UnknownListing.tsx'
@@ -16,7 +17,7 @@ const { COLORS } = materialTheme
 export const AskListingInformationScreenContainer = ({ route }: { route: { params?: { listingId?: string } } }) => {
   const { listingId = '' } = route.params ?? {}
   const dispatch = useDispatch()
-  const isKnown = useSelector((state: RootState) => listingId in state.entities.listings)
+  const isKnown = useSelector(selectIsStored(listingId))
   const { isLoading, error } = useSelector((state: RootState) => state.AskListingInformationScreen)
   const scroll = useErrorInView(error)
   useFocusEffect(useCallback(() => void dispatch(initAskListingInfoScreen()), [dispatch]))

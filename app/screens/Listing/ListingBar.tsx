@@ -9,6 +9,7 @@ import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { canGoBack, goBackNavigation, navigate } from '../../navigation/service.ts'
 import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { onPhotos } from './onPhotos.ts'
 import { RoundButton } from './RoundButton.tsx'
 import { buttonSize, useHeaderSize } from './useHeaderSize.ts'
 
@@ -89,7 +90,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: buttonSize / 2,
-    backgroundColor: kitColors.WHITE,
-    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+    ...onPhotos,
   },
 })

@@ -9,8 +9,7 @@ import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { photoFor } from '../../domain/photoSize.ts'
 import { t } from '../../i18n/t.ts'
 import { settings } from '../../settings.ts'
-import { selectImages, selectTitle } from '../../store/listingSelectors.ts'
-import type { RootState } from '../../store/root.ts'
+import { selectImages, selectIsStored, selectTitle } from '../../store/listingSelectors.ts'
 import { useHeaderSize } from './useHeaderSize.ts'
 
 const { COLORS } = materialTheme
@@ -19,7 +18,7 @@ const { COLORS } = materialTheme
 export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
   const photos = useSelector(selectImages(listingId))
   const title = useSelector(selectTitle(listingId))
-  const isKnown = useSelector((state: RootState) => listingId in state.entities.listings)
+  const isKnown = useSelector(selectIsStored(listingId))
   const { width, photoHeight } = useHeaderSize()
   const strip = useRef<ScrollViewInstance>(null)
   const [page, setPage] = useState(0)

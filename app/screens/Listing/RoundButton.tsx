@@ -3,6 +3,7 @@ import { Icon } from '../../components/Icon.tsx'
 import type { IconSource } from '../../components/iconFamilies.ts'
 import { reachOf, Tap, type TapProps } from '../../components/Tap.tsx'
 import { kitColors } from '../../components/theme.ts'
+import { onPhotos } from './onPhotos.ts'
 import { buttonSize } from './useHeaderSize.ts'
 
 interface Props extends Pick<TapProps, 'onPress' | 'onLongPress'> {
@@ -10,7 +11,6 @@ interface Props extends Pick<TapProps, 'onPress' | 'onLongPress'> {
   icon: IconSource
 }
 
-/** White, so that it can be seen on any photo. */
 export const RoundButton = ({ icon, ...rest }: Props) => (
   <Tap {...rest} reach={reachOf(buttonSize)} style={styles.button}>
     <Icon {...icon} size={20} color={kitColors.ICON} />
@@ -24,7 +24,6 @@ const styles = StyleSheet.create({
     borderRadius: buttonSize / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: kitColors.WHITE,
-    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+    ...onPhotos,
   },
 })

@@ -13,10 +13,9 @@ const nested = { isNested: true }
 /** Looked up again whenever somebody comes back to the page; what was found before stays meanwhile. */
 export const SimilarListingsCarousel = ({ listingId }: { listingId: string }) => {
   const dispatch = useDispatch()
-  const isKnown = useSelector(({ entities }: RootState) => listingId in entities.listings)
-  const { genus, species, parentSpeciesA, parentSpeciesB } = useSelector(
-    ({ entities }: RootState) => entities.listings[listingId]?.publicData ?? {},
-  )
+  const plant = useSelector(({ entities }: RootState) => entities.listings[listingId]?.publicData)
+  const { genus, species, parentSpeciesA, parentSpeciesB } = plant ?? {}
+  const isKnown = plant !== undefined
   useFocusEffect(
     useCallback(() => {
       if (isKnown) dispatch(fetchSimilarListings({ listingId, genus, species, parentSpeciesA, parentSpeciesB }))

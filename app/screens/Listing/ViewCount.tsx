@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { selectViewCount } from '../../store/listingSelectors.ts'
+import { onPhotos } from './onPhotos.ts'
 
 /** How often the plant was looked at. It leaves with the photos: over the page it would cover what one reads. */
 export const ViewCount = ({ listingId }: { listingId: string }) => {
@@ -32,8 +33,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     borderTopLeftRadius: BASE,
     borderBottomLeftRadius: BASE,
-    backgroundColor: kitColors.WHITE,
-    boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.25)',
+    ...onPhotos,
     pointerEvents: 'none',
   },
 })

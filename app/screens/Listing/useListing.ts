@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { fetchListing } from '../../store/listing.ts'
+import { selectIsStored } from '../../store/listingSelectors.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { RootState } from '../../store/root.ts'
 
@@ -10,7 +11,7 @@ export function useListing(listingId: string, alreadyFetched = false) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const read = useSelector((state: RootState) => state.listingScreen.reads[listingId])
-  const isStored = useSelector((state: RootState) => listingId in state.entities.listings)
+  const isStored = useSelector(selectIsStored(listingId))
   const [earlierRead] = useState(read)
   const [isShown, setIsShown] = useState(alreadyFetched)
 

@@ -1,12 +1,10 @@
-import { useEffect, useState } from 'react'
-import { useDispatch } from 'react-redux'
+import { useState } from 'react'
 import { BidHistory } from '../../../components/listing/BidHistory.tsx'
 import { ListingCountdown } from '../../../components/listing/ListingCountdown.tsx'
 import type { Bid } from '../../../domain/bids.ts'
-import { mergeListings } from '../../../domain/mergeListings.ts'
 import type { Listing } from '../../../domain/records.ts'
-import { updateRecords } from '../../../store/entities.ts'
 import { Shown } from '../Shown.tsx'
+import { useListings } from '../useListings.ts'
 
 const hour = 60 * 60_000
 const after = (hours: number) => new Date(Date.now() + hours * hour).toISOString()
@@ -29,12 +27,8 @@ const auctionWith = (bids: number): Listing => ({
 const auctions = [2, 3, 40].map(auctionWith)
 
 export const Auctions = () => {
-  const dispatch = useDispatch()
   const [ends] = useState(() => [after(51), after(3), after(-1)])
-  useEffect(() => {
-    const records = Object.fromEntries(auctions.map(one => [one._id, one]))
-    dispatch(updateRecords({ listings: now => mergeListings(now, records) }))
-  }, [dispatch])
+  useListings(auctions)
   return (
     <>
       <Shown as="ListingCountdown: days, hours, over">

@@ -1,14 +1,11 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
 import type { CardLayout } from '../../../components/listing/cardSizes.ts'
 import { ListingTile } from '../../../components/listing/ListingTile.tsx'
 import { BASE } from '../../../components/theme.ts'
-import { mergeListings } from '../../../domain/mergeListings.ts'
 import type { ListingData } from '../../../domain/listingData.ts'
 import type { Listing } from '../../../domain/records.ts'
-import { updateRecords } from '../../../store/entities.ts'
 import { Shown } from '../Shown.tsx'
+import { useListings } from '../useListings.ts'
 import { leaf } from './Avatars.tsx'
 
 const hour = 60 * 60_000
@@ -51,11 +48,7 @@ const cards = (layout: CardLayout, ids: readonly string[]) =>
   ids.map(id => <ListingTile key={id} id={id} layout={layout} />)
 
 export const Plants = () => {
-  const dispatch = useDispatch()
-  useEffect(() => {
-    const records = Object.fromEntries(plants.map(one => [one._id, one]))
-    dispatch(updateRecords({ listings: now => mergeListings(now, records) }))
-  }, [dispatch])
+  useListings(plants)
   return (
     <>
       <Shown as="two columns">
