@@ -24,6 +24,14 @@ const env = {
   defaultPhoto: process.env.EXPO_PUBLIC_DEFAULT_PHOTO_URL,
   reviewMediaStorageHost: process.env.EXPO_PUBLIC_REVIEW_MEDIA_STORAGE_HOST,
   reviewMediaCdnDomain: process.env.EXPO_PUBLIC_REVIEW_MEDIA_CDN_DOMAIN,
+  searchAppId: process.env.EXPO_PUBLIC_SEARCH_APP_ID,
+  searchKey: process.env.EXPO_PUBLIC_SEARCH_KEY,
+  heroPicture: process.env.EXPO_PUBLIC_HERO_PICTURE_URL,
+  coverPicture: process.env.EXPO_PUBLIC_COVER_PICTURE_URL,
+  dropOffPicture: process.env.EXPO_PUBLIC_DROP_OFF_PICTURE_URL,
+  carrierSite: process.env.EXPO_PUBLIC_CARRIER_SITE_URL,
+  payLaterSite: process.env.EXPO_PUBLIC_PAY_LATER_SITE_URL,
+  appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
 
@@ -61,6 +69,19 @@ export const settings = {
   /** Where photos and films of reviews are stored, and under which domain each storage is served. */
   reviewMediaStorageHost: env.reviewMediaStorageHost ?? 'storage.fernquill.test',
   reviewMediaCdnDomain: env.reviewMediaCdnDomain ?? 'media.fernquill.test',
+  searchAppId: env.searchAppId ?? 'local',
+  /** It can only search. */
+  searchKey: env.searchKey ?? 'search_local',
+  /** The search service knows its own hosts; the local one stands in for them. */
+  searchHost: env.searchAppId ? undefined : `${local}/services/search`,
+  /** In place of pictures that the editors left out: on the home page, and on cards of the feed. */
+  heroPictureUrl: env.heroPicture ?? `${local}/services/media/defaults/hero.png`,
+  coverPictureUrl: env.coverPicture ?? `${local}/services/media/defaults/cover.png`,
+  dropOffPictureUrl: env.dropOffPicture ?? `${local}/services/media/defaults/photo.png`,
+  carrierSiteUrl: env.carrierSite ?? `${local}/partners/carrier`,
+  payLaterSiteUrl: env.payLaterSite ?? `${local}/partners/pay-later`,
+  /** The number of the app in Apple's store. */
+  appStoreId: env.appStoreId ?? '',
   /** The page of all shared components: for development, and in the browser for tests. */
   hasGallery: __DEV__ || env.gallery === '1',
 } as const

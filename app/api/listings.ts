@@ -1,7 +1,7 @@
 import { now } from '../device/clock'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
 import type { Data, User } from '../domain/records.ts'
-import { sortOptions } from '../domain/search.ts'
+import { findSortOption } from '../domain/search.ts'
 import { getListingMapped } from './listingRecord.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalize, normalizedIncluded, type Resource } from './normalise.ts'
@@ -57,18 +57,63 @@ export const queryFetchListings = (url: Call, excludedIds?: readonly string[], .
 /** What a listing's page or card needs of it, beside its id. */
 export const listingIncludes = { include: ['author', 'author.profileImage', 'images', 'currentStock'] }
 
-/** The plants that everybody can buy, the newest first, as cards show them: with one photo. */
-export const plantsOnSale = {
-  sort: sortOptions.find(({ id }) => id === 'newest')!.key,
-  // A live show has no plant of its own.
-  pub_type: 'sell,auction',
-  pub_isPrivate: false,
+/** What a card shows of a listing: one photo, and few fields. */
+export const asCards = {
   ...listingIncludes,
   'limit.images': 1,
   'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata', 'createdAt'],
   'fields.user': ['profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
   'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
 }
+
+/** The plants that everybody can buy, the newest first. */
+export const plantsOnSale = {
+  sort: findSortOption('newest'),
+  // A live show has no plant of its own.
+  pub_type: 'sell,auction',
+  pub_isPrivate: false,
+  ...asCards,
+}
+
+/** One page of a list, and what is said of the whole list. */
+export interface ListedPage extends Listed {
+  readonly totalItems: number
+  readonly page: number
+  readonly totalPages: number
+  readonly hasNextPage: boolean
+  /** Number of the next page. */
+  readonly endCursor: number
+}
+interface Paged {
+  readonly meta?: { readonly totalItems?: number; readonly page?: number; readonly totalPages?: number }
+}
+
+export function queryListingsPage(url: Call, ...body: readonly unknown[]): QueryConfig<ListedPage> {
+  const listed = queryFetchListings(url, undefined, ...(body as object[]))
+  return {
+    ...listed,
+    transform: (answer: Paged) => {
+      const { totalItems = 0, page = 0, totalPages = 0 } = answer.meta ?? {}
+      const paging = { totalItems, page, totalPages, hasNextPage: page < totalPages, endCursor: page + 1 }
+      return { ...listed.transform(answer), ...paging }
+    },
+  }
+}
+
+/** As many as the marketplace gives at once. */
+export const mostIds = 100
+
+/** These listings, as far as they are still public. Not more than `mostIds`. */
+export const getListingsByIds = (client: MarketplaceClient, ids: readonly string[]) =>
+  queryFetchListings(client.listings.query, undefined, { ids, ...asCards, per_page: mostIds })
+
+/** One page of a search. */
+export const fetchSearchPage = (client: MarketplaceClient, search: Data, page: number) =>
+  queryListingsPage(client.listings.query, { ...search, ...asCards, page, per_page: 48 })
+
+/** One page of a named list. */
+export const fetchResourcePage = (client: MarketplaceClient, search: Data, page: number, perPage: number) =>
+  queryListingsPage(client.listings.query, { pub_isPrivate: false, ...search, ...asCards, page, perPage })
 
 /** Those that fit the filter, but for the one beside which they are shown. */
 export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>

@@ -1,6 +1,6 @@
 import type { Entities } from '../domain/records.ts'
 import { getUserIdByUsername } from './backendOperations.ts'
-import { plantsOnSale, queryFetchListings, type Listed } from './listings.ts'
+import { plantsOnSale, queryListingsPage } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
@@ -38,39 +38,12 @@ export const fetchUserRecord = (client: MarketplaceClient, id: string) =>
     'fields.image': ['variants.square-small', 'variants.square-small2x'],
   })
 
-export interface Offered extends Listed {
-  readonly numberOfItems: number
-  readonly hasNextPage: boolean
-  readonly listingsEndCursor: number
-}
-interface Paged {
-  readonly meta?: { readonly totalItems?: number; readonly page?: number; readonly totalPages?: number }
-}
-
 /** A page of what a person offers in public. */
-export function fetchUserOffers(
+export const fetchUserOffers = (
   client: MarketplaceClient,
   author_id: string,
   query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
-): QueryConfig<Offered> {
-  const listed = queryFetchListings(client.listings.query, undefined, {
-    ...plantsOnSale,
-    author_id,
-    ...query,
-  })
-  return {
-    ...listed,
-    transform: (answer: Paged) => {
-      const { totalItems = 0, page = 0, totalPages = 0 } = answer.meta ?? {}
-      return {
-        ...listed.transform(answer),
-        numberOfItems: totalItems,
-        hasNextPage: page < totalPages,
-        listingsEndCursor: page + 1,
-      }
-    },
-  }
-}
+) => queryListingsPage(client.listings.query, { ...plantsOnSale, author_id, ...query })
 
 /** The mail that resets a forgotten password. */
 export const queryResetPassword = (client: MarketplaceClient, email: string): QueryConfig<null> => ({

@@ -16,6 +16,10 @@ export const sortOptions = [
   },
 ] as const
 
+export type SortId = (typeof sortOptions)[number]['id']
+/** What the marketplace is to sort by for this order. */
+export const findSortOption = (id: SortId) => sortOptions.find(option => option.id === id)!.key
+
 /** One entry of a search: words, or a field of the listings' public data. */
 export const getKeywordsFilter = (keywords: string) => ({ keywords })
 export const getGenusFilter = (pub_genus: string) => ({ pub_genus })

@@ -93,7 +93,7 @@ interface Opened {
   readonly routeNames?: readonly string[]
   /** Tabs note the way to the open one; they do not lie on each other. */
   readonly history?: readonly unknown[]
-  readonly routes: readonly { readonly name: string; readonly state?: Opened }[]
+  readonly routes: readonly { readonly name: string; readonly params?: object; readonly state?: Opened }[]
 }
 
 /** Params may name a screen within a screen: the whole way down, and what the last one gets. */
@@ -139,6 +139,15 @@ export function fromHere(go: () => void) {
   }
 }
 const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
+
+/** The listings whose pages are open, also those that others cover. */
+export const openListingIds = () => listingIdsOf(navigationRef.isReady() ? navigationRef.getRootState() : undefined)
+
+const listingIdsOf = ({ routes }: Pick<Opened, 'routes'> = { routes: [] }): string[] =>
+  routes.flatMap(({ params, state }) => {
+    const { listingId } = (params ?? {}) as { listingId?: unknown }
+    return [...(typeof listingId === 'string' ? [listingId] : []), ...listingIdsOf(state)]
+  })
 
 const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
 

@@ -1,5 +1,6 @@
 import type { ListingData } from '../domain/listingData.ts'
 import type { Data } from '../domain/records.ts'
+import type { Choices } from '../domain/searchQuery.ts'
 import { action } from './actions.ts'
 import { paged, type Ids, type Page, type Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
@@ -7,12 +8,13 @@ import { deleteToken } from './signIn.ts'
 
 export interface Search {
   readonly filters?: Data
-  readonly secondaryFilters?: Data
+  readonly secondaryFilters?: Choices
   readonly sort?: string
   /** The first page of a search; any other request asks for the next page. */
   readonly isNewSearch?: boolean
   readonly isFetchingMore?: boolean
-  readonly searchToSaveInHistory?: unknown
+  /** What is remembered of a new search: its own record, as it was opened. */
+  readonly searchToSaveInHistory?: { readonly data?: Data }
 }
 interface ListingsPage extends Page {
   readonly listingsToView: Ids

@@ -6,6 +6,7 @@ import { checkoutScreen } from './checkout.ts'
 import { myUser } from './currentUser.ts'
 import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
+import { followedGenera } from './genera.ts'
 import { listingScreen } from './listing.ts'
 import { listingsScreen } from './listings.ts'
 import { liveScreen } from './live.ts'
@@ -19,6 +20,7 @@ import { editQuickListingScreen } from './quickListing.ts'
 import { addReviewsScreen } from './reviews.ts'
 import { sellersScreen } from './sellers.ts'
 import { deleteToken, signInScreen } from './signIn.ts'
+import { searchSuggestions } from './suggestions.ts'
 import { termsOfServicesScreen } from './termsOfServices.ts'
 import { user } from './user.ts'
 import { wishListScreen } from './wishlist.ts'
@@ -47,6 +49,8 @@ export const rootReducerMap = {
   WishListScreen: wishListScreen,
   MembershipScreen: membershipScreen,
   SellersScreen: sellersScreen,
+  followedGenera,
+  searchSuggestions,
 }
 
 const combined = combineReducers({ ...rootReducerMap, entities })

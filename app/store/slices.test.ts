@@ -24,6 +24,7 @@ import * as signIn from './signIn.ts'
 import * as terms from './termsOfServices.ts'
 import { after, applied, initialState as initial, type Action } from './testState.ts'
 import * as user from './user.ts'
+import * as suggestions from './suggestions.ts'
 import * as wishlist from './wishlist.ts'
 
 const error = { message: 'no' }
@@ -207,6 +208,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [user.createUserWithApple({} as never), user.userCreated(), user.userCreationFailed({ appleError: error })],
   [user.generateUserTmpCode('a@b.c'), user.tmpCodeSent(), user.tmpCodeFailed(error)],
   [user.updateUser(), user.userUpdated(), user.userUpdateFailed(error)],
+  [suggestions.fetchSuggestions('h'), suggestions.suggestionsLoaded([]), suggestions.suggestionsFailed(error)],
   [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
   [
     wishlist.updateMyWishlist('l1', true),

@@ -1,15 +1,18 @@
 import { accountWatcher } from './account.ts'
 import { appWatcher } from './app.ts'
 import { askListingInformationWatcher } from './askListingInformation.ts'
+import { clearListingsWatcher } from './clearListings.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { informationWatcher } from './information.ts'
 import { listingWatcher } from './listing.ts'
-import { listingsWatcher } from './listings.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { remindersWatcher } from './reminders.ts'
+import { resourcesWatcher } from './resources.ts'
+import { searchWatcher } from './search.ts'
 import { signInWatcher } from './signIn.ts'
 import { signUpWatcher } from './signUp.ts'
+import { similarListingsWatcher } from './similarListings.ts'
 import { userWatcher } from './user.ts'
 import type { AppWatcher } from './watcher.ts'
 import { wishlistWatcher } from './wishlist.ts'
@@ -23,7 +26,10 @@ export const watchers: readonly AppWatcher[] = [
   signInWatcher,
   signUpWatcher,
   listingWatcher,
-  listingsWatcher,
+  searchWatcher,
+  resourcesWatcher,
+  similarListingsWatcher,
+  clearListingsWatcher,
   wishlistWatcher,
   messagesWatcher,
   askListingInformationWatcher,

@@ -1,5 +1,6 @@
+import type { ListedPage } from '../api/listings.ts'
 import { fetchReviewsRequest } from '../api/reviews.ts'
-import { fetchUserOffers, fetchUserRecord, findUserId, type Offered } from '../api/user.ts'
+import { fetchUserOffers, fetchUserRecord, findUserId } from '../api/user.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { paged } from '../store/paging.ts'
 import type { StoredError } from '../store/reducer.ts'
@@ -42,14 +43,14 @@ export async function lookUpUser(
   // Reviews that could not be read leave the rest as it is.
   const { reviewsIdsOfProvider, reviewsIdsOfCustomer } = reviews.transformed ?? {}
   const said = reviewsIdsOfProvider && { reviewsIdsOfProvider, reviewsIdsOfCustomer }
-  const { numberOfItems } = offers.transformed
+  const { totalItems: numberOfItems } = offers.transformed
   const listed = listFrom(offers.transformed, task.state().user.pages[userId], isExcerpt)
   task.put(user.userLoaded({ userId, username, numberOfItems, ...said, ...listed }))
 }
 
 /** What becomes of the list held so far when its beginning is read. */
 function listFrom(
-  { listingsIds, hasNextPage, listingsEndCursor }: Offered,
+  { listingsIds, hasNextPage, endCursor: listingsEndCursor }: ListedPage,
   held: user.UserPage | undefined,
   isExcerpt: boolean,
 ): Partial<user.UserPage> {
@@ -73,7 +74,7 @@ export async function loadUserListings(
   const query = { page, per_page: perPage, ...(!showUnsold && { pub_inStock: true as const }) }
   const { ok, transformed } = await task.run(fetchUserOffers(client, userId, query))
   if (!ok) return task.put(user.userListingsFailed(unlisted, userId))
-  const { listingsIds: listingsToView, numberOfItems, hasNextPage, listingsEndCursor } = transformed
-  const paging = { numberOfItems, hasNextPage, listingsEndCursor }
+  const { listingsIds: listingsToView, totalItems: numberOfItems, hasNextPage, endCursor } = transformed
+  const paging = { numberOfItems, hasNextPage, listingsEndCursor: endCursor }
   task.put(user.userListingsLoaded({ userId, isNewSearch: page === 1, listingsToView, ...paging }))
 }

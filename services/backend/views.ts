@@ -1,5 +1,5 @@
+import { weekOf } from '../../app/domain/isoWeek.ts'
 import { Refusal } from '../http/refusal.ts'
-import { weekOf } from '../clock.ts'
 import { saveListing } from '../marketplace/keep.ts'
 import { post } from './operation.ts'
 

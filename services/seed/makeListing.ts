@@ -1,6 +1,6 @@
 import type { Data } from '../../app/domain/records.ts'
+import { weekOf } from '../../app/domain/isoWeek.ts'
 import { deepMerge } from '../../app/domain/merge.ts'
-import { weekOf } from '../clock.ts'
 import { idOf, namedId } from '../ids.ts'
 import type { Money } from '../../app/domain/money.ts'
 import type { Listing } from '../records.ts'

@@ -1,16 +1,14 @@
 import { fetchPlantsBeside } from '../api/listings.ts'
-import { readJson } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
 import type { Data } from '../domain/records.ts'
-import * as listings from '../store/listings.ts'
+import { fetchSimilarListings, type Kind, similarListingsFailed, similarListingsLoaded } from '../store/listings.ts'
 import type { Task } from '../store/runner.ts'
-import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const numberOfSimilar = 6
 
 /** From the most alike to any plant at all. Anthuriums are bred from two species, and their names tell nothing. */
-function levelsOf({ genus, species, parentSpeciesA, parentSpeciesB }: listings.Kind): Data[] {
+function levelsOf({ genus, species, parentSpeciesA, parentSpeciesB }: Kind): Data[] {
   if (!genus) return [{}]
   const pub_genus = genus
   const isHybrid = genus.toLowerCase() === 'anthurium'
@@ -21,11 +19,7 @@ function levelsOf({ genus, species, parentSpeciesA, parentSpeciesB }: listings.K
 }
 
 /** Nothing when a read failed. */
-async function findSimilar(
-  task: Task,
-  { client }: Services,
-  { listingId, ...kind }: { listingId: string } & listings.Kind,
-) {
+async function findSimilar(task: Task, { client }: Services, { listingId, ...kind }: { listingId: string } & Kind) {
   const found = new Set<string>()
   for (const level of levelsOf(kind)) {
     const { ok, transformed } = await task.run(fetchPlantsBeside(client, listingId, level))
@@ -36,26 +30,19 @@ async function findSimilar(
   return [...found].slice(0, numberOfSimilar)
 }
 
-export const listingsWatcher: AppWatcher = ({ latest, lasting }, services) => {
-  latest(listings.restoreSearchesHistory, async task => {
-    const stored = await task.wait(readJson(storageKeys.listingsSearchHistory))
-    task.put(listings.searchesHistoryRestored(Array.isArray(stored) ? stored : null))
-  })
-
+export const similarListingsWatcher: AppWatcher = ({ lasting }, services) => {
   /** By the listing: pages lie on each other, and none ends what another waits for. */
   const newest = new Map<string, object>()
   lasting.every(
-    listings.fetchSimilarListings,
+    fetchSimilarListings,
     async (task, { payload }) => {
       const { listingId } = payload
       newest.set(listingId, payload)
       const similar = await findSimilar(task, services, payload)
       if (newest.get(listingId) !== payload) return
       const error = { status: 401, message: 'Impossible de récuperer les annonces.' }
-      task.put(
-        similar ? listings.similarListingsLoaded(listingId, similar) : listings.similarListingsFailed(listingId, error),
-      )
+      task.put(similar ? similarListingsLoaded(listingId, similar) : similarListingsFailed(listingId, error))
     },
-    (error, { payload }) => listings.similarListingsFailed(payload.listingId, storableError(error)),
+    (error, { payload }) => similarListingsFailed(payload.listingId, storableError(error)),
   )
 }

@@ -7,15 +7,15 @@ import type { TokenStore } from '../api/tokenStore.ts'
 import { fetchSimilarListings, type Kind } from '../store/listings.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
-import type { listingsWatcher } from './listings.ts'
+import type { similarListingsWatcher } from './similarListings.ts'
 
 const server = testServer()
 const { control } = server
-let watcher: typeof listingsWatcher
+let watcher: typeof similarListingsWatcher
 
 beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
-  watcher = (await import('./listings.ts')).listingsWatcher
+  watcher = (await import('./similarListings.ts')).similarListingsWatcher
 })
 
 /** The newest first; those of one letter are one kind. */

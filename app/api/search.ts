@@ -1,0 +1,28 @@
+import { type LiteClient, liteClient } from 'algoliasearch/lite'
+import { settings } from '../settings.ts'
+import type { SearchHit } from './searchHits.ts'
+
+/** The plants on sale: the best match first, or the newest. */
+export type Index = 'prod_fernquill' | 'prod_fernquill_createdAt_desc'
+
+interface Question {
+  readonly query: string
+  readonly hitsPerPage?: number
+  /** `attribute:value`, joined by OR. */
+  readonly filters?: string
+}
+
+let client: LiteClient | undefined
+
+function getClient() {
+  const { searchAppId, searchKey, searchHost } = settings
+  const [protocol = 'http', url = ''] = searchHost?.split('://') ?? []
+  const hosts = searchHost && [{ url, protocol: protocol as 'http', accept: 'readWrite' as const }]
+  return (client ??= liteClient(searchAppId, searchKey, hosts ? { hosts } : {}))
+}
+
+/** Asks the search service, which answers while somebody types. */
+export async function searchIndex(indexName: Index, question: Question) {
+  const { results } = await getClient().search<SearchHit>({ requests: [{ indexName, ...question }] })
+  return { status: 200, data: results[0] }
+}

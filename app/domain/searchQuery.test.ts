@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest'
+import { findSortOption } from './search.ts'
+import { choicesBeside, defaultChoices, getSearchQuery } from './searchQuery.ts'
+
+const trending = findSortOption('trending')
+const auctions = findSortOption('auctions')
+
+test.each([
+  ['what people read of a search', [{ pub_genus: 'hoyas', displayValues: {}, date: 'today' }], { pub_genus: 'hoyas' }],
+  [
+    'ticked options, together and in place of the search',
+    [{ pub_genus: 'hoyas' }, { 'pub_genus:monstera': true, 'pub_genus:piper': true, 'pub_ownShipping:true': true }],
+    { pub_genus: 'monstera,piper', pub_ownShipping: 'true' },
+  ],
+  ['prices in cents, both ends included', [{}, defaultChoices], { pub_currentAmount: '100,1600001' }],
+  ['a price that is open above', [{}, { pub_currentAmount: [5] }], { pub_currentAmount: '500,' }],
+  ['only auctions, which alone can end soon', [{}, {}, auctions], { sort: auctions, pub_type: 'auction' }],
+  ['sales that end soon, as asked', [{ pub_type: 'sell' }, {}, auctions], { sort: auctions, pub_type: 'sell' }],
+] as [string, Parameters<typeof getSearchQuery>, object][])('asks for %s', (_, given, asked) => {
+  const always = { sort: trending, pub_type: 'sell,auction', minStock: 0, pub_isPrivate: false }
+  expect(getSearchQuery(...given)).toEqual({ ...always, ...asked })
+})
+
+test('a new search overrules what was chosen before on the same fields', () => {
+  const chosen = { ...defaultChoices, 'pub_type:sell': true, 'pub_rooted:no': true }
+  expect(choicesBeside({ pub_type: 'auction', sort: auctions }, chosen)).toEqual({
+    pub_currentAmount: [1, 16_000],
+    'pub_rooted:no': true,
+  })
+  expect(choicesBeside({ price: '1,10000' }, chosen)).not.toHaveProperty('pub_currentAmount')
+})

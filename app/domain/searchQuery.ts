@@ -1,0 +1,56 @@
+import type { Data } from './records.ts'
+import { findSortOption } from './search.ts'
+
+/** The ends of the price filter, in dollars. */
+export const MIN_PRICE_FILTER = 1
+export const MAX_PRICE_FILTER = 16_000
+
+/** What the filters sheet adds to a search: an order, a range of prices in dollars, and `field:option` as ticked. */
+export interface Choices {
+  readonly sort?: string
+  readonly pub_currentAmount?: readonly [from?: number, to?: number]
+  readonly [option: string]: unknown
+}
+
+export const defaultChoices: Choices = {
+  sort: findSortOption('trending'),
+  pub_currentAmount: [MIN_PRICE_FILTER, MAX_PRICE_FILTER],
+}
+
+const prices = ['price', 'pub_currentAmount']
+
+/** What is left of the choices when a search has its own say on the same fields. */
+export function choicesBeside(search: Data, choices: Choices): Choices {
+  const named = new Set(Object.keys(search))
+  if (prices.some(field => named.has(field))) prices.forEach(field => named.add(field))
+  return Object.fromEntries(Object.entries(choices).filter(([key]) => !named.has(key.split(':')[0]!)))
+}
+
+/** In cents. The marketplace leaves the upper end out, people mean it too. */
+const rangeOf = ([from, to]: readonly [from?: number, to?: number]) =>
+  `${from === undefined ? '' : from * 100},${to === undefined ? '' : to * 100 + 1}`
+
+function optionsOf(choices: Choices): Data {
+  const chosen: Record<string, string[]> = {}
+  for (const key of Object.keys(choices)) {
+    const [field = '', option] = key.split(':')
+    if (option !== undefined) (chosen[field] ??= []).push(option)
+  }
+  return Object.fromEntries(Object.entries(chosen).map(([field, options]) => [field, options.join(',')]))
+}
+
+/** What a search record keeps for people, and what it knows only as part of the history. */
+export const withoutNotes = ({ search: _search, displayValues: _displayValues, date: _date, ...filters }: Data) =>
+  filters
+
+/** What the marketplace is asked: the search, and what was chosen beside it. */
+export function getSearchQuery(search: Data, { pub_currentAmount: range, ...choices }: Choices = {}, sort?: string) {
+  const filters = {
+    ...withoutNotes(search),
+    ...optionsOf(choices),
+    ...(range && { pub_currentAmount: rangeOf(range) }),
+  }
+  const order = sort ?? findSortOption('trending')
+  const types = order.includes('pub_auctionDateTimestamp') ? 'auction' : 'sell,auction'
+  return { pub_type: types, ...filters, sort: order, minStock: 0, pub_isPrivate: false }
+}

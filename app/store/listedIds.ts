@@ -1,0 +1,18 @@
+import type { Ids } from './paging.ts'
+import type { RootState } from './root.ts'
+
+/** The listings that some list, strip or order names. */
+export function selectListedIds(state: RootState): Ids {
+  const { listingsScreen, MyFeedScreen, MyListingsScreen, WishListScreen, user, entities } = state
+  return [
+    listingsScreen.listingsToView,
+    ...Object.values(listingsScreen.listingsByResource),
+    ...Object.values(listingsScreen.similarListings),
+    MyFeedScreen.listingsToView,
+    MyListingsScreen.listingsToView,
+    MyListingsScreen.livesToView,
+    WishListScreen.listingsToView,
+    ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
+    ...Object.values(entities.bookings).map(({ listingId = '', liveId = '' }) => [listingId, liveId]),
+  ].flat()
+}

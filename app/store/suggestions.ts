@@ -1,0 +1,23 @@
+import type { Suggestion } from '../domain/suggestions.ts'
+import { action } from './actions.ts'
+import { failure, idle, reducer, type Operation } from './reducer.ts'
+
+/** What a search that begins like this could mean. */
+export const fetchSuggestions = action('SUGGESTIONS_REQUESTED', (text: string) => ({ payload: { text } }))
+export const suggestionsLoaded = action('SUGGESTIONS_SUCCESS', (suggestions: readonly Suggestion[]) => ({
+  suggestions,
+}))
+export const suggestionsFailed = failure('SUGGESTIONS_ERROR')
+
+export interface SuggestionsState extends Operation {
+  readonly suggestions: readonly Suggestion[]
+}
+/** Those for an earlier text stay until the next ones are there. */
+export const searchSuggestions = reducer<SuggestionsState>({ ...idle, suggestions: [] }, ({ operation }) => [
+  operation({
+    request: fetchSuggestions,
+    success: suggestionsLoaded,
+    failure: suggestionsFailed,
+    take: ['suggestions'],
+  }),
+])

@@ -1,0 +1,46 @@
+import { fetchResourcePage } from '../api/listings.ts'
+import { now } from '../device/clock'
+import { storableError } from '../domain/errors.ts'
+import { getAllFetchData, queryParamsByResources } from '../domain/listingResources.ts'
+import type { Data } from '../domain/records.ts'
+import type { ActionOf } from '../store/actions.ts'
+import * as listings from '../store/listings.ts'
+import type { Task } from '../store/runner.ts'
+import type { AppWatcher, Services } from './watcher.ts'
+
+type Request = ActionOf<typeof listings.fetchResourceListings>['payload']
+
+const unlisted = { status: 401, message: 'Impossible to fetch recent listings' }
+/** A refresh of the live lists within this time waits for its end. */
+const pace = 5000
+
+async function load(task: Task, { client }: Services, request: Request) {
+  const { resourceName, filter, sort, limit = 10, isNewSearch } = request
+  const page = isNewSearch ? 1 : (task.state().listingsScreen.listingsByResourceMeta[resourceName]?.endCursor ?? 1)
+  const named: Readonly<Record<string, Data>> = queryParamsByResources(now())
+  const query = { ...named[resourceName], ...(sort && { sort }), ...filter }
+  const { ok, transformed } = await task.run(fetchResourcePage(client, query, page, limit))
+  if (!ok) return task.put(listings.resourceListingsFailed(resourceName, unlisted))
+
+  const { listingsIds, hasNextPage, endCursor, totalItems } = transformed
+  const paging = { isNewSearch: page === 1, hasNextPage, endCursor, totalItems }
+  task.put(listings.resourceListingsLoaded(resourceName, listingsIds, paging))
+}
+
+export const resourcesWatcher: AppWatcher = ({ lasting }, services) => {
+  lasting.every(
+    listings.fetchResourceListings,
+    (task, { payload }) => load(task, services, payload),
+    (error, { payload }) => listings.resourceListingsFailed(payload.resourceName, storableError(error)),
+  )
+
+  lasting.throttled(pace)(listings.fetchLiveTrendings, task => {
+    const { query, sort } = getAllFetchData(now()).trendingLives
+    task.put(listings.fetchResourceListings('trendingLives', query, sort, 10, true))
+  })
+
+  lasting.throttled(pace)(listings.fetchAllRessources, async (task, { payload: { isNewSearch } }) => {
+    for (const [resourceName, { query: filter, sort }] of Object.entries(getAllFetchData(now())))
+      await load(task, services, { resourceName, filter, sort, limit: undefined, isNewSearch })
+  })
+}
