@@ -32,6 +32,7 @@ import { portalRoutes } from './payments/portal.ts'
 import { setupIntentRoutes } from './payments/setupIntents.ts'
 import { tokenRoutes } from './payments/tokens.ts'
 import { verifyRoutes } from './payments/verify.ts'
+import { searchRoutes } from './search/search.ts'
 import type { Store } from './store.ts'
 
 /** Everything that is served: a new file of routes is one more line here. */
@@ -66,6 +67,7 @@ export const routes: readonly Route[] = [
   ...linkRoutes,
   ...eventRoutes,
   ...mapRoutes,
+  ...searchRoutes,
 ]
 
 /** What waits for its time, as the data stand now. */

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native'
 import { type Link, longLinkOf } from './shortLinks.ts'
 
-export { createShortLink, resolveShortLink } from './shortLinks.ts'
+export { createShortLink, longLinkOf } from './shortLinks.ts'
 
 /** The link that started the app. */
 export async function getInitialLink(): Promise<Link | null> {

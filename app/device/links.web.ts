@@ -1,7 +1,7 @@
 import { settings } from '../settings.ts'
 import { type Link, longLinkOf } from './shortLinks.ts'
 
-export { createShortLink, resolveShortLink } from './shortLinks.ts'
+export { createShortLink, longLinkOf } from './shortLinks.ts'
 
 /** The page's address; in development the page has another host than the links that the app knows. */
 export async function getInitialLink(): Promise<Link | null> {

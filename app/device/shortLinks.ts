@@ -7,13 +7,13 @@ export interface Link {
 }
 
 /** Asks the links service where a short link leads. */
-export async function resolveShortLink(url: string): Promise<Link> {
+async function resolveShortLink(url: string): Promise<Link> {
   const answer = await fetch(`${settings.shortLinkDomain}/resolve?link=${encodeURIComponent(url)}`)
   if (!answer.ok) throw new Error(`The links service answered ${answer.status}`)
   return (await answer.json()) as Link
 }
 
-/** What a link that opened the app leads to; nothing when that cannot be found out. */
+/** What a link leads to, short or not; nothing when that cannot be found out. */
 export async function longLinkOf(url: string): Promise<Link | null> {
   if (!url.startsWith(`${settings.shortLinkDomain}/`)) return { url }
   try {

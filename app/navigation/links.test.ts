@@ -27,7 +27,7 @@ test.each([
   [`${shop}/membership`, to('Membership')],
   [`${shop}/marketplace`, to('SearchListingsResults', { searchFilters: {} })],
   [
-    `${shop}/marketplace?keywords=pink+princess&pub_genus=hoya&pub_genus=ficus?x=1`,
+    `${shop}/marketplace?keywords=pink+princess&page=7&displayValues=x&pub_genus=hoya&pub_genus=ficus?x=1`,
     to('SearchListingsResults', { searchFilters: { keywords: 'pink princess', pub_genus: ['hoya', 'ficus'] } }),
   ],
   [shop, null],
@@ -93,8 +93,9 @@ test('a card opens a screen for a short link, and hands any other link on', asyn
   await handleLinkAction('https://go.plants.test/x', true, browse)
   expect(navigate).toHaveBeenCalledWith('ProfileModal', { userId: 'ann' })
 
+  // A link that cannot be followed does nothing.
   vi.stubGlobal('fetch', async () => Response.error())
-  await expect(handleLinkAction('https://go.plants.test/x', true, browse)).rejects.toThrow()
+  await handleLinkAction('https://go.plants.test/x', true, browse)
   expect(navigate).toHaveBeenCalledTimes(1)
   expect(browse).toHaveBeenCalledTimes(1)
 })

@@ -1,4 +1,4 @@
-import { resolveShortLink } from '../device/links'
+import { longLinkOf } from '../device/links'
 import { isPlainObject, type Plain } from '../domain/merge.ts'
 import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
@@ -18,6 +18,10 @@ const to = (screenNavigation: RouteName, params: Params = {}): RouteTarget => ({
 const toListing = (listingId?: string) =>
   to('Listing', { screen: 'Listing', params: to('Listing', { listingId }).navigationParams })
 
+/** What a search may be made of: no link decides about paging, or whose listings are read. */
+const searchOf = (query: SearchFilters): SearchFilters =>
+  Object.fromEntries(Object.entries(query).filter(([name]) => /^(keywords|price|sort|(pub|meta)_.+)$/.test(name)))
+
 /** By the first segment of the path; the segments after it are the params. */
 const pages = new Map<string, (params: string[], query: SearchFilters) => RouteTarget>([
   ['l', params => toListing(params.at(-1))],
@@ -28,7 +32,7 @@ const pages = new Map<string, (params: string[], query: SearchFilters) => RouteT
   ['lives', () => to('Live')],
   ['u', ([userId]) => to('ProfileModal', { userId })],
   ['shop', ([username]) => to('ProfileModal', { username })],
-  ['marketplace', (_, searchFilters) => to('SearchListingsResults', { searchFilters })],
+  ['marketplace', (_, query) => to('SearchListingsResults', { searchFilters: searchOf(query) })],
   ['membership', () => to('Membership')],
 ])
 if (settings.hasGallery) pages.set('components', ([section]) => to('Gallery', { section }))
@@ -115,7 +119,7 @@ const plain = (value: unknown): unknown => {
   return Object.fromEntries(kept.map(([name, inner]) => [name, plain(inner)]))
 }
 
-/** Follows the link of a card: a short link leads to a screen, any other goes to `fallback`. */
+/** Follows the link of a card: one of our own leads to a screen, any other goes to `fallback`. */
 export async function handleLinkAction(
   url: string | null | undefined,
   isDynamicLink = false,
@@ -123,7 +127,7 @@ export async function handleLinkAction(
 ) {
   if (!url) return
   if (!isDynamicLink) return void fallback?.(url)
-  const target = getLinkNavigationParams(await resolveShortLink(url))
+  const target = getLinkNavigationParams(await longLinkOf(url))
   if (target) navigate(target.screenNavigation, target.navigationParams)
 }
 

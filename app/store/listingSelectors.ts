@@ -47,6 +47,8 @@ export const selectImages = ofListing(({ images }) => images ?? noImages)
 export const selectListingState = ofListing(({ state }) => state)
 /** Its page may still be open; nobody can get the plant any more. */
 export const selectIsOffSale = ofListing(({ isClosed, deleted }) => Boolean(isClosed || deleted))
+/** Neither sold out nor an auction that is over. */
+export const selectIsOnSale = ofListing(({ isSoldOut, publicData }) => !isSoldOut && !publicData.closedAuction)
 export const selectListingType = ofListing(({ publicData }) => publicData.type)
 export const selectAuctionDate = ofListing(({ publicData }) => publicData.auctionDate)
 export const selectViewCount = ofListing(({ metadata }) => metadata.totalViews)

@@ -18,11 +18,13 @@ const variants = [
   'listing-card-2x',
 ]
 
-export const imageResource = ({ id, width, height }: Image, origin: string): Resource => ({
-  id,
+export const imageAddress = ({ id }: Image, origin: string) => `${origin}/services/marketplace/v1/images/${id}`
+
+export const imageResource = (image: Image, origin: string): Resource => ({
+  id: image.id,
   type: 'image',
   attributes: () => {
-    const file = { url: `${origin}/services/marketplace/v1/images/${id}`, width, height }
+    const file = { url: imageAddress(image, origin), width: image.width, height: image.height }
     return { variants: Object.fromEntries(variants.map(name => [name, { name, ...file }])) }
   },
 })

@@ -36,7 +36,7 @@ function show(...plants: Listing[]) {
   render(
     <Provider store={store}>
       {plants.map(({ _id }) => (
-        <ListingTile plain key={_id} id={_id} layout="column" params={{ isNested: true }} />
+        <ListingTile heart="never" key={_id} id={_id} layout="column" params={{ isNested: true }} />
       ))}
     </Provider>,
   )

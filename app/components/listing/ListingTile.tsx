@@ -1,25 +1,28 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
+import { useSelector } from 'react-redux'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { push } from '../../navigation/service.ts'
+import { selectIsOnSale } from '../../store/listingSelectors.ts'
 import { prepareLikely } from '../onDemand.tsx'
 import type { CardLayout } from './cardSizes.ts'
 import { ListingCard } from './ListingCard.tsx'
 import { WishlistHeartButton } from './WishlistHeartButton.tsx'
 
-interface Props {
+export interface ListingTileProps {
   id: string
   layout: CardLayout
   /** What the page of the plant is opened with, beside its id. */
   params?: ListingPage
-  /** Leaves the heart out. */
-  plain?: boolean
+  /** Whether there is one over its corner. */
+  heart?: 'always' | 'onSale' | 'never'
   /** Just before the page opens. */
   onPress?: () => void
 }
 
 /** A listing's card that opens its page, with the heart over its corner. */
-export const ListingTile = ({ id, layout, params, plain = false, onPress }: Props) => {
+export const ListingTile = ({ id, layout, params, heart = 'always', onPress }: ListingTileProps) => {
+  const isOnSale = useSelector(selectIsOnSale(id))
   useEffect(prepareLikely, [])
   const open = () => {
     onPress?.()
@@ -28,7 +31,9 @@ export const ListingTile = ({ id, layout, params, plain = false, onPress }: Prop
   return (
     <View>
       <ListingCard id={id} layout={layout} onPress={open} />
-      {!plain && <WishlistHeartButton isLargeTouchable listingId={id} />}
+      {(heart === 'always' || (heart === 'onSale' && isOnSale)) && (
+        <WishlistHeartButton isLargeTouchable listingId={id} />
+      )}
     </View>
   )
 }

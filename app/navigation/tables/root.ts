@@ -9,6 +9,7 @@ import type { Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
 import { ListingPage, listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
+import { SearchResults, TextSearch } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 
 export const rootTable: Table<RootStackParams> = {
@@ -26,7 +27,14 @@ export const rootTable: Table<RootStackParams> = {
     header: 'back',
     title: 'screen:signIn:SignUp',
   },
-  CurateYourFeed: { planned: 'Curate your feed', as: 'sheet' },
+  CurateYourFeed: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/CurateYourFeed/CurateYourFeedScreenContainer.tsx')).CurateYourFeedScreenContainer,
+    ),
+    as: 'sheet',
+    signedOut: SignInFirst,
+  },
   Membership: {
     screen: onDemand(
       async () => (await import('../../screens/Membership/MembershipScreenContainer.tsx')).MembershipScreenContainer,
@@ -45,8 +53,14 @@ export const rootTable: Table<RootStackParams> = {
       async () => (await import('../../screens/Profile/ProfileModalScreenContainer.tsx')).ProfileModalScreenContainer,
     ),
   },
-  SearchListingsResults: { planned: 'Search results', spring: true },
-  SellersResults: { planned: 'Sellers', spring: true },
+  SearchListingsResults: { screen: SearchResults, spring: true },
+  SellersResults: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/SellersResults/SellersResultsScreenContainer.tsx')).SellersResultsScreenContainer,
+    ),
+    spring: true,
+  },
   ProfileUserListings: {
     screen: onDemand(
       async () =>
@@ -57,10 +71,12 @@ export const rootTable: Table<RootStackParams> = {
     spring: true,
   },
   LivesByResourcesName: { planned: 'Live shows', as: 'side', spring: true },
-  SearchListings: { planned: 'Guided search', spring: true, swipe: false },
+  SearchListings: { screen: TextSearch, spring: true, swipe: false },
   MyBookings: { planned: 'My orders', header: 'back' },
-  SearchListingsByText: { planned: 'Search', spring: true, swipe: false },
-  DropOffMap: { planned: 'Drop-off points' },
+  SearchListingsByText: { screen: TextSearch, spring: true, swipe: false },
+  DropOffMap: {
+    screen: onDemand(async () => (await import('../../screens/DropOffMap/DropOffMapScreen.tsx')).DropOffMapScreen),
+  },
   Listing: { screen: stackOf(listingTable, 'modal'), as: isAndroid ? 'modal' : 'side', spring: true, black: true },
   Booking: { screen: stackOf(bookingTable, 'modal'), spring: true },
   AddReview: { planned: 'Write a review', spring: true },

@@ -8,20 +8,23 @@ import type {
   ProfileStackParams,
 } from '../routes.ts'
 import type { Table } from '../table.ts'
+import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
+import { HomeScreen } from '../../screens/Home/HomeScreen.tsx'
+import { MyFeedScreenContainer } from '../../screens/MyFeed/MyFeedScreenContainer.tsx'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
 import { MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 
 const SignedOutMenu = onDemand(async () => (await import('../../screens/ProfileMenu/SignedOutMenu.tsx')).SignedOutMenu)
 
 export const myFeedTable: Table<MyFeedStackParams> = {
-  MyFeed: { planned: 'My Feed', signedOut: SignInFirst },
-  SearchListingsResults: { planned: 'Search results' },
-  MyWishList: { planned: 'My favourites', header: 'back' },
+  MyFeed: { screen: MyFeedScreenContainer, signedOut: SignInFirst },
+  SearchListingsResults: { screen: SearchResults },
+  MyWishList: { screen: Wishlist, header: 'back', signedOut: SignInFirst },
 }
 
 export const exploreTable: Table<ExploreStackParams> = {
-  Home: { planned: 'Discover' },
+  Home: { screen: HomeScreen },
   Checkout: { planned: 'Delivery address', header: 'back' },
   CheckoutMessageStep: { planned: 'Message to the seller', header: 'back' },
   CheckoutPaymentStep: { planned: 'Payment', header: 'back' },
@@ -54,5 +57,5 @@ export const profileTable: Table<ProfileStackParams> = {
   AddPaymentMethodCard: { planned: 'New card', header: 'back' },
   PaymentsAndWithdrawals: { planned: 'Payments and payouts', header: 'back' },
   WithdrawalsMethods: { planned: 'Bank account', header: 'back' },
-  MyWishList: { planned: 'My favourites', header: 'back', signedOut: SignedOutMenu },
+  MyWishList: { screen: Wishlist, header: 'back', signedOut: SignedOutMenu },
 }

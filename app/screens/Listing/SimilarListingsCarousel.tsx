@@ -28,7 +28,14 @@ export const SimilarListingsCarousel = ({ listingId }: { listingId: string }) =>
   return (
     <ListingRow title={t('screen:listing:SimilarListings')} ids={ids}>
       {id => (
-        <ListingTile plain key={id} id={id} layout="carousel" params={nested} onPress={() => logSimilarListing(id)} />
+        <ListingTile
+          heart="never"
+          key={id}
+          id={id}
+          layout="carousel"
+          params={nested}
+          onPress={() => logSimilarListing(id)}
+        />
       )}
     </ListingRow>
   )

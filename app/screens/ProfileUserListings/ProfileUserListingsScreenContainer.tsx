@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list'
 import { StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
@@ -9,7 +8,7 @@ import { dateTime } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import type { RootState } from '../../store/root.ts'
-import { useUserListingsList } from './useUserListingsList.tsx'
+import { UserListings } from './UserListings.tsx'
 
 /** All plants of a person. */
 export const ProfileUserListingsScreenContainer = ({
@@ -18,10 +17,9 @@ export const ProfileUserListingsScreenContainer = ({
   route: { params?: RootStackParams['ProfileUserListings'] }
 }) => {
   const userId = route.params?.userId ?? ''
-  const { listKey, listingsFlatListProps } = useUserListingsList(userId)
   return (
     <ScreenFrame back fixed>
-      <FlashList key={userId + listKey} {...listingsFlatListProps} ListHeaderComponent={<Owner userId={userId} />} />
+      <UserListings key={userId} userId={userId} header={<Owner userId={userId} />} />
     </ScreenFrame>
   )
 }

@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Button } from '../../components/Button.tsx'
-import { EmptyState } from '../../components/EmptyState.tsx'
-import { ListingCardSkeleton } from '../../components/listing/ListingCardSkeleton.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Button } from '../Button.tsx'
+import { EmptyState } from '../EmptyState.tsx'
+import { ListingCardSkeleton } from './ListingCardSkeleton.tsx'
+import { BASE, materialTheme } from '../theme.ts'
 import { t } from '../../i18n/t.ts'
 
 /** In place of the first plants: while they load, and where there are none. */

@@ -1,0 +1,43 @@
+import { StyleSheet } from 'react-native'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { AppText } from '../AppText.tsx'
+import { Icon } from '../Icon.tsx'
+import { Tap } from '../Tap.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
+
+/** Looks like a field and leads to the page where one types. */
+export const SearchBar = ({ height }: { height: number }) => {
+  const text = t('screen:listing:SearchListing')
+  return (
+    <Tap
+      role="link"
+      aria-label={text}
+      style={[styles.bar, { height }]}
+      onPress={() => navigate('SearchListingsByText')}
+    >
+      <AppText muted numberOfLines={1} style={styles.text}>
+        {text}
+      </AppText>
+      <Icon family="Feather" name="search" size={20} color={COLORS.PRIMARY} />
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE / 2,
+    marginHorizontal: BASE,
+    paddingHorizontal: BASE / 2,
+    borderWidth: StyleSheet.hairlineWidth,
+    borderColor: COLORS.MUTED,
+    borderRadius: 5,
+    backgroundColor: COLORS.WHITE,
+    opacity: 0.82,
+  },
+  text: { flex: 1 },
+})
