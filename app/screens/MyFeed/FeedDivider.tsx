@@ -1,0 +1,2 @@
+/** A line with words in its middle. */
+export const FeedDivider = (_props: { text: string }) => null

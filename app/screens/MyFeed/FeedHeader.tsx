@@ -1,0 +1,2 @@
+/** The bar above the feed. */
+export const FeedHeader = (_props: { logoClickHandler: () => void }) => null

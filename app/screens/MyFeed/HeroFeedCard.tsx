@@ -1,0 +1,1 @@
+export const HeroFeedCard = (_props: { openPage: (url: string) => void }) => null
