@@ -1,5 +1,6 @@
 import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
 import { followRoutes } from './backend/follows.ts'
+import { listingRoutes as invoiceRoutes } from './backend/listings.ts'
 import { membershipRoutes } from './backend/membership.ts'
 import { paymentRoutes } from './backend/payments.ts'
 import { settingRoutes } from './backend/settings.ts'
@@ -11,6 +12,7 @@ import { controlRoutes } from './control/control.ts'
 import { eventRoutes } from './events/events.ts'
 import type { Route } from './http/router.ts'
 import { linkRoutes } from './links/links.ts'
+import { stagedShows } from './live/onAir.ts'
 import { mapRoutes } from './maps/maps.ts'
 import { accountRoutes } from './marketplace/accounts.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
@@ -51,6 +53,7 @@ export const routes: readonly Route[] = [
   ...backendAccountRoutes,
   ...followRoutes,
   ...viewRoutes,
+  ...invoiceRoutes,
   ...membershipRoutes,
   ...paymentRoutes,
   ...customerRoutes,
@@ -71,4 +74,8 @@ export const routes: readonly Route[] = [
 ]
 
 /** What waits for its time, as the data stand now. */
-export const waitingSteps = (store: Store): Step[] => [...closingAuctions(store), ...dueSteps(store)]
+export const waitingSteps = (store: Store): Step[] => [
+  ...closingAuctions(store),
+  ...dueSteps(store),
+  ...stagedShows(store),
+]

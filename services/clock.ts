@@ -1,7 +1,8 @@
 /** A step that the services take by themselves once its time has come. Taking it must end its being due. */
 export interface Step {
   readonly at: number
-  readonly take: () => void
+  /** Gets the time up to which steps are being taken. */
+  readonly take: (until: number) => void
 }
 
 /** The time of the services: it runs like any clock, and tests can move it. */
@@ -20,7 +21,7 @@ export const createClock = (waiting: () => readonly Step[]) => {
       if (taken > 10_000) throw new Error('A step stays due after it was taken.')
       stoppedAt = next.at
       try {
-        next.take()
+        next.take(until)
       } finally {
         stoppedAt = undefined
       }

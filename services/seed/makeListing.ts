@@ -7,6 +7,7 @@ import type { Listing } from '../records.ts'
 import type { Services } from '../services.ts'
 import type { Store } from '../store.ts'
 import type { Address } from './addresses.ts'
+import { makeShow } from './makeShow.ts'
 
 const capital = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1).toLowerCase()
 
@@ -14,7 +15,7 @@ const capital = (text: string) => text.slice(0, 1).toUpperCase() + text.slice(1)
 export const readListing = ({ author, price, ...values }: Data): Data => {
   const amount = typeof price === 'number' ? price : (price as Money | undefined)?.amount
   const publicData = values.publicData as Data | undefined
-  const auctionDate = publicData?.auctionDate
+  const { auctionDate, liveDate } = publicData ?? {}
   return {
     ...values,
     ...(typeof author === 'string' && { authorId: idOf('users', author) }),
@@ -22,6 +23,7 @@ export const readListing = ({ author, price, ...values }: Data): Data => {
     publicData: {
       ...(amount !== undefined && { currentAmount: amount }),
       ...(typeof auctionDate === 'string' && { auctionDateTimestamp: Date.parse(auctionDate) }),
+      ...(typeof liveDate === 'string' && { liveDateTimestamp: Date.parse(liveDate) }),
       ...publicData,
     },
   }
@@ -37,8 +39,10 @@ const takePhotos = (store: Store, genus: string, id: string, number: number) =>
   })
 
 /** A plant on sale by a seller, in stock and with a picture or as many as `photos` says, with what else is said of it. */
-export const makeListing = (id: string, { photos = 1, ...values }: Data, { store, clock }: Services): Listing => {
+export const makeListing = (id: string, { photos = 1, ...values }: Data, services: Services): Listing => {
+  const { store, clock } = services
   const given = values as Partial<Listing>
+  if (given.publicData?.type === 'live') return makeShow(id, values, services)
   const { genus = 'monstera', species = 'Deliciosa' } = (given.publicData ?? {}) as { genus?: string; species?: string }
   const authorId = given.authorId ?? namedId('users', 'rowan')
   const from = store.get('users', authorId)?.protectedData

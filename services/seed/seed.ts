@@ -8,6 +8,7 @@ import { orderSeeds } from './orders.ts'
 import { type PutOrder, put } from './put.ts'
 import { reviewSeeds } from './reviews.ts'
 import { saleSeeds } from './sales.ts'
+import { showSeeds } from './shows.ts'
 import { userSeeds } from './users.ts'
 
 export type SeedName = 'full' | 'people'
@@ -28,6 +29,7 @@ export const seed = (services: Services, name: SeedName = 'full') => {
     if (name === 'people') return
     putAll(listingSeeds(userOf))
     putAll(saleSeeds())
+    putAll(showSeeds())
     putAll(orderSeeds())
     putAll(messageSeeds(store.all('orders')))
   })

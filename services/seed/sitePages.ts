@@ -104,6 +104,36 @@ Use **Reset password** on the sign-in page. If no e-mail comes, look into the sp
 Still stuck? [Write to us](/contact).
 `
 
+const carrier = `
+Sellers on Fernquill print their labels in the app, at rates that small shops do not get on their own.
+
+## One day, one price
+
+Boxes of up to 864 cubic inches travel at a flat rate and arrive on the next working day. Larger ones go by ground or priority mail.
+
+## Drop-off
+
+Bring the box to any counter of the carrier, or have it picked up. The order shows where it is.
+
+## Cold and heat
+
+Below 45 °F add a heat pack. Above 90 °F send it early in the week. [How to pack a plant](/services/cms/articles/packing-plants)
+`
+
+const payLater = `
+Take the plant home now and spread the price over six weeks.
+
+## How it works
+
+- Look for the pink sign on a plant and choose it at checkout.
+- Pay a quarter today and the rest in three steps, two weeks apart.
+- There is no interest, and no fee when you pay on time.
+
+## If a plant has to go back
+
+Payments stop as soon as the order is canceled, and what you have paid comes back within a few days.
+`
+
 const community = (place: string, text: string) => ({
   id: `community/${place.toLowerCase()}`,
   title: `Fernquill on ${place}`,
@@ -118,6 +148,8 @@ export const sitePages: readonly Page[] = [
   { id: 'contact', title: 'Contact', content: contact },
   { id: 'giveaway-rules', title: 'Giveaway rules', content: giveawayRules },
   { id: 'help', title: 'Help centre', content: help },
+  { id: 'partners/carrier', title: 'Shipping with Fernquill', cover: 'packing', content: carrier },
+  { id: 'partners/pay-later', title: 'Pay in four parts', cover: 'window', content: payLater },
   community('Facebook', 'Swaps, meet-ups and first pictures of new leaves.'),
   community('Reddit', 'Ask anything: 12,000 growers have seen that brown spot before.'),
   community('Instagram', 'One plant a day, grown by people like you.'),

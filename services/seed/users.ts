@@ -39,6 +39,8 @@ export const people: Readonly<Record<string, Person>> = {
     card: visa,
     genera: ['monstera', 'anthurium'],
     follows: ['rowan'],
+    // He has published two plants since she last looked.
+    metadata: { badgesByUsers: { [id('rowan')]: 2 } },
   },
   noah: { name: ['Noah', 'Kim'], since: '-12d', hasNoPhoto: true },
   maple: {

@@ -1,0 +1,29 @@
+import type { Data } from '../../app/domain/records.ts'
+import type { Step } from '../clock.ts'
+import { saveListing, saveUser } from '../marketplace/keep.ts'
+import type { Store } from '../store.ts'
+
+const beat = 10_000
+
+/** The marks of being on air at this time, with nobody behind them. */
+export const staged = (liveAt: unknown) => ({ liveAt, liveAtWith: { liveAt, isStaged: true } })
+
+const isStaged = ({ liveAt, liveAtWith }: Data) => {
+  const { isStaged, liveAt: last } = (liveAtWith ?? {}) as Data
+  return isStaged === true && liveAt === last
+}
+
+/** Nobody's device reports a seeded show. It goes on by itself until somebody's does, or a test says otherwise. */
+export const stagedShows = (store: Store): Step[] => {
+  const beats = <T extends { readonly publicData: Data }>(records: readonly T[], save: (record: T) => unknown) =>
+    records
+      .filter(({ publicData }) => isStaged(publicData))
+      .map(record => ({
+        at: Number(record.publicData.liveAt) + beat,
+        take: (now: number) => void save({ ...record, publicData: { ...record.publicData, ...staged(now) } }),
+      }))
+  return [
+    ...beats(store.all('listings'), listing => saveListing(store, listing)),
+    ...beats(store.all('users'), user => saveUser(store, user)),
+  ]
+}
