@@ -1,4 +1,5 @@
 import type { IntlShippingAddress } from '../domain/address.ts'
+import type { Cover } from '../domain/cover.ts'
 import type { Fees } from '../domain/fees.ts'
 import type { RouteTarget } from '../navigation/routes.ts'
 import { action } from './actions.ts'
@@ -6,8 +7,8 @@ import { reducer, type StoredError } from './reducer.ts'
 
 export interface HeroSlide {
   readonly id: number | string
-  readonly title: string
-  readonly cover?: unknown
+  readonly title?: string | null
+  readonly cover?: Cover | null
   readonly genus?: string | null
   readonly link?: string | null
   readonly isExternalLink?: boolean | null
@@ -19,7 +20,8 @@ export interface FeedCard extends HeroSlide {
   readonly hasPriority?: boolean | null
 }
 export interface HomeData {
-  readonly hero: readonly HeroSlide[]
+  /** Absent until it was read, and where the editors made none; they may also leave it empty. */
+  readonly hero?: readonly HeroSlide[] | null
 }
 export interface FeedData {
   readonly cards: readonly FeedCard[]
@@ -83,7 +85,7 @@ const initial: AppState = {
   lang: 'en',
   isLoading: false,
   needUpdate: false,
-  homeData: { hero: [] },
+  homeData: {},
   feedData: { cards: [], hero: {} },
   lastVisitedAt: null,
   deviceId: null,

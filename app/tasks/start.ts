@@ -23,10 +23,6 @@ async function getOrCreateDeviceId() {
 }
 
 /** A part of a page that the editors left empty comes as null. */
-const readHome = async (): Promise<HomeData | undefined> => {
-  const page = await fetchCmsSingleType<Nullable<HomeData>>('mobile-home-page', { 'populate[hero][populate]': '*' })
-  return page && { ...page, hero: page.hero ?? [] }
-}
 const readFeed = async (): Promise<FeedData | undefined> => {
   const page = await fetchCmsSingleType<Nullable<FeedData>>('mobile-feed', {
     'populate[cards][populate]': '*',
@@ -44,7 +40,7 @@ export async function readStart(tokenStore: TokenStore): Promise<Found & { isSig
     intlShippingAddress: getIntlShippingAddress().then(({ data }) => data),
     hasMaintenance: fetchMobileMaintenance().then(Boolean),
     liveIsInMaintenance: fetchLiveMaintenance(),
-    homeData: readHome(),
+    homeData: fetchCmsSingleType<HomeData>('mobile-home-page', { 'populate[hero][populate]': '*' }),
     feedData: readFeed(),
     isSignedIn: tokenStore.getToken().then(token => token?.scope === 'user'),
   }
