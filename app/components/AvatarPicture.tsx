@@ -23,7 +23,7 @@ const white = (borderWidth: number): ViewStyle => ({ borderWidth, borderColor: C
 const highlighted = { ...white(2.5), margin: 2.5 }
 
 const photoBorder = ({ isVerified, noBorder, highlight }: AvatarPictureProps): ViewStyle => {
-  if (isVerified) return { borderWidth: 1.5, borderColor: COLORS.VERIFIED }
+  if (isVerified && !highlight) return { borderWidth: 1.5, borderColor: COLORS.VERIFIED }
   if (noBorder) return {}
   return highlight ? highlighted : { borderWidth: 1, borderColor: COLORS.SECONDARY_LIGHT }
 }

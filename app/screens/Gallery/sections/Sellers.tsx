@@ -3,6 +3,8 @@ import { StyleSheet, View } from 'react-native'
 import { Provider } from 'react-redux'
 import { FollowUserButton } from '../../../components/seller/FollowUserButton.tsx'
 import { ListingSellerInfo } from '../../../components/seller/ListingSellerInfo.tsx'
+import { PeopleStrip } from '../../../components/seller/PeopleStrip.tsx'
+import { PersonBubble } from '../../../components/seller/PersonBubble.tsx'
 import { BASE, materialTheme } from '../../../components/theme.ts'
 import { now } from '../../../device/clock'
 import type { User } from '../../../domain/records.ts'
@@ -10,6 +12,7 @@ import { updateRecords } from '../../../store/entities.ts'
 import { authSucceeded } from '../../../store/signIn.ts'
 import { createAppStore } from '../../../store/store.ts'
 import { Shown } from '../Shown.tsx'
+import { leaf } from './Avatars.tsx'
 
 const people: Record<string, Partial<User>> = {
   ivy: { displayName: 'Ivy M', metadata: { username: 'ivy', starVouchNumberOfReviews: 3, starVouchTotalRating: 14 } },
@@ -46,6 +49,17 @@ function createSellers() {
   return store
 }
 
+const bubbles: Record<string, React.ComponentProps<typeof PersonBubble>> = {
+  photo: { username: 'ivy', profilePicture: leaf, onPress: () => {} },
+  news: { username: 'rowan', profilePicture: leaf, hasNews: true, isVerified: true, onPress: () => {} },
+  live: { username: 'holly', displayName: 'Holly P', isLive: true, onPress: () => {} },
+  both: { username: 'moss', displayName: 'Moss T', isLive: true, hasNews: true, onPress: () => {} },
+  fits: { username: 'fifteen_letters', displayName: 'Ivy M', onPress: () => {} },
+  long: { username: 'sixteen__letters', displayName: 'Ivy M', onPress: () => {} },
+  none: { onPress: () => {} },
+}
+const renderBubble = (id: string) => <PersonBubble {...bubbles[id]!} />
+
 export const Sellers = () => {
   const [store] = useState(createSellers)
   return (
@@ -77,6 +91,9 @@ export const Sellers = () => {
             <ListingSellerInfo listingId={id} />
           </View>
         ))}
+      </Shown>
+      <Shown as="a strip: photo, news, live, both, long names, nothing known">
+        <PeopleStrip ids={Object.keys(bubbles)} renderPerson={renderBubble} />
       </Shown>
       <Shown as="small">
         <ListingSellerInfo isSmall listingId="moss" />
