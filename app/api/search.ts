@@ -1,5 +1,7 @@
 import { type LiteClient, liteClient } from 'algoliasearch/lite'
+import { getSuggestions, type Hit, type Suggestion } from '../domain/suggestions.ts'
 import { settings } from '../settings.ts'
+import type { QueryConfig } from './query.ts'
 import type { SearchHit } from './searchHits.ts'
 
 /** The plants on sale: the best match first, or the newest. */
@@ -26,3 +28,11 @@ export async function searchIndex(indexName: Index, question: Question) {
   const { results } = await getClient().search<SearchHit>({ requests: [{ indexName, ...question }] })
   return { status: 200, data: results[0] }
 }
+
+/** What a text could mean, as far as it is typed. */
+export const querySuggestions = (query: string): QueryConfig<readonly Suggestion[]> => ({
+  url: searchIndex,
+  body: ['prod_fernquill', { query }],
+  transform: ({ hits }: { readonly hits: readonly Hit[] }) => getSuggestions(hits),
+  update: {},
+})

@@ -185,13 +185,18 @@ const keys = `
   .trim()
   .split(/\s+/)
 
-const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1)
+/** A genus as a name, whoever typed it. */
+export const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1)
 
 /** Labels are names, not text keys. */
 export const genusOptions: readonly OptionItem[] = keys.map(key => ({ key, label: labelOf(key) }))
 
 /** The name of a stored genus; nothing for one that a seller typed and the list lacks. */
 export const getGenusLabel = (key?: string | null) => (key && keys.includes(key) ? labelOf(key) : undefined)
+
+/** Who follows so many counts as following all. */
+const many = 20
+export const followsAll = (genera: readonly string[]) => genera.length >= many
 
 /** The key under which a typed genus is stored, so that it meets the same genus of the list. */
 export const toGenusKey = (typed: string) => typed.trim().toLowerCase()

@@ -24,6 +24,13 @@ export const followedGenera = reducer<{ readonly wishes: Wishes }>({ wishes: {} 
   })),
 ])
 
+/** The genera with what was wished of them: what is new comes last. */
+export function withWishes(genera: Ids, wishes: Wishes): Ids {
+  const known = new Set(genera)
+  const added = Object.keys(wishes).filter(genus => wishes[genus] && !known.has(genus))
+  return [...genera.filter(genus => wishes[genus] !== false), ...added]
+}
+
 const none: Ids = []
 /** As they are stored. */
 export const selectFollowedGenera = (state: RootState) =>

@@ -208,7 +208,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [user.createUserWithApple({} as never), user.userCreated(), user.userCreationFailed({ appleError: error })],
   [user.generateUserTmpCode('a@b.c'), user.tmpCodeSent(), user.tmpCodeFailed(error)],
   [user.updateUser(), user.userUpdated(), user.userUpdateFailed(error)],
-  [suggestions.fetchSuggestions('h'), suggestions.suggestionsLoaded([]), suggestions.suggestionsFailed(error)],
+  [suggestions.fetchSuggestions('h'), suggestions.suggestionsLoaded([], 'h'), suggestions.suggestionsFailed(error)],
   [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
   [
     wishlist.updateMyWishlist('l1', true),

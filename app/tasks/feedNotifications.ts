@@ -8,7 +8,7 @@ import {
   scheduleNotification,
 } from '../device/localNotifications'
 import { readJson, storage } from '../device/storage'
-import { getGenusLabel } from '../domain/genuses.ts'
+import { followsAll, getGenusLabel } from '../domain/genuses.ts'
 import { favoriteGenusesNotificationId, feedTimes, INTERVAL_FEED_NOTIFICATION } from '../domain/feedTimes.ts'
 import { tList } from '../i18n/t.ts'
 import type { Task } from '../store/runner.ts'
@@ -21,6 +21,9 @@ interface FeedNotification extends LocalNotification {
 /** Says that this version of the app has made them. */
 const madeKey = `${appVersion}_NOTIFICATIONS_ALREADY_SAVED`
 export const isFeedMade = async () => (await storage.get(madeKey)) === 'true'
+
+/** Who follows all genera would get a text that nobody reads. The first ones are the featured ones. */
+export const generaToName = (followed: readonly string[]) => (followsAll(followed) ? followed.slice(0, 8) : followed)
 
 /** Every text twice, which lasts for 72 days. Without a genus that has a name there is nothing to announce. */
 function makeFeed(genuses: readonly string[], username: string): FeedNotification[] {

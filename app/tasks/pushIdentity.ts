@@ -1,13 +1,11 @@
 import { addPushAlias, addPushTags, hasPush, logInToPush } from '../device/push'
 import { storage } from '../device/storage'
+import { followsAll } from '../domain/genuses.ts'
 import type { Task } from '../store/runner.ts'
 import { storageKeys } from './storageKeys.ts'
 
-/** From so many genera on, the push service need not know which ones. */
-const MANY_GENERA = 20
-
 const genusTags = (genera: readonly string[] = []): Record<string, string> =>
-  genera.length < MANY_GENERA ? Object.fromEntries(genera.map(genus => [genus, '1'])) : { allGenera: '1' }
+  followsAll(genera) ? { allGenera: '1' } : Object.fromEntries(genera.map(genus => [genus, '1']))
 
 /** Ties this device's pushes to the signed-in person, and tells the service once which genera they follow. */
 export async function identifyToPush(task: Task, fromFetch: boolean) {
@@ -27,3 +25,6 @@ export async function identifyToPush(task: Task, fromFetch: boolean) {
     ),
   ])
 }
+
+/** Has the push service told anew which genera the person follows. */
+export const removeGenusOneSignalKeyLock = (userId: string) => storage.remove([storageKeys.pushGenusTags + userId])

@@ -11,7 +11,7 @@ import { t, type Values } from '../i18n/t.ts'
 import { currentUserLoaded } from '../store/currentUser.ts'
 import { selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
 import * as reminders from '../store/reminders.ts'
-import { isFeedMade, refillFeed, replaceFeed } from './feedNotifications.ts'
+import { generaToName, isFeedMade, refillFeed, replaceFeed } from './feedNotifications.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** How long before the end of an auction or the start of a live show each comes. */
@@ -47,9 +47,6 @@ async function remind(
   )
 }
 
-/** Who follows all genera would get a text that nobody reads. The first ones are the featured ones. */
-const MOST_NAMED = 8
-
 export const remindersWatcher: AppWatcher = ({ latest, every, inTurn }) => {
   inTurn([reminders.setFavoriteGenusesNotification, reminders.updateNotifications], async (task, action) => {
     // `upgradeNotifications` makes up for it when the feed is next opened.
@@ -67,7 +64,7 @@ export const remindersWatcher: AppWatcher = ({ latest, every, inTurn }) => {
     const { privateData } = task.state().entities.myUser
     const followed = (privateData?.genusesFollowed ?? []) as readonly string[]
     const username = selectCurrentUserUserName(task.state())
-    if (followed.length) task.put(reminders.setFavoriteGenusesNotification(followed.slice(0, MOST_NAMED), username))
+    if (followed.length) task.put(reminders.setFavoriteGenusesNotification(generaToName(followed), username))
   })
 
   every(reminders.setAuctionEndingReminderNotification, (task, { payload: { listingId, listingName, endsAt } }) => {

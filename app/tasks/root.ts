@@ -3,6 +3,7 @@ import { appWatcher } from './app.ts'
 import { askListingInformationWatcher } from './askListingInformation.ts'
 import { clearListingsWatcher } from './clearListings.ts'
 import { currentUserWatcher } from './currentUser.ts'
+import { generaWatcher } from './genera.ts'
 import { informationWatcher } from './information.ts'
 import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
@@ -13,6 +14,7 @@ import { searchWatcher } from './search.ts'
 import { signInWatcher } from './signIn.ts'
 import { signUpWatcher } from './signUp.ts'
 import { similarListingsWatcher } from './similarListings.ts'
+import { suggestionsWatcher } from './suggestions.ts'
 import { userWatcher } from './user.ts'
 import type { AppWatcher } from './watcher.ts'
 import { wishlistWatcher } from './wishlist.ts'
@@ -30,6 +32,8 @@ export const watchers: readonly AppWatcher[] = [
   resourcesWatcher,
   similarListingsWatcher,
   clearListingsWatcher,
+  suggestionsWatcher,
+  generaWatcher,
   wishlistWatcher,
   messagesWatcher,
   askListingInformationWatcher,

@@ -10,6 +10,8 @@ export const storageKeys = {
   /** With a person's id behind them: what the push service was told of the person. */
   pushAlias: 'ONE_SIGNAL_',
   pushGenusTags: 'ONE_SIGNAL_GENUS_TAGS_',
+  /** How often each genus was looked at. */
+  genusesVisited: 'genusesVisited',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   /** When each listing was last counted as viewed: the one key that a log-out leaves. */
   listingViewCount: 'fql_listing_view_count',

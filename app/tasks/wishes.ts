@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal'
 import { fetchMyUser } from '../api/currentUser.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryConfig } from '../api/query.ts'
@@ -8,16 +9,17 @@ import type { StoredError } from '../store/reducer.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
 
-interface Wish {
+/** `Wished` is what a heart or a button decides: yes or no, or a whole list. */
+interface Wish<Wished> {
   /** What the button shows; nothing when an earlier turn has seen to it. */
-  readonly wished: (state: RootState) => boolean | undefined
+  readonly wished: (state: RootState) => Wished | undefined
   /** What the person's record says. */
-  readonly stored: (state: RootState) => boolean
-  readonly save: (isWished: boolean) => QueryConfig<unknown> | Promise<QueryConfig<unknown>>
+  readonly stored: (state: RootState) => Wished
+  readonly save: (isWished: Wished) => QueryConfig<unknown> | Promise<QueryConfig<unknown>>
 }
 
-interface Outcome {
-  readonly isWished: boolean
+interface Outcome<Wished> {
+  readonly isWished: Wished
   /** It came true just now. */
   readonly isNews?: boolean
   readonly error?: StoredError
@@ -27,14 +29,18 @@ interface Outcome {
  * Makes what a heart or a follow button shows come true. The person's record is read first: other devices write it too,
  * and "Follow" must not unfollow somebody.
  */
-export async function fulfil(task: Task, client: MarketplaceClient, wish: Wish): Promise<Outcome | undefined> {
+export async function fulfil<Wished = boolean>(
+  task: Task,
+  client: MarketplaceClient,
+  wish: Wish<Wished>,
+): Promise<Outcome<Wished> | undefined> {
   const isSignedIn = selectCurrentUserIsSignedIn(task.state())
   const read = isSignedIn ? await task.run(fetchMyUser(client)) : undefined
   // The newest wish counts; the one that brought this about may be out of date.
   const isWished = wish.wished(task.state())
   if (isWished === undefined) return undefined
   if (!read) return { isWished, error: { status: 401 } }
-  const isTrue = () => wish.stored(task.state()) === isWished
+  const isTrue = () => equal(wish.stored(task.state()), isWished)
   if (read.ok && isTrue()) return { isWished }
 
   const answer = read.ok ? await task.run(await task.wait(wish.save(isWished))) : read
