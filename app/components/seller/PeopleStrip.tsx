@@ -1,29 +1,32 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
 import { StyleSheet } from 'react-native'
-import type { Ids } from '../../store/paging.ts'
 import { BASE } from '../theme.ts'
 import { useListKey } from '../useListKey.ts'
 
-interface Props {
-  ids: Ids
+type Person = string | { readonly id: string }
+
+interface Props<P extends Person> {
+  /** Their ids, or what is known of them. */
+  people: readonly P[]
   /** Draws one, most often as a `PersonBubble`; it must stay the same from draw to draw. */
-  renderPerson: (id: string) => React.ReactElement
+  renderPerson: (person: P) => React.ReactElement
 }
 
-const renderItem = ({ item, extraData }: ListRenderItemInfo<string>) => (extraData as Props['renderPerson'])(item)
-
 /** People to leaf through, however many. */
-export const PeopleStrip = ({ ids, renderPerson }: Props) => (
+export const PeopleStrip = <P extends Person>({ people, renderPerson }: Props<P>) => (
   <FlashList
     horizontal
-    key={useListKey(ids.length)}
-    data={ids}
+    key={useListKey(people.length)}
+    data={people}
     extraData={renderPerson}
-    keyExtractor={id => id}
+    keyExtractor={person => (typeof person === 'string' ? person : person.id)}
     renderItem={renderItem}
     showsHorizontalScrollIndicator={false}
     contentContainerStyle={styles.row}
   />
 )
+
+const renderItem = <P extends Person>({ item, extraData }: ListRenderItemInfo<P>) =>
+  (extraData as Props<P>['renderPerson'])(item)
 
 const styles = StyleSheet.create({ row: { paddingHorizontal: BASE / 2 } })

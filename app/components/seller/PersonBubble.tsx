@@ -32,7 +32,7 @@ export const PersonBubble = ({ username = '', displayName, hasNews = false, onPr
 )
 
 const styles = StyleSheet.create({
-  person: { minWidth: 60 + BASE, paddingHorizontal: BASE / 4, gap: BASE / 4 },
+  person: { minWidth: 60 + BASE, paddingHorizontal: BASE / 4, gap: 2 },
   // The ring of those with news makes a picture larger.
   avatar: { height: 65, justifyContent: 'center' },
 })

@@ -93,7 +93,7 @@ export const Sellers = () => {
         ))}
       </Shown>
       <Shown as="a strip: photo, news, live, both, long names, nothing known">
-        <PeopleStrip ids={Object.keys(bubbles)} renderPerson={renderBubble} />
+        <PeopleStrip people={Object.keys(bubbles)} renderPerson={renderBubble} />
       </Shown>
       <Shown as="small">
         <ListingSellerInfo isSmall listingId="moss" />
