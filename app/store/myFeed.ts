@@ -1,24 +1,25 @@
+import { createSelector } from '@reduxjs/toolkit'
+import { type FeedPosition, isNewSince } from '../domain/feedGrid.ts'
 import { action } from './actions.ts'
-import type { Search } from './listings.ts'
 import type { Ids, Page, Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation } from './reducer.ts'
+import type { RootState } from './root.ts'
 
-export const fetchMyFeed = action(
-  'FETCH_MY_FEED_REQUESTED',
-  (payload: Search & { readonly isRefreshing?: boolean } = {}) => ({ payload }),
-)
-/** `myFeedFetched` comes only while the listings of followed genera are being shown. */
-export const myFeedLoaded = action(
-  'FETCH_MY_FEED_SUCCESS',
-  (
-    page: Page & {
-      readonly listingsToView: Ids
-      readonly perPage: number
-      readonly currentPage: number
-      readonly myFeedFetched?: boolean
-    },
-  ) => page,
-)
+interface Request {
+  /** The first page; any other request asks for the next one. */
+  readonly isNewSearch?: boolean
+  /** Reads the person and whom they follow once more before that. */
+  readonly isRefreshing?: boolean
+}
+interface FeedPage extends Page {
+  readonly listingsToView: Ids
+  readonly newListings: Ids
+  readonly genera: Ids
+  readonly myFeedFetched: boolean
+}
+
+export const fetchMyFeed = action('FETCH_MY_FEED_REQUESTED', (payload: Request = {}) => ({ payload }))
+export const myFeedLoaded = action('FETCH_MY_FEED_SUCCESS', (page: FeedPage) => page)
 export const myFeedFailed = failure('FETCH_MY_FEED_ERROR')
 export const saveContentFeedPositions = action(
   'SAVE_CONTENT_FEED_POSITIONS_REQUESTED',
@@ -28,17 +29,17 @@ export const feedPositionsSaved = action('SAVE_CONTENT_FEED_POSITIONS', (feedPos
   feedPositions,
 }))
 
-/** Where an editorial card stands in the feed's grid. */
-export interface FeedPosition {
-  readonly id: number | string
-  readonly pos: number
-}
+/** First come the listings of the person's genera, then all others; `filters` is what the next page is asked with. */
 export interface MyFeedState extends Operation, Paging {
   readonly isLoadingNextPage: boolean
+  /** The latest one: whether it is loading or failed is said of it. */
+  readonly request: Request
   readonly listingsToView: Ids
-  readonly perPage: number
-  readonly currentPage: number
-  /** The listings of followed genera are all shown; further pages bring others. */
+  /** Those of them that had come out since the last visit when they were loaded. */
+  readonly newListings: Ids
+  /** The genera that the person followed when the feed was begun. */
+  readonly genera: Ids
+  /** The listings of the person's genera are all shown. */
   readonly myFeedFetched: boolean
   readonly feedPositions: readonly FeedPosition[]
 }
@@ -46,9 +47,10 @@ export interface MyFeedState extends Operation, Paging {
 const initial: MyFeedState = {
   ...idle,
   isLoadingNextPage: false,
+  request: {},
   listingsToView: [],
-  perPage: 48,
-  currentPage: 1,
+  newListings: [],
+  genera: [],
   myFeedFetched: false,
   feedPositions: [],
 }
@@ -58,10 +60,18 @@ export const myFeedScreen = reducer(initial, ({ on, operation }) => [
     request: fetchMyFeed,
     success: myFeedLoaded,
     failure: myFeedFailed,
-    pages: ['listingsToView'],
+    pages: ['listingsToView', 'newListings'],
     nextPage: 'isLoadingNextPage',
-    take: ['perPage', 'currentPage'],
+    take: ['genera', 'myFeedFetched'],
   }),
-  on(myFeedLoaded, (now, { myFeedFetched = now.myFeedFetched }) => ({ myFeedFetched })),
+  on(fetchMyFeed, (_, { payload }) => ({ request: payload })),
   on(feedPositionsSaved, (_, { feedPositions }) => ({ feedPositions })),
 ])
+
+/** How many listings of the feed are newer than the last visit. */
+export const selectNumberOfNew = createSelector(
+  (state: RootState) => state.App.lastVisitedAt,
+  (state: RootState) => state.MyFeedScreen.listingsToView,
+  (state: RootState) => state.entities.listings,
+  (lastVisitedAt, ids, listings) => new Set(ids.filter(id => isNewSince(lastVisitedAt, listings[id]))).size,
+)

@@ -7,21 +7,22 @@ import type { RootState } from './root.ts'
 import { after, applied, type Action } from './testState.ts'
 
 const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, filters: { as: 'seller' } }
+const phase = { genera: ['hoyas'], myFeedFetched: true }
 const loaded = after(
   mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }),
   messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
   bookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
-  feed.myFeedLoaded({ ...page, listingsToView: ['l1'], perPage: 48, currentPage: 1, myFeedFetched: true }),
+  feed.myFeedLoaded({ ...page, ...phase, listingsToView: ['l1'], newListings: ['l1'] }),
 )
 
 it.each<[string, Action, keyof RootState, object]>([
   ['own lives leave own listings alone', mine.myLivesLoaded(['v1']), 'MyListingsScreen', { livesToView: ['v1'] }],
   ['a conversation leaves the inbox alone', messages.conversationLoaded(), 'MyMessagesScreen', {}],
   [
-    'a feed page of the second phase does not bring back the first',
-    feed.myFeedLoaded({ ...page, isNewSearch: false, listingsToView: ['l2'], perPage: 48, currentPage: 2 }),
+    'a further page of the feed leaves what was new before it',
+    feed.myFeedLoaded({ ...page, ...phase, isNewSearch: false, listingsToView: ['l1', 'l2'], newListings: [] }),
     'MyFeedScreen',
-    { listingsToView: ['l1', 'l2'], currentPage: 2 },
+    { listingsToView: ['l1', 'l2'] },
   ],
   ['a further page of orders waits', bookings.fetchMyBookings(), 'MyBookingsScreen', { isLoading: true, result: null }],
   [

@@ -8,6 +8,7 @@ import { informationWatcher } from './information.ts'
 import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
+import { myFeedWatcher } from './myFeed.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
 import { searchWatcher } from './search.ts'
@@ -34,6 +35,7 @@ export const watchers: readonly AppWatcher[] = [
   clearListingsWatcher,
   suggestionsWatcher,
   generaWatcher,
+  myFeedWatcher,
   wishlistWatcher,
   messagesWatcher,
   askListingInformationWatcher,

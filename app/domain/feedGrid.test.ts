@@ -1,0 +1,128 @@
+import { describe, expect, test } from 'vitest'
+import { type FeedPosition, isNewSince, makeFeedGrid, planCards } from './feedGrid.ts'
+import type { Listing } from './records.ts'
+
+const cards = [{ id: 'Card' }, { id: 'Other', isHorizontal: false }, { id: 'Wide', isHorizontal: true }]
+const listings = (count: number, from = 0) => Array.from({ length: count }, (_, i) => String(from + i))
+
+interface Shown {
+  numberOfNew?: number
+  hasHeadings?: boolean
+  at?: readonly FeedPosition[]
+}
+/** The rows of the grid as one sees them; what takes a whole row stands alone. */
+function rows(count: number, { numberOfNew = 0, hasHeadings = numberOfNew > 0, at = [] }: Shown = {}) {
+  const ids = listings(count)
+  // The new ones are the last to come.
+  const newIds = numberOfNew > 0 ? ids.slice(-numberOfNew) : []
+  const { cells } = makeFeedGrid({ ids, newIds, hasHeadings, cards, positions: at })
+  const lines: string[][] = []
+  for (const cell of cells) {
+    const isWide = typeof cell !== 'string' && (!cell.card || cell.card.id === 'Wide')
+    const name = typeof cell === 'string' ? cell : (cell.card?.id ?? cell.key)
+    const last = lines.at(-1)
+    if (!isWide && last?.length === 1 && !/^(Wide|\w+Listings)$/.test(last[0]!)) last.push(name)
+    else lines.push([name])
+  }
+  return lines.map(line => line.join(' '))
+}
+
+describe('the grid', () => {
+  test.each<[string, number, Shown, string[]]>([
+    ['nothing', 0, {}, []],
+    ['only plants, an odd number', 3, {}, ['0 1', '2']],
+    [
+      'new ones first, though they came last',
+      5,
+      { numberOfNew: 3 },
+      ['newListings', '2 3', '4', 'otherListings', '0 1'],
+    ],
+    ['nothing but new ones', 2, { numberOfNew: 2 }, ['newListings', '0 1']],
+    ['no headings after a visit elsewhere; the order stays', 4, { numberOfNew: 2, hasHeadings: false }, ['2 3', '0 1']],
+    ['a card at its place', 4, { at: [{ id: 'Card', pos: 1 }] }, ['0 Card', '1 2', '3']],
+    ['a wide card, which waits for the next row', 4, { at: [{ id: 'Wide', pos: 1 }] }, ['0 1', 'Wide', '2 3']],
+    [
+      'cards in their order, none beyond the last plant',
+      4,
+      {
+        at: [
+          { id: 'Wide', pos: 0 },
+          { id: 'Other', pos: 3 },
+          { id: 'Card', pos: 7 },
+        ],
+      },
+      ['Wide', '0 Other', '1 2', '3'],
+    ],
+    ['no card that the editors took back', 2, { at: [{ id: 'Gone', pos: 1 }] }, ['0 1']],
+  ])('shows %s', (_, count, shown, expected) => expect(rows(count, shown)).toEqual(expected))
+
+  test('counts the heading above the new ones', () => {
+    const grid = rows(20, { numberOfNew: 20, at: [{ id: 'Card', pos: 14 }] })
+    expect(grid.slice(6, 9)).toEqual(['10 11', 'Card 12', '13 14'])
+  })
+
+  test('leaves cards between the same plants while pages come in and when the headings go', () => {
+    const random = () => 0.5
+    let ids = listings(48)
+    let newIds = listings(5)
+    let positions = planCards(cards, [], 0, random)
+    const neighbours = new Map<string, string>()
+    for (let page = 1; page <= 6; page++) {
+      for (const hasHeadings of [true, false]) {
+        const { cells, length } = makeFeedGrid({ ids, newIds, hasHeadings, cards, positions })
+        positions = planCards(cards, positions, length, random)
+        for (const [i, cell] of cells.entries()) {
+          // Wide ones begin a row, and the rows move by one plant.
+          if (typeof cell === 'string' || !cell.card || cell.card.isHorizontal) continue
+          const plants = JSON.stringify([cells[i - 1], cells[i + 1]])
+          expect(neighbours.get(cell.key) ?? plants).toBe(plants)
+          neighbours.set(cell.key, plants)
+        }
+      }
+      // A plant that came out a moment ago is among the next ones.
+      ids = [...ids, ...listings(48, 48 * page)]
+      newIds = [...newIds, String(48 * page + 7)]
+    }
+    expect(neighbours.size).toBeGreaterThan(6)
+  })
+})
+
+describe('the places of cards', () => {
+  const many = Array.from({ length: 6 }, (_, id) => ({ id, hasPriority: id > 3 }))
+
+  test('lie apart, each in a range of its own, with priority first', () => {
+    for (const [random, offset] of [
+      [0, 0],
+      [0.999, 9],
+    ] as const) {
+      const planned = planCards(many, [], 0, () => random)
+      expect(planned.map(({ pos }) => pos)).toEqual([13, 28, 43, 58, 73, 88].map(pos => pos + offset))
+      expect(planned.slice(0, 2).map(({ id }) => id)).toEqual([4, 5])
+    }
+  })
+
+  test('are planned in time, below all that is shown, and then kept', () => {
+    const [card] = many
+    let planned = planCards([card!], [], 0)
+    for (const length of [49, 98, 147]) {
+      const next = planCards([card!], planned, length)
+      expect(next.slice(0, -1)).toEqual(planned)
+      expect(next.at(-1)!.pos).toBeGreaterThan(length)
+      expect(planCards([card!], next, length)).toBe(next)
+      planned = next
+    }
+    expect(planCards([], [], 48)).toEqual([])
+  })
+})
+
+test.each([
+  [1_800_000_000_001, '2027-01-15T08:00:00.000Z', true],
+  ['2027-01-15T08:00:00.001Z', '2027-01-15T08:00:00.000Z', true],
+  [1_800_000_000_000, '2027-01-15T08:00:00.000Z', false],
+  [undefined, '2027-01-15T08:00:00.000Z', false],
+  [1_800_000_000_001, null, false],
+  [1_800_000_000_001, '', false],
+])('published at %s and last visited at %s: new is %s', (publishOrRestockTimestamp, lastVisitedAt, isNew) => {
+  const listing = { publicData: { publishOrRestockTimestamp } } as unknown as Listing
+  expect(isNewSince(lastVisitedAt, listing)).toBe(isNew)
+})
