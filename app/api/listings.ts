@@ -63,7 +63,8 @@ export const asCards = {
   'limit.images': 1,
   'fields.listing': ['title', 'geolocation', 'price', 'publicData', 'metadata', 'createdAt'],
   'fields.user': ['profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
-  'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
+  // The large one is for the feed, whose tiles are higher than the default photo.
+  'fields.image': ['square-small', 'square-small2x', 'default', 'scaled-large'].map(name => `variants.${name}`),
 }
 
 /** The plants that everybody can buy, the newest first. */

@@ -56,6 +56,14 @@ export interface ListingData extends Data {
   readonly shippingPackage?: Partial<ShippingPackage>
   readonly shipWorldwideFromOutdoorUs?: boolean
   readonly allowedShippingCountries?: readonly string[]
+
+  /** When a show is to begin, ISO-8601. */
+  readonly liveDate?: string
+  /** When its host's device last said that it goes on, in milliseconds. */
+  readonly liveAt?: number
+  /** How many watch, and the most that ever did. */
+  readonly audience?: number
+  readonly audienceMax?: number
 }
 
 /** What the marketplace itself says of a listing. */
@@ -65,4 +73,6 @@ export interface ListingMetadata extends Data {
   readonly starter?: boolean
   readonly international?: boolean
   readonly bidHistory?: readonly Bid[]
+  readonly liveFeatured?: boolean
+  readonly liveReplayUrls?: readonly string[]
 }

@@ -6,6 +6,8 @@ export interface UserMetadata extends Data {
   readonly verified?: boolean
   readonly starter?: boolean
   readonly international?: boolean
+  /** How much the people whom one follows have published since one looked, by their ids. */
+  readonly badgesByUsers?: Readonly<Record<string, number>>
   readonly starVouchNumberOfReviews?: number
   readonly starVouchTotalRating?: number
 }

@@ -22,6 +22,9 @@ export const selectIsStoredAsFollowed = (id: string) => (state: RootState) =>
 /** As a follow button shows it. */
 export const selectIsFollowed = (id: string) => (state: RootState) =>
   state.myUser.followWishes[id] ?? selectIsStoredAsFollowed(id)(state)
+/** Whether somebody whom the person follows has published since they last looked. */
+export const selectHasNews = (id: string) => (state: RootState) =>
+  (selectMyUser(state).metadata?.badgesByUsers?.[id] ?? 0) > 0
 /** With the signed-in person, as soon as they press the button. */
 export const selectNumberOfFollowers = (id: string) => (state: RootState) => {
   const stored = state.entities.users[id]?.numberOfFollowers ?? 0

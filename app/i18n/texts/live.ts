@@ -36,6 +36,7 @@ export const live = {
   ReplaysLives: 'Replays',
   UserProfileLives: 'Live Shows',
   MyLives: 'My Lives',
+  Lives: 'Lives',
   JoinShow: 'Join the show',
   ShippingInformation: 'Shipping Information',
   GuestUsername: 'with {{username}}',

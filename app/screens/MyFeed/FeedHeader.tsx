@@ -1,2 +1,41 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import Svg from 'react-native-svg'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { greens } from '../../components/pictures/greens.ts'
+import { Leaf } from '../../components/pictures/Leaf.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+
 /** The bar above the feed. */
-export const FeedHeader = (_props: { logoClickHandler: () => void }) => null
+export const FeedHeader = ({ logoClickHandler }: { logoClickHandler: () => void }) => {
+  const { top } = useSafeAreaInsets()
+  return (
+    <View style={[styles.bar, { paddingTop: top }]}>
+      <Tap role="link" style={styles.part} onPress={() => navigate('CurateYourFeed')}>
+        <Svg width={18} height={20} viewBox="0 0 18 20">
+          <Leaf at={[4, 19]} turn={25} length={19} halves={[greens.deep, greens.mid]} />
+        </Svg>
+        <AppText size={12}>{t('screen:myFeed:Follow')}</AppText>
+      </Tap>
+      <Tap aria-label="Fernquill" style={[styles.part, styles.logo]} onPress={logoClickHandler}>
+        <WordmarkLogo aria-hidden width="100%" height={20} />
+      </Tap>
+      <Tap role="link" style={[styles.part, styles.right]} onPress={() => navigate('MyWishList')}>
+        <AppText size={12}>{t('screen:myFeed:Favorites')}</AppText>
+        <Icon family="Feather" name="heart" size={18} color={materialTheme.COLORS.PRIMARY} />
+      </Tap>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', paddingHorizontal: BASE, backgroundColor: kitColors.WHITE },
+  part: { flex: 1, height: 48, gap: 5, flexDirection: 'row', alignItems: 'center' },
+  logo: { justifyContent: 'center' },
+  right: { justifyContent: 'flex-end' },
+})

@@ -1,2 +1,59 @@
+import { Image } from 'expo-image'
+import { useEffect } from 'react'
+import { PixelRatio, StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { cardLabel } from '../../components/listing/cardLabel.ts'
+import { SoldOutVeil } from '../../components/listing/SoldOutVeil.tsx'
+import { WishlistHeartButton } from '../../components/listing/WishlistHeartButton.tsx'
+import { prepareLikely } from '../../components/onDemand.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { photoFor } from '../../domain/photoSize.ts'
+import { selectImages, selectIsOnSale, selectListingCard } from '../../store/listingSelectors.ts'
+import { cellGap, cellHeight, useCellWidth } from './cellSizes.ts'
+import { FeedListingBadge } from './FeedListingBadge.tsx'
+import { FeedListingPrice } from './FeedListingPrice.tsx'
+import { FeedListingTitle } from './FeedListingTitle.tsx'
+
+interface Props {
+  id: string
+  onPress: (id: string) => void
+}
+
 /** A plant in the feed, with its heart; it leaves opening the page to the feed. */
-export const FeedListingCard = (_props: { id: string; onPress: (id: string) => void }) => null
+export const FeedListingCard = ({ id, onPress }: Props) => {
+  const width = useCellWidth()
+  const listing = useSelector(selectListingCard(id))
+  const [photo] = useSelector(selectImages(id))
+  const price = useBuyerPrice(id)
+  const isOnSale = useSelector(selectIsOnSale(id))
+  useEffect(prepareLikely, [])
+  if (!listing) return null
+
+  const box = {
+    width: PixelRatio.getPixelSizeForLayoutSize(width),
+    height: PixelRatio.getPixelSizeForLayoutSize(cellHeight),
+  }
+  return (
+    <View style={[styles.cell, { width }]}>
+      <Tap aria-label={cardLabel(listing, price)} style={styles.tile} onPress={() => onPress(id)}>
+        {photo && <Image source={photoFor(photo, box)} contentFit="cover" recyclingKey={id} style={styles.photo} />}
+        {!listing.inStock && <SoldOutVeil />}
+        <FeedListingBadge listing={listing} />
+        <View style={styles.words}>
+          <FeedListingPrice listing={listing} price={price} />
+          <FeedListingTitle listing={listing} />
+        </View>
+      </Tap>
+      {isOnSale && <WishlistHeartButton isLargeTouchable listingId={id} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cell: { height: cellHeight, marginBottom: cellGap },
+  tile: { flex: 1, backgroundColor: materialTheme.COLORS.GREY },
+  photo: { position: 'absolute', inset: 0 },
+  words: { position: 'absolute', left: 0, right: 0, bottom: 0, gap: 5 },
+})

@@ -1,1 +1,57 @@
-export const FollowedUsersPreview = () => null
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch, useSelector } from 'react-redux'
+import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
+import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
+import { BASE } from '../../components/theme.ts'
+import { useClock } from '../../components/useClock.ts'
+import { isCurrentlyLive } from '../../domain/live.ts'
+import { navigate, push } from '../../navigation/service.ts'
+import { fetchFollowedUsers, resetFollowContentBadge } from '../../store/currentUser.ts'
+import type { RootState } from '../../store/root.ts'
+import { selectHasNews } from '../../store/userSelectors.ts'
+
+/** The sellers whom the person follows. What was shown stays while the list is read again. */
+export const FollowedUsersPreview = () => {
+  const dispatch = useDispatch()
+  const ids = useSelector(({ myUser }: RootState) => myUser.followedUsersToView)
+  useFocusEffect(useCallback(() => void dispatch(fetchFollowedUsers()), [dispatch]))
+  if (ids.length === 0) return null
+  return (
+    <View style={styles.strip}>
+      <PeopleStrip people={ids} renderPerson={renderFollowed} />
+    </View>
+  )
+}
+
+/** Leads into the show of somebody who is live, else to the profile with what is new there. */
+const Followed = ({ id }: { id: string }) => {
+  const dispatch = useDispatch()
+  const user = useSelector(({ entities }: RootState) => entities.users[id])
+  const hasNews = useSelector(selectHasNews(id))
+  const isLive = useClock(now => isCurrentlyLive(user, now))
+  const open = () => {
+    if (isLive) {
+      const liveId = user?.publicData?.lastLiveId as string | undefined
+      if (liveId) navigate('LiveSession', { liveId })
+    } else {
+      dispatch(resetFollowContentBadge(id))
+      push('ProfileModal', { userId: id })
+    }
+  }
+  return (
+    <PersonBubble
+      username={user?.metadata?.username}
+      displayName={user?.displayName}
+      profilePicture={user?.profilePicture}
+      isVerified={user?.metadata?.verified}
+      isLive={isLive}
+      hasNews={hasNews}
+      onPress={open}
+    />
+  )
+}
+const renderFollowed = (id: string) => <Followed id={id} />
+
+const styles = StyleSheet.create({ strip: { paddingVertical: BASE / 2 } })

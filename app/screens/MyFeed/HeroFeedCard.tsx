@@ -1,1 +1,24 @@
-export const HeroFeedCard = (_props: { openPage: (url: string) => void }) => null
+import { StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { logClickAdFeed } from '../../device/analytics'
+import { isNilOrEmpty } from '../../domain/empty.ts'
+import type { RootState } from '../../store/root.ts'
+import { EditorialCard } from './EditorialCard.tsx'
+
+/** What the editors set at the top of the feed. */
+export const HeroFeedCard = ({ openPage }: { openPage: (url: string) => void }) => {
+  const hero = useSelector(({ App }: RootState) => App.feedData.hero)
+  if (isNilOrEmpty(hero)) return null
+  return (
+    <EditorialCard
+      card={hero}
+      text={hero.title}
+      log={() => logClickAdFeed('hero feed', 'hero', 'horizontal')}
+      openPage={openPage}
+      style={styles.hero}
+      textStyle={styles.title}
+    />
+  )
+}
+
+const styles = StyleSheet.create({ hero: { width: '100%', aspectRatio: 16 / 9 }, title: { marginLeft: 10 } })

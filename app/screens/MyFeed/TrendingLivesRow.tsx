@@ -1,1 +1,61 @@
-export const TrendingLivesRow = () => null
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
+import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE } from '../../components/theme.ts'
+import { useClock } from '../../components/useClock.ts'
+import { now } from '../../device/clock'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { fetchLiveTrendings } from '../../store/listings.ts'
+import { type LiveShow, livesSessionsSelector } from '../../store/liveSelectors.ts'
+import type { RootState } from '../../store/root.ts'
+
+const selectShows = livesSessionsSelector('trendingLives')
+/** A show that falls silent counts as live for minutes: seconds make no difference. */
+const pace = 10_000
+
+/** Who is live now. */
+export const TrendingLivesRow = () => {
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(fetchLiveTrendings()), [dispatch])
+  const time = useClock(now => now - (now % pace))
+  const shows = useSelector((state: RootState) => selectShows(state, time), shallowEqual)
+  if (shows.length === 0) return null
+  return (
+    <View style={styles.section}>
+      <Tap role="link" style={styles.title} onPress={() => navigate('Live')}>
+        <AppText bold size={20}>
+          {t('screen:live:Lives')}
+        </AppText>
+        <Icon family="Feather" name="chevron-right" size={24} />
+      </Tap>
+      <PeopleStrip people={shows} renderPerson={renderShow} />
+    </View>
+  )
+}
+
+const openShow = ({ id: liveId, liveDate, isLive }: LiveShow) => {
+  const isAhead = !isLive && Date.parse(liveDate ?? '') > now()
+  if (isAhead) navigate('LiveSessionWaiting', { liveId, alreadyFetched: true })
+  else navigate('LiveSession', { liveId })
+}
+
+const renderShow = (show: LiveShow) => (
+  <PersonBubble
+    username={show.authorUserName}
+    displayName={show.authorUserName}
+    profilePicture={show.authorProfilePicture}
+    isLive={show.isLive}
+    onPress={() => openShow(show)}
+  />
+)
+
+const styles = StyleSheet.create({
+  section: { paddingVertical: BASE / 2 },
+  title: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: BASE },
+})

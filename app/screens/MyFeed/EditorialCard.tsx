@@ -1,0 +1,57 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { kitColors, materialTheme } from '../../components/theme.ts'
+import { coverUrl } from '../../domain/cover.ts'
+import { handleLinkAction } from '../../navigation/links.ts'
+import { settings } from '../../settings.ts'
+import type { FeedCard } from '../../store/app.ts'
+
+interface Props {
+  card: Partial<FeedCard>
+  /** Stands on the picture. */
+  text?: string | null
+  /** Tells how often editorial cards are tapped. */
+  log: () => void
+  openPage: (url: string) => void
+  style: StyleProp<ViewStyle>
+  textStyle?: ViewStyle
+  children?: React.ReactNode
+}
+
+/** A picture of the editors. Most lead somewhere. */
+export const EditorialCard = ({ card, text, log, openPage, style, textStyle, children }: Props) => {
+  const { title, cover, link, isExternalLink } = card
+  const press = () => {
+    log()
+    void handleLinkAction(link, Boolean(isExternalLink), openPage)
+  }
+  return (
+    <Tap
+      {...(link ? { role: 'link' } : { role: 'img', focusable: false, pressedStyle: styles.still })}
+      aria-label={text || title || undefined}
+      style={[styles.card, style]}
+      onPress={press}
+    >
+      <Image source={coverUrl(cover) ?? settings.coverPictureUrl} contentFit="cover" style={styles.picture} />
+      {children}
+      {text && (
+        <LinearGradient colors={['transparent', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.7)']} style={styles.shade}>
+          <AppText bold size={18} color={kitColors.WHITE} numberOfLines={4} style={textStyle}>
+            {text}
+          </AppText>
+        </LinearGradient>
+      )}
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  card: { minHeight: 200, justifyContent: 'flex-end', backgroundColor: materialTheme.COLORS.GREY },
+  picture: { position: 'absolute', inset: 0 },
+  still: {},
+  // White words must be readable on the whitest photo: the shade begins well above them.
+  shade: { paddingTop: 50, paddingBottom: 10, paddingHorizontal: 10 },
+})

@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { PriceText } from '../../components/PriceText.tsx'
+import { kitColors, materialTheme } from '../../components/theme.ts'
+import type { ListingCardData } from '../../domain/listingCard.ts'
+import type { Money } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  listing: ListingCardData
+  price?: Money
+}
+
+/** At the edge of the photo; light blue with verified sellers. */
+export const FeedListingPrice = ({ listing, price }: Props) => {
+  const { authorIsVerified, ownShipping, ownPlatformShipping, isSoldOut, isAuctionClosed } = listing
+  const isFree = (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
+  return (
+    <View style={styles.block}>
+      {isFree && (
+        <AppText bold center size={10} color={COLORS.TRUE_BLACK} style={styles.free}>
+          {t('screen:listing:FreeShipping')}
+        </AppText>
+      )}
+      <View style={[styles.price, authorIsVerified ? styles.verified : styles.dark]}>
+        <PriceText bold noFractions size={16} price={price} color={authorIsVerified ? COLORS.BLACK : kitColors.WHITE} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  block: { alignSelf: 'flex-end', minWidth: 75, borderTopLeftRadius: 8, borderBottomLeftRadius: 8, overflow: 'hidden' },
+  free: { paddingVertical: 2, backgroundColor: kitColors.WHITE },
+  price: { paddingVertical: 2, paddingHorizontal: 10, alignItems: 'center' },
+  verified: { backgroundColor: 'rgba(205, 225, 255, 0.9)' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+})

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { IntlBadge } from '../../components/IntlBadge.tsx'
+import { StarterBadge } from '../../components/StarterBadge.tsx'
+import { kitColors, materialTheme } from '../../components/theme.ts'
+import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
+import type { ListingCardData } from '../../domain/listingCard.ts'
+import { getTileTitle } from '../../domain/tileTitle.ts'
+
+/** Which plant it is, and whose kind of shop. Auctions stand out by their light ground. */
+export const FeedListingTitle = ({ listing }: { listing: ListingCardData }) => {
+  const { title, listingType, authorIsVerified, authorIsIntl, authorIsStarter } = listing
+  const isAuction = listingType === 'auction'
+  const color = isAuction ? materialTheme.COLORS.BLACK : kitColors.WHITE
+  const { first, rest } = getTileTitle(title, authorIsVerified)
+  return (
+    <View style={[styles.band, isAuction ? styles.light : styles.dark]}>
+      <AppText size={12} color={color} numberOfLines={2} style={styles.title}>
+        <AppText bold size={12} color={color}>
+          {first}
+        </AppText>
+        {` ${rest}`}
+      </AppText>
+      {authorIsVerified && <VerifiedBadge size={16} />}
+      {authorIsIntl && <IntlBadge size={16} />}
+      {authorIsStarter && <StarterBadge size={16} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  band: { minHeight: 40, paddingVertical: 2, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
+  title: { flexShrink: 1 },
+  light: { backgroundColor: 'rgba(255, 255, 255, 0.85)' },
+  dark: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+})
