@@ -67,3 +67,53 @@ test('signed out, a heart opens the sign-in and sends nothing', async ({ page, c
   await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible()
   expect(await control.requests(save)).toEqual([])
 })
+
+/** The page, with these plants on it. */
+async function openWishlist(page: Page, control: Control, names: string[]) {
+  const { listings } = await control.names()
+  const likedListings = Object.entries(listings).flatMap(([name, id]) => (names.includes(name) ? [id] : []))
+  await control.put('user', { publicData: { likedListings } }, 'iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).tap()
+  await page.getByRole('button', { name: 'My Favorites' }).tap()
+}
+
+test('a plant leaves the page with its heart, sold out or not, and the others stay where they are', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const names = ['pink-princess', 'single', 'no-stock', 'no-photo', 'large-box', 'sold-out', 'own-shipping', 'us-only']
+  await openWishlist(page, control, names)
+  const heart = page.getByRole('switch', { name: /Queen of Hearts/ })
+  const first = page.getByRole('button', { name: /^Monstera Mint/ })
+  const height = async () => (await first.boundingBox())?.y
+  await expect(heart).toBeVisible()
+  await page.mouse.move(200, 400)
+  await page.mouse.wheel(0, 300)
+  await expect.poll(height).toBeLessThan(0)
+
+  const before = await height()
+  await heart.tap()
+  await expect(heart).toBeHidden()
+  expect(await height()).toBe(before)
+  expect(await likes(control)).toHaveLength(names.length - 1)
+})
+
+test('the page offers another try when it could not be read, and a way to plants when there are none', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await control.fail({ path: '/services/marketplace/v1/api/listings/query', status: 500, times: 9 })
+  await openWishlist(page, control, ['single'])
+  const again = page.getByRole('button', { name: 'Try again' })
+  await expect(again).toBeVisible()
+  await control.mend()
+  await again.tap()
+  await page.getByRole('switch', { name: /Monstera Mint/ }).tap()
+  await page.getByRole('button', { name: 'Explore Marketplace' }).tap()
+  await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
+})

@@ -5,12 +5,14 @@ import type { Listing } from '../domain/records.ts'
 import { updateRecords } from '../store/entities.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
-import { selectIsLiked, updateMyWishlist } from '../store/wishlist.ts'
+import { fetchMyWishlist, selectIsLiked, updateMyWishlist } from '../store/wishlist.ts'
 import { wishlistWatcher } from './wishlist.ts'
 
 /** What the marketplace holds, and what it does with the next save. */
 const stored = { liked: [] as string[], fate: undefined as 'refuse' | 'lose' | 'loseAnswer' | undefined }
 const told: string[] = []
+/** How many listings were asked for at a time, and when and how the answer comes. */
+const asked = { sizes: [] as number[], fails: false, until: undefined as Promise<void> | undefined }
 vi.mock('../api/events.ts', () => ({
   sendLikeEvent: async (id: string, name: string) => void told.push(`${name} likes ${id}`),
 }))
@@ -21,6 +23,7 @@ vi.mock('../device/analytics.ts', () => ({
 beforeEach(() => {
   Object.assign(stored, { liked: ['fern'], fate: undefined })
   told.length = 0
+  Object.assign(asked, { sizes: [], fails: false, until: undefined })
 })
 
 function setUp() {
@@ -36,7 +39,14 @@ function setUp() {
     if (fate === 'loseAnswer') throw new TypeError('offline')
     return show()
   }
-  const client = { currentUser: { show, updateProfile } } as unknown as MarketplaceClient
+  /** The newest first, and not those that are gone. */
+  const query = async ({ ids }: { ids: string[] }) => {
+    asked.sizes.push(ids.length)
+    await asked.until
+    const data = ids.filter(id => id !== 'gone').map(id => ({ id, type: 'listing', attributes: {}, relationships: {} }))
+    return { status: asked.fails ? 500 : 200, data: { data: data.toReversed() } }
+  }
+  const client = { currentUser: { show, updateProfile }, listings: { query } } as unknown as MarketplaceClient
   const store = createAppStore([wishlistWatcher], { client, tokenStore: {} as TokenStore }, () => {})
   store.dispatch(authSucceeded())
   const hoya = { name: 'Hoya', price: { amount: 900, currency: 'USD' } } as Listing
@@ -79,4 +89,45 @@ test.each([
   await settled()
   expect(store.getState().WishListScreen.result).toBe(result)
   expect([stored.liked, shown('hoya'), told.length > 0]).toEqual([liked, result === 'success', result === 'success'])
+})
+
+test('all that is saved is read, a hundred at a time; a heart changes the list without a new read', async () => {
+  const ids = Array.from({ length: 120 }, (_, place) => `plant ${place}`)
+  stored.liked = ['gone', ...ids]
+  const { press, settled, store } = setUp()
+  const shown = () => store.getState().WishListScreen.listingsToView
+  store.dispatch(fetchMyWishlist())
+  await vi.waitFor(() => expect(shown()).toHaveLength(120))
+  expect(asked.sizes).toEqual([100, 21])
+  expect([shown()[0], shown()[99]]).toEqual(['plant 98', 'plant 119'])
+
+  const before = shown()
+  press('plant 7')
+  press('hoya')
+  await settled()
+  expect(shown()).toEqual([...before.filter(id => id !== 'plant 7'), 'hoya'])
+  expect(asked.sizes).toHaveLength(2)
+
+  asked.fails = true
+  store.dispatch(fetchMyWishlist())
+  await vi.waitFor(() => expect(store.getState().WishListScreen.error).toMatchObject({ status: 401 }))
+  expect([shown().length, stored.liked[0]]).toEqual([120, 'gone'])
+})
+
+test('a heart that is taken away while the list is read does not come back with it', async () => {
+  stored.liked = ['fern', 'moss']
+  const { press, settled, store } = setUp()
+  const shown = () => store.getState().WishListScreen.listingsToView
+  store.dispatch(fetchMyWishlist())
+  await vi.waitFor(() => expect(shown()).toEqual(['moss', 'fern']))
+
+  const { promise, resolve } = Promise.withResolvers<void>()
+  asked.until = promise
+  store.dispatch(fetchMyWishlist())
+  press('fern')
+  await settled()
+  expect(shown()).toEqual(['moss'])
+  resolve()
+  await new Promise(setImmediate)
+  expect(shown()).toEqual(['moss'])
 })

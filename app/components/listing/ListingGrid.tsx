@@ -35,11 +35,13 @@ const renderTile = ({ item, index, extraData }: ListRenderItemInfo<string>) => {
 
 /** Listings in two columns, however many. What is handed to the cards must stay the same from draw to draw. */
 export const ListingGrid = ({ ref, ids, layout = 'column', params, heart, onPressListing, ...list }: Props) => {
+  const { key, onLoad } = useListKey(ids)
   const tile = useMemo(() => ({ layout, params, heart, onPressListing }), [heart, layout, onPressListing, params])
   return (
     <FlashList
       ref={ref}
-      key={useListKey(ids.length)}
+      key={key}
+      onLoad={onLoad}
       data={ids}
       extraData={tile}
       numColumns={2}

@@ -25,6 +25,7 @@ export const ReviewsList = ({ reviewsIds, anchorId = 0, left = false, header }: 
   const list = useRef<FlashListRef<string>>(null)
   const isStill = useLessMotion()
   const shownIds = useSelector(selectReadableReviews(reviewsIds))
+  const { key, onLoad } = useListKey(shownIds)
   const index = anchorId > 0 ? shownIds.indexOf(reviewsIds[anchorId] ?? '') : -1
   useEffect(() => {
     if (index < 0) return
@@ -37,7 +38,8 @@ export const ReviewsList = ({ reviewsIds, anchorId = 0, left = false, header }: 
   return (
     <FlashList
       ref={list}
-      key={useListKey(shownIds.length)}
+      key={key}
+      onLoad={onLoad}
       data={shownIds}
       keyExtractor={id => id}
       ListHeaderComponent={header}

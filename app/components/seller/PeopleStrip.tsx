@@ -13,18 +13,22 @@ interface Props<P extends Person> {
 }
 
 /** People to leaf through, however many. */
-export const PeopleStrip = <P extends Person>({ people, renderPerson }: Props<P>) => (
-  <FlashList
-    horizontal
-    key={useListKey(people.length)}
-    data={people}
-    extraData={renderPerson}
-    keyExtractor={person => (typeof person === 'string' ? person : person.id)}
-    renderItem={renderItem}
-    showsHorizontalScrollIndicator={false}
-    contentContainerStyle={styles.row}
-  />
-)
+export const PeopleStrip = <P extends Person>({ people, renderPerson }: Props<P>) => {
+  const { key, onLoad } = useListKey(people)
+  return (
+    <FlashList
+      horizontal
+      key={key}
+      onLoad={onLoad}
+      data={people}
+      extraData={renderPerson}
+      keyExtractor={person => (typeof person === 'string' ? person : person.id)}
+      renderItem={renderItem}
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={styles.row}
+    />
+  )
+}
 
 const renderItem = <P extends Person>({ item, extraData }: ListRenderItemInfo<P>) =>
   (extraData as Props<P>['renderPerson'])(item)

@@ -1,1 +1,18 @@
-export const MyWishListScreenContainer = () => null
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { fetchMyWishlist, selectShownWishlist } from '../../store/wishlist.ts'
+import type { RootState } from '../../store/root.ts'
+import { MyWishListScreen } from './MyWishListScreen.tsx'
+
+export const MyWishListScreenContainer = () => {
+  const dispatch = useDispatch()
+  const load = useCallback(() => void dispatch(fetchMyWishlist()), [dispatch])
+  useFocusEffect(load)
+  const ids = useSelector(selectShownWishlist, shallowEqual)
+  const { isLoading, error, listingsToView } = useSelector(({ WishListScreen }: RootState) => WishListScreen)
+  // A heart pressed elsewhere names listings that were never read.
+  const isMissing = ids.length === 0 || ids.length < listingsToView.length
+
+  return <MyWishListScreen ids={ids} isWaiting={isLoading && isMissing} tryAgain={error ? load : undefined} />
+}
