@@ -19,6 +19,8 @@ export const selectReviewsTotalItems = ofUser(user => getSellerRating(user).numb
 
 export const selectIsStoredAsFollowed = (id: string) => (state: RootState) =>
   ((selectMyUser(state).publicData?.followed ?? []) as Ids).includes(id)
+export const selectFollowsSomebody = (state: RootState) =>
+  ((selectMyUser(state).publicData?.followed ?? []) as Ids).length > 0
 /** As a follow button shows it. */
 export const selectIsFollowed = (id: string) => (state: RootState) =>
   state.myUser.followWishes[id] ?? selectIsStoredAsFollowed(id)(state)

@@ -10,18 +10,18 @@ import { isCurrentlyLive } from '../../domain/live.ts'
 import { navigate, push } from '../../navigation/service.ts'
 import { fetchFollowedUsers, resetFollowContentBadge } from '../../store/currentUser.ts'
 import type { RootState } from '../../store/root.ts'
-import { selectHasNews } from '../../store/userSelectors.ts'
+import { selectFollowsSomebody, selectHasNews } from '../../store/userSelectors.ts'
 
 /** The sellers whom the person follows. What was shown stays while the list is read again. */
 export const FollowedUsersPreview = () => {
   const dispatch = useDispatch()
   const ids = useSelector(({ myUser }: RootState) => myUser.followedUsersToView)
   useFocusEffect(useCallback(() => void dispatch(fetchFollowedUsers()), [dispatch]))
-  if (ids.length === 0) return null
+  // Known sooner than who they are: the plants below are not pushed down when they come.
+  const isExpected = useSelector(selectFollowsSomebody)
+  if (ids.length === 0 && !isExpected) return null
   return (
-    <View style={styles.strip}>
-      <PeopleStrip people={ids} renderPerson={renderFollowed} />
-    </View>
+    <View style={styles.strip}>{ids.length > 0 && <PeopleStrip people={ids} renderPerson={renderFollowed} />}</View>
   )
 }
 
@@ -54,4 +54,4 @@ const Followed = ({ id }: { id: string }) => {
 }
 const renderFollowed = (id: string) => <Followed id={id} />
 
-const styles = StyleSheet.create({ strip: { paddingVertical: BASE / 2 } })
+const styles = StyleSheet.create({ strip: { minHeight: 84 + BASE, paddingVertical: BASE / 2 } })
