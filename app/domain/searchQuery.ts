@@ -39,6 +39,10 @@ function optionsOf(choices: Choices): Data {
   return Object.fromEntries(Object.entries(chosen).map(([field, options]) => [field, options.join(',')]))
 }
 
+/** What people call a search; one that came by a link has no name. */
+export const getSearchLabel = ({ displayValues }: Data) =>
+  (displayValues as { searchIdToSaveInHistory?: string } | undefined)?.searchIdToSaveInHistory ?? ''
+
 /** What a search record keeps for people, and what it knows only as part of the history. */
 export const withoutNotes = ({ search: _search, displayValues: _displayValues, date: _date, ...filters }: Data) =>
   filters

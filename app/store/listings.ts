@@ -77,6 +77,8 @@ type ByResource<T> = Readonly<Record<string, T>>
 
 export interface ListingsState extends Operation, Paging {
   readonly isLoadingNextPage: boolean
+  /** The latest request for a page of `listingsToView`: whether one is loading or failed is said of it. */
+  readonly request?: Search
   /** Results of the last search, or the seller's invoices. */
   readonly listingsToView: Ids
   /** Sellers of the listings found. */
@@ -128,6 +130,7 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
     nextPage: 'isLoadingNextPage',
     take: ['totalItems'],
   }),
+  on([fetchListings, fetchQuickListings], (_, { payload }) => ({ request: payload })),
   on(listingsLoaded, (now, { searchesHistory }) => ({ searchesHistory: searchesHistory ?? now.searchesHistory })),
   on(searchesHistoryRestored, (_, { searchesHistory }) => ({ searchesHistory })),
 

@@ -232,7 +232,8 @@ const isTrue = (value: unknown) => value === true
 const lists = (state: RootState) => find(state, value => Array.isArray(value) && value.length > 0)
 const raisedBy = (request: Action) => {
   const before = find(initial, isTrue)
-  return find(after(request), isTrue).filter(path => !before.includes(path))
+  // What was asked for may be kept; it says nothing of loading.
+  return find(after(request), isTrue).filter(path => !before.includes(path) && !path.includes('/request/'))
 }
 const isSuccess = ({ type }: Action) => /(SUCCESS|SUCCEEDED|RETRIEVED|DATA)$/.test(type)
 /** Everything that can be loaded has been. */

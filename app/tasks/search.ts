@@ -3,7 +3,7 @@ import { now } from '../device/clock'
 import { readJson, storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
 import type { Data } from '../domain/records.ts'
-import { getSearchQuery } from '../domain/searchQuery.ts'
+import { getSearchLabel, getSearchQuery } from '../domain/searchQuery.ts'
 import * as listings from '../store/listings.ts'
 import type { Task } from '../store/runner.ts'
 import { fetchSellers, sellersSkipped } from '../store/sellers.ts'
@@ -13,13 +13,10 @@ import type { AppWatcher, Services } from './watcher.ts'
 const unlisted = { status: 401, message: 'Impossible de récuperer les annonces.' }
 const mostRemembered = 11
 
-/** A search goes by its label: run again, it moves to the front. */
-const labelOf = ({ displayValues }: Data) =>
-  (displayValues as { searchIdToSaveInHistory?: string } | undefined)?.searchIdToSaveInHistory ?? ''
-
+/** Run again, a search moves to the front. */
 function withSearch(history: readonly Data[], search: Data = {}): Data[] {
   const latest = { ...search, date: new Date(now()).toISOString() }
-  const others = history.filter(other => labelOf(other) !== labelOf(latest))
+  const others = history.filter(other => getSearchLabel(other) !== getSearchLabel(latest))
   return [latest, ...others].slice(0, mostRemembered)
 }
 

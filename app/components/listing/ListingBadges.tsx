@@ -3,8 +3,13 @@ import type { ListingCardData } from '../../domain/listingCard.ts'
 import { AuctionCountdownBadge } from './AuctionCountdownBadge.tsx'
 import { ClosedBadge, FreeShippingBadge, ShippingRegionBadge, SoldOutBadge } from './statusBadges.tsx'
 
+interface Props {
+  listing: ListingCardData
+  isResult: boolean
+}
+
 /** How things stand with a plant, over the corner of its photo. */
-export const ListingBadges = ({ listing }: { listing: ListingCardData }) => {
+export const ListingBadges = ({ listing, isResult }: Props) => {
   const { isAuctionClosed, isSoldOut, ownShipping, ownPlatformShipping, allowedShippingCountries } = listing
   const isAuction = listing.listingType === 'auction'
   const isFree = (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
@@ -15,7 +20,7 @@ export const ListingBadges = ({ listing }: { listing: ListingCardData }) => {
       {!isAuction && isSoldOut && <SoldOutBadge />}
       {isAuction && isAuctionClosed && <ClosedBadge />}
       {isFree && <FreeShippingBadge />}
-      <ShippingRegionBadge isRegional={isRegional} />
+      {!isResult && <ShippingRegionBadge isRegional={isRegional} />}
     </View>
   )
 }

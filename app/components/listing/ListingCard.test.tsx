@@ -7,6 +7,7 @@ import { navigate, push } from '../../navigation/service.ts'
 import { feesLoaded } from '../../store/app.ts'
 import { updateRecords } from '../../store/entities.ts'
 import { createAppStore } from '../../store/store.ts'
+import type { CardLayout } from './cardSizes.ts'
 import { ListingTile } from './ListingTile.tsx'
 
 vi.mock('../../navigation/service.ts', () => ({ navigate: vi.fn(), push: vi.fn() }))
@@ -29,6 +30,9 @@ const plant = (_id: string, publicData: ListingData = {}, values: Partial<Listin
 })
 
 function show(...plants: Listing[]) {
+  return showAs('column', ...plants)
+}
+function showAs(layout: CardLayout, ...plants: Listing[]) {
   const store = createAppStore([], {}, () => {})
   const put = (one: Listing) => store.dispatch(updateRecords({ listings: now => ({ ...now, [one._id]: one }) }))
   store.dispatch(feesLoaded({ fixedFeeTier1: 5, fixedFeeTier2: 10, initialFee: 5 }))
@@ -36,7 +40,7 @@ function show(...plants: Listing[]) {
   render(
     <Provider store={store}>
       {plants.map(({ _id }) => (
-        <ListingTile heart="never" key={_id} id={_id} layout="column" params={{ isNested: true }} />
+        <ListingTile heart="never" key={_id} id={_id} layout={layout} params={{ isNested: true }} />
       ))}
     </Provider>,
   )
@@ -81,8 +85,20 @@ test.each<[string, Listing, label: string, texts: string]>([
 ])('%s', (_, listing, label, texts) => {
   show(listing)
   expect(screen.getByRole('button', { name: label })).toBeTruthy()
+  expect(textsShown()).toBe(texts)
+})
+
+const textsShown = () => {
   const leaves = [...document.querySelectorAll('[dir=auto]:not([aria-hidden=true])')]
-  expect(leaves.map(({ textContent }) => textContent).join(' ')).toBe(texts)
+  return leaves.map(({ textContent }) => textContent).join(' ')
+}
+
+test('among the results of a search, it says more of how to pay and of the seller', () => {
+  const offers = { canMakeOffers: true, canPayWithKlarna: true }
+  const seller = { authorUserName: 'rowan', authorIsIntl: true, authorIsStarter: true }
+  showAs('result', plant('Fern', offers, seller), plant('Moss', { ...auction, ...offers, closedAuction: true }))
+  expect(textsShown()).toBe('$15 Fern rowan Offer Pay In 4 Closed $31 Moss Auction Pay In 4')
+  expect(screen.getAllByRole('img', { name: /^(Intl. Seller|Starter Plan)$/ })).toHaveLength(2)
 })
 
 test('the card opens the page, its tags the search', () => {

@@ -2,19 +2,32 @@ import { StyleSheet, View } from 'react-native'
 import type { ListingCardData } from '../../domain/listingCard.ts'
 import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'
+import { IntlBadge } from '../IntlBadge.tsx'
 import { materialTheme } from '../theme.ts'
+import { StarterBadge } from '../StarterBadge.tsx'
 import { VerifiedBadge } from '../VerifiedBadge.tsx'
 
+interface Props {
+  listing: ListingCardData
+  isResult: boolean
+}
+
 /** What a card says below the price: which plant, from where and from whom. */
-export const ListingFacts = ({ listing }: { listing: ListingCardData }) => {
-  const { title, city, state, authorUserName, authorIsVerified } = listing
+export const ListingFacts = ({ listing, isResult }: Props) => {
+  const { title, city, state, authorUserName, authorIsVerified, authorIsIntl, authorIsStarter } = listing
   return (
     <>
       <AppText bold size={12} numberOfLines={2}>
         {bound(title)}
       </AppText>
       {city && state && <Fact icon="map-pin" text={`${city}, ${state}`} />}
-      {authorUserName && <Fact icon="user" text={authorUserName} isVerified={authorIsVerified} />}
+      {authorUserName && (
+        <Fact icon="user" text={authorUserName}>
+          {authorIsVerified && <VerifiedBadge size={12} />}
+          {isResult && authorIsIntl && <IntlBadge size={12} />}
+          {isResult && authorIsStarter && <StarterBadge size={12} />}
+        </Fact>
+      )}
     </>
   )
 }
@@ -25,15 +38,15 @@ const bound = (title = '') => title.replace(/ (\S{1,2})$/, '\u00a0$1')
 interface FactProps {
   icon: 'map-pin' | 'user'
   text: string
-  isVerified?: boolean
+  children?: React.ReactNode
 }
-const Fact = ({ icon, text, isVerified = false }: FactProps) => (
+const Fact = ({ icon, text, children }: FactProps) => (
   <View style={styles.fact}>
     <Icon family="Feather" name={icon} size={11} color={materialTheme.COLORS.MUTED} />
     <AppText muted size={11} numberOfLines={1} style={styles.words}>
       {text}
     </AppText>
-    {isVerified && <VerifiedBadge size={12} />}
+    {children}
   </View>
 )
 

@@ -8,18 +8,25 @@ import { LabelBadge } from './LabelBadge.tsx'
 
 const search = (searchFilters: SearchFilters) => () => navigate('SearchListingsResults', { searchFilters })
 
+interface Props {
+  listing: ListingCardData
+  isResult: boolean
+}
+
 /** What kind of plant and sale it is. Some tags lead to more of the kind. */
-export const ListingTags = ({ listing }: { listing: ListingCardData }) => {
-  const { listingType, variegation, canMakeOffers } = listing
+export const ListingTags = ({ listing, isResult }: Props) => {
+  const { listingType, variegation, canMakeOffers, canPayWithKlarna } = listing
+  const isAuction = listingType === 'auction'
   return (
     <View style={styles.row}>
-      {listingType === 'auction' && (
+      {isAuction && (
         <LabelBadge text={t('screen:listing:Auction')} onPress={search(getListingTypeFilter(listingType))} />
       )}
-      {canMakeOffers && <LabelBadge text={t('screen:listing:Offer')} />}
+      {canMakeOffers && !(isResult && isAuction) && <LabelBadge text={t('screen:listing:Offer')} />}
       {variegation === 'yes' && (
         <LabelBadge text={t('screen:home:Variegated')} onPress={search(getVariegationFilter(variegation))} />
       )}
+      {isResult && canPayWithKlarna && <LabelBadge isKlarnaBadge text={t('screen:live:Klarna')} />}
     </View>
   )
 }

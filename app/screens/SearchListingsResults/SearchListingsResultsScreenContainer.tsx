@@ -1,1 +1,86 @@
-export const SearchListingsResultsScreenContainer = () => null
+import equal from 'fast-deep-equal'
+import { useEffect, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { NoListingsYet, PageFooter } from '../../components/listing/aroundListings.tsx'
+import { ListingGrid } from '../../components/listing/ListingGrid.tsx'
+import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { t } from '../../i18n/t.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { clearUnusedListings } from '../../store/listings.ts'
+import { ResultsHead } from './ResultsHead.tsx'
+import { SearchFiltersModal } from './SearchFiltersModal.tsx'
+import { SearchResultsHeader } from './SearchResultsHeader.tsx'
+import { useGenusVisits } from './useGenusVisits.ts'
+import { useSearch } from './useSearch.ts'
+import { useSearchLog } from './useSearchLog.ts'
+
+interface Props {
+  route: { params?: RootStackParams['SearchListingsResults'] }
+}
+
+/** The plants that one search finds. */
+export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
+  const dispatch = useDispatch()
+  const { search, results, choices, defaults, setChoices, choose, tryAgain, loadMore } = useSearch(
+    route.params?.searchFilters,
+  )
+  const { isLoading, hasFailed, ids } = results
+  const filters = useRef<BottomSheetHandle>(null)
+  const rememberGenus = useGenusVisits()
+  useSearchLog(search, results)
+  useEffect(() => () => void dispatch(clearUnusedListings()), [dispatch])
+
+  const head = <ResultsHead search={search} results={results} tryAgain={tryAgain} />
+  return (
+    <View style={styles.screen}>
+      <SearchResultsHeader
+        search={search}
+        isFiltered={!equal(choices, defaults)}
+        openFilters={() => filters.current?.open()}
+      />
+      {isLoading ? (
+        <View style={styles.waiting}>
+          {head}
+          <NoListingsYet isLoading />
+        </View>
+      ) : (
+        <ListingGrid
+          ids={ids}
+          layout="result"
+          heart="onSale"
+          onPressListing={rememberGenus}
+          onEndReachedThreshold={2}
+          onEndReached={loadMore}
+          ListHeaderComponent={head}
+          ListEmptyComponent={
+            hasFailed ? <LoadFailed tryAgain={tryAgain} /> : <EmptyState title={t('screen:listing:NoResults')} />
+          }
+          ListFooterComponent={
+            ids.length > 0 ? (
+              <PageFooter
+                isLoading={results.isLoadingNextPage}
+                tryAgain={results.hasNextPageFailed ? tryAgain : undefined}
+              />
+            ) : undefined
+          }
+        />
+      )}
+      <SearchFiltersModal
+        ref={filters}
+        initialValues={defaults}
+        choices={choices}
+        handleSearchWithSecondaryFilters={(options, sort) => choose(sort ? { ...options, sort } : options)}
+        setSecondaryFilters={setChoices}
+        country={countryOf(search)}
+      />
+    </View>
+  )
+}
+
+const countryOf = ({ displayValues }: { displayValues?: unknown }) =>
+  (displayValues as { countryLocation?: string } | undefined)?.countryLocation
+
+const styles = StyleSheet.create({ screen: { flex: 1 }, waiting: { flex: 1, overflow: 'hidden' } })

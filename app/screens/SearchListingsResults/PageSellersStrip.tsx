@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
+import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { push } from '../../navigation/service.ts'
+import type { Ids } from '../../store/paging.ts'
+import type { RootState } from '../../store/root.ts'
+
+interface Props {
+  /** Empty while they are looked for. */
+  ids: Ids
+}
+
+/** Who offers the plants below. */
+export const PageSellersStrip = ({ ids }: Props) => (
+  <View>
+    <AppText bold role="heading" color={materialTheme.COLORS.PRIMARY} style={styles.title}>
+      {t('screen:listing:SearchUsersLabel')}
+    </AppText>
+    <View style={styles.strip}>
+      {ids.length > 0 ? <PeopleStrip people={ids} renderPerson={renderSeller} /> : <Waiting />}
+    </View>
+  </View>
+)
+
+const Seller = ({ id }: { id: string }) => {
+  const user = useSelector(({ entities }: RootState) => entities.users[id])
+  return (
+    <PersonBubble
+      username={user?.metadata?.username}
+      displayName={user?.displayName}
+      profilePicture={user?.profilePicture}
+      onPress={() => push('ProfileModal', { userId: id })}
+    />
+  )
+}
+const renderSeller = (id: string) => <Seller id={id} />
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    {[1, 2, 3, 4, 5].map(place => (
+      <Skeleton key={place} round height={60} />
+    ))}
+  </View>
+)
+
+const styles = StyleSheet.create({
+  title: { paddingTop: BASE, paddingBottom: BASE / 2, paddingHorizontal: BASE },
+  // The same before and after they are known, so that nothing below moves.
+  strip: { height: 84 },
+  waiting: { flexDirection: 'row', gap: BASE, paddingHorizontal: BASE, overflow: 'hidden' },
+})

@@ -1,0 +1,65 @@
+import { useFocusEffect } from '@react-navigation/native'
+import equal from 'fast-deep-equal'
+import { useCallback, useState } from 'react'
+import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux'
+import { type Choices, choicesBeside, defaultChoices } from '../../domain/searchQuery.ts'
+import type { SearchFilters } from '../../navigation/routes.ts'
+import { fetchListings } from '../../store/listings.ts'
+import type { RootState } from '../../store/root.ts'
+import { resultsOf } from './resultsOf.ts'
+
+/** Searches for what the screen was opened with, and again whenever that or what was chosen beside it changes. */
+export function useSearch(searchFilters: SearchFilters = {}) {
+  const dispatch = useDispatch()
+  const { getState } = useStore<RootState>()
+  const [asked, setAsked] = useState(() => next(searchFilters))
+  if (!equal(asked.searches[0], searchFilters)) setAsked(next(searchFilters, asked))
+
+  const { searches, choices } = asked
+  const search = searches[0]!
+  const results = useSelector(({ listingsScreen }: RootState) => resultsOf(searches, listingsScreen), shallowEqual)
+  const setChoices = (choices: Choices) => setAsked({ searches, choices })
+
+  const run = useCallback(
+    (choices: Choices) => {
+      const sort = choices.sort ?? (search.sort as string | undefined)
+      const searchToSaveInHistory = { data: search }
+      dispatch(
+        fetchListings({ filters: search, secondaryFilters: choices, sort, isNewSearch: true, searchToSaveInHistory }),
+      )
+    },
+    [dispatch, search],
+  )
+  useFocusEffect(
+    useCallback(() => {
+      if (!results.isAsked) run(choices)
+    }, [choices, results.isAsked, run]),
+  )
+
+  const repeat = (change?: object) => dispatch(fetchListings({ ...getState().listingsScreen.request, ...change }))
+  return {
+    search,
+    results,
+    choices,
+    defaults: choicesBeside(search, defaultChoices),
+    setChoices,
+    choose: (choices: Choices) => {
+      setChoices(choices)
+      run(choices)
+    },
+    tryAgain: () => repeat(),
+    loadMore: () => {
+      if (results.hasNextPage && !results.isLoadingNextPage) repeat({ isNewSearch: false, isFetchingMore: true })
+    },
+  }
+}
+
+/** The latest searches, the newest first, and what is chosen beside that one. */
+const next = (search: SearchFilters, before: Partial<Asked> = {}): Asked => ({
+  searches: [search, ...(before.searches ?? [])],
+  choices: choicesBeside(search, { ...defaultChoices, ...before.choices }),
+})
+interface Asked {
+  readonly searches: readonly SearchFilters[]
+  readonly choices: Choices
+}
