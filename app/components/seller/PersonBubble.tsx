@@ -25,14 +25,14 @@ export const PersonBubble = ({ username = '', displayName, hasNews = false, onPr
     onPress={onPress}
   >
     <UserAvatar {...avatar} size={60} firstName={displayName} highlight={hasNews} style={styles.avatar} />
-    <AppText semiBold center size={12} numberOfLines={1}>
+    <AppText bold center size={11} numberOfLines={1}>
       {truncate(username)}
     </AppText>
   </Tap>
 )
 
 const styles = StyleSheet.create({
-  person: { minWidth: 60 + BASE, paddingHorizontal: BASE / 4, gap: 2 },
+  person: { minWidth: 60 + BASE, paddingHorizontal: BASE / 4, gap: 3 },
   // The ring of those with news makes a picture larger.
   avatar: { height: 65, justifyContent: 'center' },
 })

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch, useSelector } from 'react-redux'
 import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
 import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
-import { BASE } from '../../components/theme.ts'
 import { useClock } from '../../components/useClock.ts'
 import { isCurrentlyLive } from '../../domain/live.ts'
 import { navigate, push } from '../../navigation/service.ts'
@@ -54,4 +53,4 @@ const Followed = ({ id }: { id: string }) => {
 }
 const renderFollowed = (id: string) => <Followed id={id} />
 
-const styles = StyleSheet.create({ strip: { minHeight: 84 + BASE, paddingVertical: BASE / 2 } })
+const styles = StyleSheet.create({ strip: { minHeight: 84 } })

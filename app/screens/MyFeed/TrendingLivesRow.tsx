@@ -27,7 +27,7 @@ export const TrendingLivesRow = () => {
   const shows = useSelector((state: RootState) => selectShows(state, time), shallowEqual)
   if (shows.length === 0) return null
   return (
-    <View style={styles.section}>
+    <View>
       <Tap role="link" style={styles.title} onPress={() => navigate('Live')}>
         <AppText bold size={20}>
           {t('screen:live:Lives')}
@@ -56,6 +56,5 @@ const renderShow = (show: LiveShow) => (
 )
 
 const styles = StyleSheet.create({
-  section: { paddingVertical: BASE / 2 },
   title: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: BASE },
 })
