@@ -2,10 +2,13 @@ import { now } from '../device/clock'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
 import type { Data, User } from '../domain/records.ts'
 import { findSortOption } from '../domain/search.ts'
+import { getMyPrivateListings } from './backendOperations.ts'
 import { getListingMapped } from './listingRecord.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalize, normalizedIncluded, type Resource } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
+import { queryText } from './queryText.ts'
+import type { Token } from './tokenStore.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
 
 type Time = Date | string | number
@@ -112,9 +115,16 @@ export const getListingsByIds = (client: MarketplaceClient, ids: readonly string
 export const fetchSearchPage = (client: MarketplaceClient, search: Data, page: number) =>
   queryListingsPage(client.listings.query, { ...search, ...asCards, page, per_page: 48 })
 
+/** Live shows are among them, whose cards say what they are about. */
+const asShows = { ...asCards, 'fields.listing': [...asCards['fields.listing'], 'description'] }
+
 /** One page of a named list. */
 export const fetchResourcePage = (client: MarketplaceClient, search: Data, page: number, perPage: number) =>
-  queryListingsPage(client.listings.query, { pub_isPrivate: false, ...search, ...asCards, page, perPage })
+  queryListingsPage(client.listings.query, { pub_isPrivate: false, ...search, ...asShows, page, perPage })
+
+/** The seller's invoices, which no search finds. */
+export const fetchMyInvoices = (token: Token | null) =>
+  queryListingsPage(() => getMyPrivateListings(queryText({ page: 1, per_page: 100 }), token))
 
 /** Those that fit the filter, but for the one beside which they are shown. */
 export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>

@@ -1,4 +1,4 @@
-import { fetchResourcePage } from '../api/listings.ts'
+import { fetchMyInvoices, fetchResourcePage } from '../api/listings.ts'
 import { now } from '../device/clock'
 import { storableError } from '../domain/errors.ts'
 import { getAllFetchData, queryParamsByResources } from '../domain/listingResources.ts'
@@ -11,8 +11,17 @@ import type { AppWatcher, Services } from './watcher.ts'
 type Request = ActionOf<typeof listings.fetchResourceListings>['payload']
 
 const unlisted = { status: 401, message: 'Impossible to fetch recent listings' }
+const noInvoices = { status: 401, message: 'Impossible de récuperer les annonces.' }
 /** A refresh of the live lists within this time waits for its end. */
 const pace = 5000
+
+async function loadInvoices(task: Task, { tokenStore }: Services) {
+  const { ok, transformed } = await task.run(fetchMyInvoices(await task.wait(tokenStore.getToken())))
+  if (!ok) return task.put(listings.quickListingsFailed(noInvoices))
+  const { listingsIds: listingsToView, hasNextPage, endCursor, totalItems } = transformed
+  const page = { listingsToView, usersToView: [], hasNextPage, endCursor, totalItems, isNewSearch: true }
+  task.put(listings.quickListingsLoaded(page))
+}
 
 async function load(task: Task, { client }: Services, request: Request) {
   const { resourceName, filter, sort, limit = 10, isNewSearch } = request
@@ -27,7 +36,13 @@ async function load(task: Task, { client }: Services, request: Request) {
   task.put(listings.resourceListingsLoaded(resourceName, listingsIds, paging))
 }
 
-export const resourcesWatcher: AppWatcher = ({ lasting }, services) => {
+export const resourcesWatcher: AppWatcher = ({ latest, lasting }, services) => {
+  latest(
+    listings.fetchQuickListings,
+    task => loadInvoices(task, services),
+    error => listings.quickListingsFailed(storableError(error)),
+  )
+
   lasting.every(
     listings.fetchResourceListings,
     (task, { payload }) => load(task, services, payload),

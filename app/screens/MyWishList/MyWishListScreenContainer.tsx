@@ -10,9 +10,11 @@ export const MyWishListScreenContainer = () => {
   const load = useCallback(() => void dispatch(fetchMyWishlist()), [dispatch])
   useFocusEffect(load)
   const ids = useSelector(selectShownWishlist, shallowEqual)
-  const { isLoading, error, listingsToView } = useSelector(({ WishListScreen }: RootState) => WishListScreen)
+  const { isLoading, result, error, listingsToView } = useSelector(({ WishListScreen }: RootState) => WishListScreen)
   // A heart pressed elsewhere names listings that were never read.
   const isMissing = ids.length === 0 || ids.length < listingsToView.length
 
-  return <MyWishListScreen ids={ids} isWaiting={isLoading && isMissing} tryAgain={error ? load : undefined} />
+  const isWaiting = isMissing && (isLoading || result === null)
+
+  return <MyWishListScreen ids={ids} isWaiting={isWaiting} tryAgain={error ? load : undefined} />
 }

@@ -1,0 +1,116 @@
+// @vitest-environment node
+import { beforeAll, expect, test, vi } from 'vitest'
+import { createClient } from '../../services/testing.ts'
+import { testServer } from '../../services/testServer.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import type { TokenStore } from '../api/tokenStore.ts'
+import * as listings from '../store/listings.ts'
+import { createAppStore } from '../store/store.ts'
+import type { AppWatcher } from './watcher.ts'
+
+/** Whose pages are open. */
+const open: string[] = []
+vi.mock('../navigation/service.ts', () => ({ openListingIds: () => open }))
+
+const server = testServer()
+const { control } = server
+let watchers: AppWatcher[]
+
+beforeAll(async () => {
+  vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
+  const { resourcesWatcher } = await import('./resources.ts')
+  const { clearListingsWatcher } = await import('./clearListings.ts')
+  watchers = [resourcesWatcher, clearListingsWatcher]
+})
+
+async function start(username?: string) {
+  const { client, session, signIn } = createClient(server.url)
+  if (username) await signIn(username)
+  const tokenStore = { getToken: async () => session.token } as unknown as TokenStore
+  const services = { client: client as unknown as MarketplaceClient, tokenStore }
+  const { dispatch, getState } = createAppStore(watchers, services, () => {})
+  const slice = () => getState().listingsScreen
+  const settled = () =>
+    vi.waitFor(() => expect([slice().isLoadingResourceListings, slice().isLoading]).toEqual([false, false]))
+  const list = (name: string) => slice().listingsByResource[name] ?? []
+  return { dispatch, getState, slice, settled, list }
+}
+const { fetchResourceListings } = listings
+
+test('a named list grows page by page, also when one page is asked for twice; a refresh replaces it', async () => {
+  const { dispatch, slice, settled, list } = await start()
+  const more = (isNewSearch?: boolean) =>
+    dispatch(fetchResourceListings('Hoyas', { pub_genus: 'hoyas' }, 'createdAt', 4, isNewSearch))
+  more()
+  await settled()
+  const first = list('Hoyas')
+  expect(first).toHaveLength(4)
+
+  more()
+  more()
+  await settled()
+  expect(list('Hoyas').slice(0, 4)).toEqual(first)
+  expect(new Set(list('Hoyas')).size).toBe(8)
+  expect(list('Hoyas')).toHaveLength(8)
+  expect(slice().listingsByResourceMeta.Hoyas).toMatchObject({ endCursor: 3, hasNextPage: true })
+
+  await control('POST', 'fail', { path: '*listings/query', status: 500 })
+  more(true)
+  await settled()
+  expect(slice()).toMatchObject({ resultResourceListings: 'failure', loadingByResource: { Hoyas: false } })
+  expect(list('Hoyas')).toHaveLength(8)
+  more(true)
+  await settled()
+  expect(list('Hoyas')).toEqual(first)
+})
+
+test('lists have questions of their own, which a request can change', async () => {
+  const { dispatch, getState, settled, list } = await start()
+  dispatch(fetchResourceListings('auctionListings'))
+  dispatch(fetchResourceListings('resourceListings', { meta_featured: false, pub_genus: 'hoyas' }))
+  await settled()
+  const kinds = (name: string) =>
+    new Set(
+      list(name).map(id => getState().entities.listings[id]?.publicData[name === 'auctionListings' ? 'type' : 'genus']),
+    )
+  expect([kinds('auctionListings'), kinds('resourceListings')]).toEqual([new Set(['auction']), new Set(['hoyas'])])
+})
+
+test('the lists of live shows are read together', async () => {
+  const { dispatch, list } = await start()
+  dispatch(listings.fetchAllRessources(true))
+  await vi.waitFor(() => expect(list('replaysLives')).toHaveLength(1))
+  expect(['trendingLives', 'heroLives', 'upNextLives'].map(name => list(name).length)).toEqual([1, 3, 3])
+})
+
+test("a seller's invoices take the place of a search", async () => {
+  const { dispatch, getState, slice, settled } = await start('rowan')
+  dispatch(listings.listingsLoaded({ listingsToView: ['a'], usersToView: ['b'], totalItems: 1, isNewSearch: true }))
+  dispatch(listings.fetchQuickListings())
+  await settled()
+  expect(slice()).toMatchObject({ usersToView: [], totalItems: slice().listingsToView.length, result: 'success' })
+  expect(slice().listingsToView).not.toHaveLength(0)
+  const found = slice().listingsToView.map(id => getState().entities.listings[id])
+  expect(found.every(listing => listing?.publicData.isQuickSell)).toBe(true)
+
+  await control('POST', 'fail', { path: '/api/my-private-listings', status: 500 })
+  dispatch(listings.fetchQuickListings())
+  await settled()
+  expect(slice()).toMatchObject({ result: 'failure', error: { status: 401 } })
+})
+
+test('listings that nothing shows any more are dropped, and only those', async () => {
+  const { dispatch, getState, settled, list } = await start()
+  dispatch(fetchResourceListings('before', {}, 'createdAt', 4))
+  await settled()
+  const before = list('before')
+  dispatch(fetchResourceListings('before', {}, '-createdAt', 4, true))
+  dispatch(fetchResourceListings('beside', {}, 'price', 4))
+  dispatch(listings.similarListingsLoaded('x', [before[0]!]))
+  open.push(before[1]!)
+  await settled()
+  dispatch(listings.clearUnusedListings())
+  const kept = [...list('before'), ...list('beside'), ...before.slice(0, 2)]
+  expect(new Set(Object.keys(getState().entities.listings))).toEqual(new Set(kept))
+  expect(kept).not.toContain(before[3])
+})

@@ -1,0 +1,91 @@
+// @vitest-environment node
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { createClient } from '../../services/testing.ts'
+import { testServer } from '../../services/testServer.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import type { TokenStore } from '../api/tokenStore.ts'
+import { namedSearch } from '../domain/suggestions.ts'
+import { fetchListings, restoreSearchesHistory } from '../store/listings.ts'
+import { createAppStore } from '../store/store.ts'
+import type { searchWatcher } from './search.ts'
+
+const device = new Map<string, string>()
+vi.mock('../device/storage', () => ({
+  storage: { set: async (key: string, value: string) => void device.set(key, value) },
+  readJson: async (key: string) => JSON.parse(device.get(key) ?? 'null'),
+}))
+
+const server = testServer()
+const { control } = server
+let watcher: typeof searchWatcher
+
+beforeAll(async () => {
+  vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
+  watcher = (await import('./search.ts')).searchWatcher
+})
+beforeEach(() => device.clear())
+
+function start() {
+  const client = createClient(server.url).client as unknown as MarketplaceClient
+  const { dispatch, getState } = createAppStore([watcher], { client, tokenStore: {} as TokenStore }, () => {})
+  const slice = () => getState().listingsScreen
+  const ask = (label: string) => {
+    const filters = namedSearch(label, { keywords: label })
+    dispatch(fetchListings({ filters, isNewSearch: true, searchToSaveInHistory: { data: filters } }))
+  }
+  const settled = () => vi.waitFor(() => expect([slice().isLoading, slice().isLoadingNextPage]).toEqual([false, false]))
+  const search = async (label: string) => {
+    ask(label)
+    await settled()
+  }
+  const history = () => slice().searchesHistory?.map(({ keywords }) => keywords)
+  const genera = () => [
+    ...new Set(slice().listingsToView.map(id => getState().entities.listings[id]?.publicData.genus)),
+  ]
+  return { dispatch, slice, ask, settled, search, history, genera }
+}
+
+test('the newest searches are remembered, each once, also after a restart and when they failed', async () => {
+  const { search, history, slice } = start()
+  for (let number = 1; number <= 12; number++) await search(`hoya ${number}`)
+  await search('hoya 5')
+  expect(history()).toEqual([5, 12, 11, 10, 9, 8, 7, 6, 4, 3, 2].map(number => `hoya ${number}`))
+
+  await control('POST', 'fail', { path: '*listings/query', status: 500 })
+  await search('fern')
+  expect(slice()).toMatchObject({ result: 'failure', error: { status: 401 } })
+  expect(history()?.[0]).toBe('hoya 5')
+
+  const next = start()
+  next.dispatch(restoreSearchesHistory())
+  await vi.waitFor(() => expect(next.history()).toEqual(['fern', ...history()!.slice(0, 10)]))
+  expect(next.slice().searchesHistory?.[0]).toMatchObject({ date: expect.any(String) })
+})
+
+test('further pages follow the first, each plant once, and ask for the same', async () => {
+  const { dispatch, search, settled, slice } = start()
+  await search('')
+  const { listingsToView: first, totalItems, filters } = slice()
+  expect(first).toHaveLength(48)
+  expect(totalItems).toBeGreaterThan(96)
+
+  dispatch(fetchListings())
+  // What is on screen stays.
+  expect(slice()).toMatchObject({ totalItems, isLoading: false, isLoadingNextPage: true })
+  await settled()
+  dispatch(fetchListings())
+  await settled()
+  expect(slice().listingsToView.slice(0, 48)).toEqual(first)
+  expect(slice()).toMatchObject({ hasNextPage: false, totalItems, filters })
+  expect(slice().listingsToView).toHaveLength(totalItems)
+  expect(new Set(slice().listingsToView).size).toBe(totalItems)
+})
+
+test('a newer search takes the place of one that still runs', async () => {
+  const { ask, search, genera, history } = start()
+  await control('POST', 'fail', { path: '*listings/query', match: 'hoya', delayMs: 200 })
+  ask('hoya')
+  await search('monstera')
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect([genera(), history()]).toEqual([['monstera'], ['monstera']])
+})
