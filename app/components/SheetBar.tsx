@@ -1,21 +1,21 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../i18n/t.ts'
-import { AppText } from './AppText.tsx'
+import { AppText, type AppTextProps } from './AppText.tsx'
 import { Icon } from './Icon.tsx'
 import { Tap } from './Tap.tsx'
 
-interface Props {
+interface Props extends Pick<AppTextProps, 'bold' | 'color'> {
   title: string
   onClose: () => void
 }
 
 /** The top of a sheet: what it is about, and the way out. */
-export const SheetBar = ({ title, onClose }: Props) => (
+export const SheetBar = ({ title, onClose, bold, color }: Props) => (
   <View style={styles.bar}>
     <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={onClose}>
       <Icon family="AntDesign" name="close" size={22} />
     </Tap>
-    <AppText role="heading" center semiBold size={16} style={styles.title}>
+    <AppText role="heading" center bold={bold} semiBold={!bold} size={16} color={color} style={styles.title}>
       {title}
     </AppText>
   </View>

@@ -1,5 +1,17 @@
-import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import equal from 'fast-deep-equal'
+import { use, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { AppText } from '../../components/AppText.tsx'
+import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { Button } from '../../components/Button.tsx'
+import { loadIcons } from '../../components/iconFamilies.ts'
+import { SheetBar } from '../../components/SheetBar.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
 import type { Choices } from '../../domain/searchQuery.ts'
+import { t } from '../../i18n/t.ts'
+import { FilterFields } from './FilterFields.tsx'
 
 interface Props {
   ref: React.Ref<BottomSheetHandle>
@@ -14,4 +26,78 @@ interface Props {
   country?: string
 }
 
-export const SearchFiltersModal = (_props: Props) => null
+/** Narrows a search down and orders it. What was set without searching is still there when it is opened again. */
+export const SearchFiltersModal = (props: Props) => {
+  const { ref, initialValues, choices, country, handleSearchWithSecondaryFilters, setSecondaryFilters } = props
+  const sheet = useRef<BottomSheetHandle>(null)
+  useImperativeHandle(ref, () => ({
+    open: () => sheet.current?.open(),
+    close: before => sheet.current?.close(before),
+  }))
+  useEffect(() => {
+    // The boxes to tick should come up with the sheet.
+    void loadIcons('FontAwesome')
+    void loadIcons('Entypo')
+  }, [])
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+
+  const [asked, setAsked] = useState(choices)
+  const [values, setValues] = useState<Choices>({ ...initialValues, ...choices })
+  if (!equal(asked, choices)) {
+    setAsked(choices)
+    setValues({ ...initialValues, ...choices })
+  }
+  const change = useCallback((name: string, value: unknown) => setValues(now => ({ ...now, [name]: value })), [])
+
+  const search = () => {
+    const { sort, ...options } = values
+    handleSearchWithSecondaryFilters(Object.fromEntries(Object.entries(options).filter(([, value]) => value)), sort)
+    sheet.current?.close()
+  }
+  const clear = () => {
+    setValues(initialValues)
+    setSecondaryFilters({})
+  }
+
+  const title = t('screen:listing:SearchListingResultsFilters')
+  return (
+    <BottomSheet
+      ref={sheet}
+      aria-label={title}
+      top={100}
+      bar={
+        <View style={styles.bar}>
+          <View style={styles.handle} />
+          <SheetBar bold color={COLORS.PRIMARY} title={title.toUpperCase()} onClose={() => sheet.current?.close()} />
+        </View>
+      }
+    >
+      <FilterFields values={values} setFieldValue={change} country={country} />
+      <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+        <Tap style={styles.clear} onPress={clear}>
+          <AppText bold underline color={COLORS.TRUE_BLACK}>
+            {t('screen:form:ClearAll')}
+          </AppText>
+        </Tap>
+        <Button solidSecondary width={200} height={48} title={t('screen:form:Filter')} onPress={search} />
+      </View>
+    </BottomSheet>
+  )
+}
+
+const { COLORS } = materialTheme
+const line = { borderColor: COLORS.DEFAULT }
+const styles = StyleSheet.create({
+  bar: { paddingTop: BASE / 2, borderBottomWidth: StyleSheet.hairlineWidth, ...line },
+  handle: { alignSelf: 'center', width: 40, height: 4, borderRadius: 2, backgroundColor: COLORS.DEFAULT },
+  footer: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: BASE,
+    paddingTop: BASE / 2,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    ...line,
+  },
+  clear: { minHeight: 44, justifyContent: 'center' },
+})

@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import type { ActionSheetHandle } from '../../../components/ActionSheet.tsx'
 import { ActionSheetSelect } from '../../../components/form/ActionSheetSelect.tsx'
+import { ActionSheetSelectField } from '../../../components/form/ActionSheetSelectField.tsx'
 import { CheckboxField } from '../../../components/form/CheckboxField.tsx'
 import { DatePickerField } from '../../../components/form/DatePickerField.tsx'
 import { FormInput } from '../../../components/form/FormInput.tsx'
@@ -12,6 +13,7 @@ import { GoSignInButton } from '../../../components/GoSignInButton.tsx'
 import { Shown } from '../Shown.tsx'
 
 const genera = ['Alocasia', 'Anthurium', 'Monstera', 'Philodendron'].map(label => ({ key: label.toLowerCase(), label }))
+const lights = ['Full sun', 'Half shade', 'Shade'].map(label => ({ key: label, label }))
 const currencies = [
   { label: 'USD - $', value: '$' },
   { label: 'EUR - €', value: '€' },
@@ -25,6 +27,7 @@ const empty = {
   stock: 1,
   genus: '',
   end: '',
+  light: '',
   canMakeOffers: true,
   ownShipping: false,
   sale: 'sell',
@@ -106,6 +109,15 @@ export const Fields = () => {
           textContentType="textarea"
           value={values.about}
           onChangeText={set}
+        />
+        <ActionSheetSelectField
+          name="light"
+          label="Light"
+          placeholder="Select"
+          items={lights}
+          selectedValue={values.light}
+          handleSeeInformation={nothing}
+          onChangeSelectedValue={set}
         />
         <PasswordInput
           name="password"

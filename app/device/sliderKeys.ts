@@ -1,0 +1,10 @@
+import type { AccessibilityActionEvent } from 'react-native'
+
+const actions = [{ name: 'increment' }, { name: 'decrement' }]
+
+/** What moves a thumb along its track without a finger on it: here, screen readers. `by` is a part of the track. */
+export const sliderKeys = (move: (by: number) => void) => ({
+  accessibilityActions: actions,
+  onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+    move(nativeEvent.actionName === 'increment' ? 0.05 : -0.05),
+})

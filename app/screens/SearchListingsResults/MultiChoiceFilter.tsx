@@ -1,0 +1,74 @@
+import { memo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { CheckboxField } from '../../components/form/CheckboxField.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { label } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
+
+export interface ChoiceFilterProps {
+  title: string
+  /** Of the listings' public data. */
+  name: string
+  options: readonly { readonly key: string | boolean; readonly label: string }[]
+  /** Of the whole form: an option is true there while it is ticked. */
+  values: Readonly<Record<string, unknown>>
+  /** Always the same function, so that one tick redraws one row. */
+  setFieldValue: (name: string, value: boolean) => void
+  isCollapsedByDefault?: boolean
+  dontShowDivider?: boolean
+}
+
+/** Options to tick, under a title that folds them away. */
+export const MultiChoiceFilter = (props: ChoiceFilterProps) => {
+  const { title, name, options, values, setFieldValue, isCollapsedByDefault = false, dontShowDivider = false } = props
+  const entries = options.map(({ key, label }) => ({ entry: `${name}:${key}`, label }))
+  // What was ticked should be in sight when the sheet is opened again.
+  const [isOpen, setIsOpen] = useState(!isCollapsedByDefault || entries.some(({ entry }) => values[entry]))
+
+  return (
+    <View style={[styles.group, !dontShowDivider && styles.divider]}>
+      <Tap aria-expanded={isOpen} aria-label={title} style={styles.title} onPress={() => setIsOpen(!isOpen)}>
+        <AppText bold size={18} color={COLORS.TRUE_BLACK} style={styles.text}>
+          {title}
+        </AppText>
+        {(isCollapsedByDefault || !isOpen) && (
+          <Icon family="Feather" name={isOpen ? 'chevron-right' : 'chevron-down'} size={24} color={COLORS.BLACK} />
+        )}
+      </Tap>
+      {isOpen &&
+        entries.map(({ entry, label }) => (
+          <FilterRow key={entry} name={entry} text={label} isTicked={values[entry] === true} onTick={setFieldValue} />
+        ))}
+    </View>
+  )
+}
+
+interface RowProps {
+  name: string
+  text: string
+  isTicked: boolean
+  onTick: ChoiceFilterProps['setFieldValue']
+}
+const FilterRow = memo(({ name, text, isTicked, onTick }: RowProps) => (
+  <CheckboxField
+    name={name}
+    label={label(text)}
+    lightWeightLabel
+    hideDivider
+    containerCheckBox={styles.row}
+    checked={isTicked}
+    handleChange={onTick}
+  />
+))
+
+const styles = StyleSheet.create({
+  group: { paddingVertical: BASE / 2 },
+  divider: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: COLORS.DEFAULT },
+  title: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
+  text: { flexShrink: 1 },
+  row: { marginBottom: 0 },
+})

@@ -1,0 +1,99 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+
+const sheet = (page: Page) => page.getByRole('dialog', { name: 'Filters' })
+const box = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name, exact: true })
+const press = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true }).tap()
+const prices = (page: Page) => sheet(page).getByText(/^\d+ \$ - \d+ \$$/)
+/** Both groups have a "Yes" and a "No". */
+const freeShipping = (page: Page, name: 'Yes' | 'No') => box(page, name).first()
+
+async function open(page: Page) {
+  await page.getByRole('button', { name: 'Filters' }).tap()
+  await expect(sheet(page)).toBeVisible()
+}
+const searches = async (control: Control) => {
+  const asked = await control.requests('/services/marketplace/v1/api/listings/query')
+  return asked.map(({ query }) => query)
+}
+
+test('a search is narrowed down, and nothing is forgotten until it is cleared', async ({ page, control }) => {
+  await page.goto('/marketplace?keywords=monstera')
+  await open(page)
+  await press(page, 'Sort by, Trending')
+  await page.getByRole('button', { name: 'Newest' }).tap()
+  await box(page, 'up to $100').tap()
+  await box(page, 'Auction').tap()
+  await box(page, 'Auction').tap()
+  await freeShipping(page, 'Yes').tap()
+  await freeShipping(page, 'No').tap()
+  await press(page, 'Genus')
+  await box(page, 'Monstera').tap()
+  await press(page, 'Filter')
+  await expect(sheet(page)).toHaveCount(0)
+  await expect
+    .poll(async () => (await searches(control)).at(-1))
+    .toMatchObject({
+      keywords: 'monstera',
+      pub_type: 'sell,auction',
+      pub_ownShipping: 'false',
+      pub_genus: 'monstera',
+      pub_currentAmount: '100,10001',
+      sort: expect.stringContaining('pub_publishOrRestockTimestamp'),
+    })
+
+  await open(page)
+  await box(page, 'Auction').tap()
+  await press(page, 'Close')
+  await expect(sheet(page)).toHaveCount(0)
+  await open(page)
+  for (const name of ['up to $100', 'Auction', 'Monstera']) await expect(box(page, name)).toBeChecked()
+
+  const before = (await searches(control)).length
+  await press(page, 'Clear all')
+  await expect(prices(page)).toHaveText('1 $ - 16000 $')
+  await expect(sheet(page).getByRole('checkbox', { checked: true })).toHaveCount(0)
+  await expect(sheet(page).getByRole('button', { name: 'Sort by, Trending' })).toBeVisible()
+  expect(await searches(control)).toHaveLength(before)
+  await press(page, 'Filter')
+  await expect
+    .poll(async () => (await searches(control)).slice(before))
+    .toEqual([expect.objectContaining({ pub_type: 'sell,auction', pub_currentAmount: '100,1600001' })])
+  expect((await searches(control)).at(-1)).not.toHaveProperty('pub_genus')
+})
+
+test('a finger sets the prices, and the sheet stays where it is', async ({ page }) => {
+  await page.goto('/marketplace?keywords=monstera')
+  await open(page)
+  const thumb = sheet(page).getByRole('slider', { name: 'Highest price' })
+  const cdp = await page.context().newCDPSession(page)
+  const drag = async (by: number) => {
+    const { x, y, width, height } = (await thumb.boundingBox())!
+    const from = { x: x + width / 2, y: y + height / 2 }
+    await cdp.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] })
+    for (const part of [0.25, 0.5, 0.75, 1]) {
+      // Nobody draws a straight line.
+      const touchPoints = [{ x: from.x + part * by, y: from.y - part * 60 }]
+      await cdp.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints })
+    }
+    await cdp.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+
+  const top = await prices(page).boundingBox()
+  await drag(-100)
+  const price = Number(await thumb.getAttribute('aria-valuenow'))
+  expect(price).toBeGreaterThan(1000)
+  expect(price).toBeLessThan(4000)
+  await expect(prices(page)).toHaveText(`1 $ - ${price} $`)
+  // What is left is the whole of the track now.
+  await expect(thumb).toHaveAttribute('aria-valuemax', String(price))
+  await drag(-180)
+  await expect(box(page, 'up to $500')).toBeChecked()
+  await expect(thumb).toHaveAttribute('aria-valuemax', '500')
+  expect(await prices(page).boundingBox()).toEqual(top)
+
+  await thumb.press('End')
+  await expect(prices(page)).toHaveText('1 $ - 500 $')
+  await box(page, 'up to $500').tap()
+  await expect(prices(page)).toHaveText('1 $ - 16000 $')
+})
