@@ -34,7 +34,6 @@ export const pictureRoutes = [
   route('GET', '/services/media/reviews/film.mp4', async call => send(call, await readFile(film), 'video/mp4')),
   // A listing without photos shows the marketplace's sign.
   route('GET', '/services/media/defaults/photo.png', async call => send(call, await readFile(logo))),
-  ...['hero', 'cover'].map(name =>
-    route('GET', `/services/media/defaults/${name}.png`, call => show(call, ['scene', name])),
-  ),
+  route('GET', '/services/media/defaults/hero.png', call => show(call, ['scene', 'poster-hero'])),
+  route('GET', '/services/media/defaults/cover.png', call => show(call, ['scene', 'cover'])),
 ]

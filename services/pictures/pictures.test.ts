@@ -11,6 +11,7 @@ test.each([
   ['a plant of no known genus', [800, 1000], () => plantPicture('constructor', '1'), () => plantPicture('ficus', '1')],
   ['a scene', [1200, 800], () => scenePicture('greenhouse'), () => scenePicture('greenhouse-2')],
   ['a scene of any name', [1200, 800], () => scenePicture(''), () => scenePicture('toString')],
+  ['a poster', [900, 1200], () => scenePicture('poster-window'), () => scenePicture('poster-hoyas')],
   ['a portrait', [400, 400], () => portraitPicture('iris'), () => portraitPicture('fern')],
 ])('draws %s: its size, always the same, unlike the next', (_, [width, height], draw, drawAnother) => {
   const picture = draw()

@@ -1,5 +1,6 @@
 import { chance as seeded } from './chance.ts'
 import type { Chance } from './chance.ts'
+import { drawBanner, drawPoster, poster } from './captioned.ts'
 import { toPng } from './png.ts'
 import { canopy } from './sceneCanopy.ts'
 import { greenhouse } from './sceneGreenhouse.ts'
@@ -35,5 +36,10 @@ const drawScene = (name: string) => {
   return scenes[Object.hasOwn(scenes, word) ? word : chance.pick(known)]!(chance)
 }
 
-/** A wide picture for slides and covers; its left third is calm enough for words. */
-export const scenePicture = (name: string): Buffer => toPng(wide, high, drawScene(name))
+/** A wide picture. `banner-` and `poster-` before its name make room for white words; a poster is tall. */
+export const scenePicture = (name: string): Buffer => {
+  const [, format, scene = name] = /^(banner|poster)-(.+)/.exec(name) ?? []
+  const drawing = drawScene(scene)
+  if (format === 'poster') return toPng(poster.width, poster.height, drawPoster(drawing))
+  return toPng(wide, high, format === 'banner' ? drawBanner(drawing) : drawing)
+}

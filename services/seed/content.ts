@@ -10,11 +10,18 @@ const slugOf = (name: string) => name.toLowerCase().replaceAll(' ', '-')
 const verified = '/marketplace?meta_verified=true'
 
 const hero = [
-  { id: 1, title: 'Monsteras with character', cover: 'monstera', genus: 'monstera', link: null, isExternalLink: false },
+  {
+    id: 1,
+    title: 'Monsteras with character',
+    cover: 'poster-monstera-night',
+    genus: 'monstera',
+    link: null,
+    isExternalLink: false,
+  },
   {
     id: 2,
     title: 'Variegation explained',
-    cover: 'variegation',
+    cover: 'poster-variegation-half',
     genus: null,
     link: '/services/cms/articles/variegation-explained',
     isExternalLink: false,
@@ -22,7 +29,7 @@ const hero = [
   {
     id: 3,
     title: 'Plants from verified sellers',
-    cover: 'greenhouse',
+    cover: 'poster-greenhouse',
     genus: null,
     link: `/services/links/${codeOf(verified)}`,
     isExternalLink: true,
@@ -43,19 +50,21 @@ const card = (id: number, title: string, cover: string, link: string | null, mor
 })
 
 const cards = [
-  card(1, 'Repotting a new plant', 'repotting', '/services/cms/articles/repotting-a-new-plant', { hasPriority: true }),
-  card(2, 'Verified sellers', 'greenhouse', `/services/links/${codeOf(verified)}`, {
+  card(1, 'Repotting a new plant', 'poster-repotting', '/services/cms/articles/repotting-a-new-plant', {
+    hasPriority: true,
+  }),
+  card(2, 'Verified sellers', 'poster-greenhouse-bench', `/services/links/${codeOf(verified)}`, {
     isVerified: true,
     hasPriority: true,
   }),
-  card(3, 'How to pack a plant', 'packing', '/services/cms/articles/packing-plants', { isHorizontal: true }),
-  card(4, 'Anthurium season', 'anthurium', null),
+  card(3, 'How to pack a plant', 'banner-packing', '/services/cms/articles/packing-plants', { isHorizontal: true }),
+  card(4, 'Anthurium season', 'poster-anthurium', null),
   card(5, 'Variegation explained', 'variegation', '/services/cms/articles/variegation-explained', {
     isHorizontal: true,
   }),
-  card(6, 'A shelf for hoyas', 'hoyas', null),
-  card(7, 'Small pots, big leaves', 'philodendron', null),
-  card(8, 'Morning light', 'window', null, { content: '' }),
+  card(6, 'A shelf for hoyas', 'poster-hoyas', null),
+  card(7, 'Small pots, big leaves', 'poster-philodendron', null),
+  card(8, 'Morning light', 'poster-window', null, { content: '' }),
 ]
 
 const settings = {
@@ -83,7 +92,7 @@ const settings = {
     hero: {
       id: 1,
       title: 'Repotting a new plant',
-      cover: 'repotting',
+      cover: 'banner-repotting',
       link: '/services/cms/articles/repotting-a-new-plant',
       isExternalLink: false,
     },

@@ -5,7 +5,11 @@ import type { Listing } from '../records.ts'
 import type { Services } from '../services.ts'
 
 /** A show has one picture and no plant of its own. */
-export const makeShow = (id: string, { cover = 'live', ...values }: Data, { store, clock }: Services): Listing => {
+export const makeShow = (
+  id: string,
+  { cover = 'poster-live', ...values }: Data,
+  { store, clock }: Services,
+): Listing => {
   const { createdAt = clock.iso(), authorId = namedId('users', 'holly') } = values as Partial<Listing>
   const imageId = namedId('scene', String(cover))
   store.save('images', { id: imageId, drawing: ['scene', String(cover)], width: 900, height: 1200 })

@@ -11,26 +11,26 @@ const show = (id: string, cover: string, { publicData, ...values }: Data & { pub
 
 /** Shows of one host: one that goes on, two that will, and one to look at again. */
 export const showSeeds = (): PutOrder[] => [
-  show('show-on-air', 'live-greenhouse', {
+  show('show-on-air', 'poster-greenhouse-live', {
     title: 'Rare aroids from the greenhouse',
     description: 'Velvet leaves, fresh cuttings and one auction. Ask me anything while I pack.',
     createdAt: '-5d',
     publicData: { liveDate: '-25m', audience: 37, audienceMax: 52, ...staged('-0s') },
   }),
-  show('show-soon', 'live-window', {
+  show('show-soon', 'poster-window-live', {
     title: 'Five small plants for small windows',
     description: 'A quick show: five plants under $30 that stay compact.',
     createdAt: '-4d',
     publicData: { liveDate: '+2m' },
   }),
-  show('show-coming', 'live-monstera', {
+  show('show-coming', 'poster-monstera-live', {
     title: 'Monstera night',
     description: 'Albo, Thai Constellation and Burle Marx Flame, from cutting to full pot.',
     createdAt: '-6d',
     publicData: { liveDate: '+73h' },
     metadata: { liveFeatured: true },
   }),
-  show('show-replay', 'live-repotting', {
+  show('show-replay', 'poster-repotting-live', {
     title: 'Repotting hour',
     description: 'How I move a plant into a larger pot without losing a leaf.',
     createdAt: '-15d',
