@@ -10,6 +10,9 @@ export interface ChoiceLook {
   /** A text key or a plain text. */
   text: string
   isWarning?: boolean
+  isBold?: boolean
+  /** At the left. */
+  icon?: React.ReactNode
   /** At the right. */
   mark?: React.ReactNode
 }
@@ -22,14 +25,18 @@ interface Props extends ChoiceLook, Omit<TapProps, 'style' | 'children'> {
 }
 
 /** One row of a list to choose from. */
-export const ChoiceRow = ({ text, isWarning = false, mark, isChosen, isActive = false, ...tap }: Props) => (
-  <Tap {...tap} aria-checked={isChosen} style={[styles.row, isActive && styles.active]}>
-    <AppText p color={isWarning ? COLORS.ERROR : COLORS.BLACK} style={styles.text}>
-      {label(text)}
-    </AppText>
-    {mark}
-  </Tap>
-)
+export const ChoiceRow = (props: Props) => {
+  const { text, isWarning = false, isBold, icon, mark, isChosen, isActive = false, ...tap } = props
+  return (
+    <Tap {...tap} aria-checked={isChosen} style={[styles.row, isActive && styles.active]}>
+      {icon}
+      <AppText p bold={isBold} color={isWarning ? COLORS.ERROR : COLORS.BLACK} style={styles.text}>
+        {label(text)}
+      </AppText>
+      {mark}
+    </Tap>
+  )
+}
 
 const styles = StyleSheet.create({
   row: {

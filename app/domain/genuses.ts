@@ -191,6 +191,9 @@ export const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(
 /** Labels are names, not text keys. */
 export const genusOptions: readonly OptionItem[] = keys.map(key => ({ key, label: labelOf(key) }))
 
+/** They are offered first. */
+export const featuredGenera = genusOptions.slice(0, 8)
+
 /** The name of a stored genus; nothing for one that a seller typed and the list lacks. */
 export const getGenusLabel = (key?: string | null) => (key && keys.includes(key) ? labelOf(key) : undefined)
 

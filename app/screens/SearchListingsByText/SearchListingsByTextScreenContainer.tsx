@@ -1,1 +1,39 @@
-export const SearchListingsByTextScreenContainer = () => null
+import { useCallback, useDeferredValue, useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { SearchBox } from '../../components/search/SearchBox.tsx'
+import { kitColors } from '../../components/theme.ts'
+import { namedSearch } from '../../domain/suggestions.ts'
+import { goBackNavigation } from '../../navigation/service.ts'
+import { fetchSuggestions } from '../../store/suggestions.ts'
+import { openSearch } from './openSearch.ts'
+import { SearchOffers } from './SearchOffers.tsx'
+
+/** Where one types what to look for. */
+export const SearchListingsByTextScreenContainer = () => {
+  const dispatch = useDispatch()
+  const [search, setSearch] = useState('')
+  // A key shows at once; what lies below may follow a little later.
+  const isTyping = useDeferredValue(search !== '')
+  const empty = useCallback(() => setSearch(''), [])
+
+  useEffect(() => {
+    dispatch(fetchSuggestions(search))
+  }, [dispatch, search])
+
+  const submit = () => {
+    const keywords = search.trim()
+    if (!keywords) return
+    openSearch(namedSearch(keywords, { keywords }, { keywords }))
+    empty()
+  }
+
+  return (
+    <View style={styles.screen}>
+      <SearchBox search={search} setSearch={setSearch} handleSearchSubmit={submit} handleGoBack={goBackNavigation} />
+      <SearchOffers isTyping={isTyping} onOpenRecent={empty} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: kitColors.WHITE } })

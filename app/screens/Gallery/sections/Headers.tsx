@@ -1,7 +1,9 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../../components/AppText.tsx'
 import { Header } from '../../../components/Header.tsx'
 import { Icon } from '../../../components/Icon.tsx'
+import { SearchBox } from '../../../components/search/SearchBox.tsx'
 import { BASE, materialTheme } from '../../../components/theme.ts'
 import { Shown } from '../Shown.tsx'
 
@@ -37,8 +39,21 @@ export const Headers = () => (
         <Header back white title="Live" rightElement={<AppText color="white">12</AppText>} />
       </View>
     </Shown>
+    <Search />
   </>
 )
+
+const Search = () => {
+  const [search, setSearch] = useState('monstera')
+  return (
+    <Shown as="of a page that searches while one types">
+      <View style={styles.bar}>
+        <SearchBox search={search} setSearch={setSearch} handleSearchSubmit={nothing} handleGoBack={nothing} />
+      </View>
+    </Shown>
+  )
+}
+const nothing = () => {}
 
 const styles = StyleSheet.create({
   // As wide as the screen, like everywhere else.

@@ -1,0 +1,85 @@
+import { use, useMemo, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useDispatch, useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE } from '../../components/theme.ts'
+import { KeyboardRoom } from '../../device/KeyboardRoom'
+import type { OptionItem } from '../../domain/catalogue.ts'
+import { featuredGenera, genusOptions } from '../../domain/genuses.ts'
+import { t } from '../../i18n/t.ts'
+import { goBackNavigation, navigate } from '../../navigation/service.ts'
+import { selectCurrentUserUserName } from '../../store/currentUserSelectors.ts'
+import { followGenera, selectFollowedGenera, withWishes } from '../../store/genera.ts'
+import type { RootState } from '../../store/root.ts'
+import type { Wishes } from '../../store/wishes.ts'
+import { GenusPickerList } from './GenusPickerList.tsx'
+import { summaryOf } from './summaryOf.ts'
+
+const allOf = (genera: readonly OptionItem[]): Wishes => Object.fromEntries(genera.map(({ key }) => [key, true]))
+
+/** Where people say which genera they want to see. Nothing is saved before one of the three buttons is pressed. */
+export const CurateYourFeedScreen = () => {
+  const dispatch = useDispatch()
+  const username = useSelector(selectCurrentUserUserName) || 'Your'
+  const followed = useSelector(selectFollowedGenera)
+  const unsaved = useSelector(({ followedGenera }: RootState) => followedGenera.wishes)
+  const [choices, setChoices] = useState<Wishes>({})
+  const selected = useMemo(() => withWishes(followed, { ...unsaved, ...choices }), [followed, unsaved, choices])
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const title = t('screen:myFeed:CurateYourFeed', { username })
+
+  const save = (wishes: Wishes) => {
+    dispatch(followGenera(wishes))
+    navigate('MyFeed')
+  }
+  const dropped = () => Object.fromEntries(selected.map(genus => [genus, false]))
+
+  return (
+    <KeyboardRoom style={styles.screen}>
+      <View style={styles.head}>
+        <HighlightedTitle>{title}</HighlightedTitle>
+        <AppText bold>{t('screen:myFeed:CurateYourFeedHelper')}</AppText>
+      </View>
+      <GenusPickerList
+        title={title}
+        selectedList={selected}
+        onChange={(genus, isSelected) => setChoices({ ...choices, [genus]: isSelected })}
+        handleSubmitMostPopular={() => save({ ...choices, ...dropped(), ...allOf(featuredGenera) })}
+        handleSubmitAll={() => save(allOf(genusOptions))}
+      />
+      <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+        <AppText center muted size={13} aria-live="polite" numberOfLines={1}>
+          {summaryOf(selected)}
+        </AppText>
+        <Button
+          title={t('screen:myFeed:Done')}
+          height={48}
+          onPress={() => save(selected.length > 0 ? choices : allOf(genusOptions))}
+        />
+      </View>
+      <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={goBackNavigation}>
+        <Icon family="AntDesign" name="close" size={22} />
+      </Tap>
+    </KeyboardRoom>
+  )
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, paddingTop: 1.75 * BASE },
+  head: { paddingHorizontal: BASE, paddingRight: 3 * BASE, paddingBottom: BASE / 2 },
+  close: {
+    position: 'absolute',
+    top: BASE,
+    right: 0,
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  footer: { paddingHorizontal: BASE, paddingTop: BASE / 2, gap: BASE / 2 },
+})

@@ -1,0 +1,42 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { shallowEqual, useSelector } from 'react-redux'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE } from '../../components/theme.ts'
+import { getSearchLabel } from '../../domain/searchQuery.ts'
+import type { RootState } from '../../store/root.ts'
+import { RecentSearches } from './RecentSearches.tsx'
+import { SearchSuggestions } from './SearchSuggestions.tsx'
+
+const mostRecent = 5
+
+/** Those without a label have a place, but no name to be found by. */
+const selectRecent = ({ listingsScreen }: RootState) =>
+  (listingsScreen.searchesHistory ?? []).slice(0, mostRecent).filter(search => getSearchLabel(search) !== '')
+
+interface Props {
+  isTyping: boolean
+  onOpenRecent: () => void
+}
+
+/** Below the field: suggestions for the text. Recent searches stay until the first are there, and where none are. */
+export const SearchOffers = memo(({ isTyping, onOpenRecent }: Props) => {
+  const recent = useSelector(selectRecent, shallowEqual)
+  const offer = useSelector(({ searchSuggestions: { suggestions, text, isLoading } }: RootState) => {
+    if (recent.length > 0 && (!isTyping || text === '')) return 'recent'
+    if (suggestions.length > 0) return 'suggestions'
+    return isLoading && !isTyping ? 'nothing yet' : 'recent'
+  })
+
+  if (offer === 'suggestions') return <SearchSuggestions />
+  if (offer === 'recent') return <RecentSearches searches={recent} onOpenRecent={onOpenRecent} />
+  return (
+    <View style={styles.waiting}>
+      {[140, 180, 110, 160, 130].map(width => (
+        <Skeleton key={width} width={width} height={20} />
+      ))}
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({ waiting: { padding: BASE, paddingTop: 3.5 * BASE, gap: 2 * BASE } })

@@ -1,0 +1,53 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+
+interface Props {
+  icon: React.ReactNode
+  text: string
+  onPress: () => void
+  /** At the right: a button of its own. */
+  children?: React.ReactNode
+}
+
+/** A search that is opened with one tap. */
+export const SearchOption = ({ icon, text, onPress, children }: Props) => (
+  <View style={styles.row}>
+    <Tap role="link" style={styles.search} onPress={onPress}>
+      <View style={styles.icon}>{icon}</View>
+      <AppText p numberOfLines={2} style={styles.text}>
+        {text}
+      </AppText>
+    </Tap>
+    {children}
+  </View>
+)
+
+/** What the searches below have in common. */
+export const SearchHeading = ({ children }: { children: string }) => (
+  <AppText bold muted role="heading" size={12} style={styles.heading}>
+    {children}
+  </AppText>
+)
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: BASE,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: materialTheme.COLORS.BORDER_COLOR,
+  },
+  search: {
+    flex: 1,
+    minHeight: 52,
+    paddingVertical: BASE / 4,
+    gap: BASE * 0.75,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  icon: { width: 20, alignItems: 'center' },
+  text: { flex: 1 },
+  heading: { marginHorizontal: BASE, paddingTop: BASE * 1.25, paddingBottom: BASE / 4, letterSpacing: 0.5 },
+})

@@ -1,0 +1,33 @@
+import { FlatList, Keyboard } from 'react-native'
+import { useSelector } from 'react-redux'
+import { Icon } from '../../components/Icon.tsx'
+import { LeafMark } from '../../components/pictures/LeafMark.tsx'
+import type { Suggestion } from '../../domain/suggestions.ts'
+import { t } from '../../i18n/t.ts'
+import type { RootState } from '../../store/root.ts'
+import { FollowButton } from './FollowButton.tsx'
+import { SearchHeading, SearchOption } from './SearchOption.tsx'
+import { openSearch } from './openSearch.ts'
+
+/** What the typed text could mean: genera, species and sellers. */
+export const SearchSuggestions = () => (
+  <FlatList
+    data={useSelector(({ searchSuggestions }: RootState) => searchSuggestions.suggestions)}
+    keyExtractor={({ type, key }) => `${type} ${key}`}
+    renderItem={({ item }) => <Row suggestion={item} />}
+    initialNumToRender={12}
+    keyboardShouldPersistTaps="handled"
+    onScrollBeginDrag={Keyboard.dismiss}
+    ListHeaderComponent={<SearchHeading>{t('screen:listing:Suggestions').toUpperCase()}</SearchHeading>}
+  />
+)
+
+const Row = ({ suggestion }: { suggestion: Suggestion }) => {
+  const { type, label, filters } = suggestion
+  const icon = type === 'user' ? <Icon family="Feather" name="user" size={18} /> : <LeafMark size={16} />
+  return (
+    <SearchOption icon={icon} text={label} onPress={() => openSearch(filters)}>
+      {type !== 'genus-species' && <FollowButton suggestion={suggestion} />}
+    </SearchOption>
+  )
+}
