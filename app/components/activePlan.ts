@@ -1,19 +1,20 @@
 import { getPaidPlan, MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../domain/membership.ts'
 import type { MyUser } from '../domain/records.ts'
-import { materialTheme } from './theme.ts'
+import { kitColors, materialTheme } from './theme.ts'
 
 const paid = {
   [MEMBERSHIP_VERIFIED]: { label: 'screen:membership:PremiumPlanActive', color: materialTheme.COLORS.VERIFIED },
   [MEMBERSHIP_INTL]: { label: 'screen:membership:internationalSellerPlanActive', color: materialTheme.COLORS.PRIMARY },
   [MEMBERSHIP_STARTER]: { label: 'screen:membership:StarterPlanActive', color: 'gray' },
 } as const
-const free = { label: 'screen:membership:FreePlanActive', color: '#fdd637' } as const
+/** White is lost on its yellow. */
+const free = { label: 'screen:membership:FreePlanActive', color: '#fdd637', ink: kitColors.BLACK } as const
 
 /** The badge of the plan that counts now, and the id of the plan that is stored, paid or not. */
 export function getMembershipActiveSettings(user: Pick<MyUser, 'privateData'> | null | undefined) {
   const plan = getPaidPlan(user)
   return {
     membershipPlanId: user?.privateData?.membershipPlanId as string | undefined,
-    ...(plan ? paid[plan] : free),
+    ...(plan ? { ...paid[plan], ink: kitColors.WHITE } : free),
   }
 }

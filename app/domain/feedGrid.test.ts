@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import { type FeedPosition, isNewSince, makeFeedGrid, planCards } from './feedGrid.ts'
+import { type FeedPosition, isNewSince, makeFeedGrid, planCards, takesRow } from './feedGrid.ts'
 import type { Listing } from './records.ts'
 
 const cards = [{ id: 'Card' }, { id: 'Other', isHorizontal: false }, { id: 'Wide', isHorizontal: true }]
@@ -39,6 +39,12 @@ describe('the grid', () => {
     ],
     ['nothing but new ones', 2, { numberOfNew: 2 }, ['newListings', '0 1']],
     ['no headings after a visit elsewhere; the order stays', 4, { numberOfNew: 2, hasHeadings: false }, ['2 3', '0 1']],
+    [
+      'a card beside the last new one once the headings are gone',
+      3,
+      { numberOfNew: 1, hasHeadings: false, at: [{ id: 'Card', pos: 20 }] },
+      ['2 Other', '0 1'],
+    ],
     ['a card at its place', 4, { at: [{ id: 'Card', pos: 1 }] }, ['0 Card', '1 2', '3']],
     ['a wide card, which waits for the next row', 4, { at: [{ id: 'Wide', pos: 1 }] }, ['0 1', 'Wide', '2 3']],
     [
@@ -61,29 +67,29 @@ describe('the grid', () => {
     expect(grid.slice(6, 9)).toEqual(['10 11', 'Card 12', '13 14'])
   })
 
-  test('leaves cards between the same plants while pages come in and when the headings go', () => {
-    const random = () => 0.5
+  test('moves nothing but the headings while pages come in and when the headings go', () => {
     let ids = listings(48)
-    let newIds = listings(5)
-    let positions = planCards(cards, [], 0, random)
-    const neighbours = new Map<string, string>()
+    let newIds = ids.slice(0, 5)
+    let positions = planCards(cards, [], 0)
+    let before: readonly unknown[] = []
     for (let page = 1; page <= 6; page++) {
-      for (const hasHeadings of [true, false]) {
-        const { cells, length } = makeFeedGrid({ ids, newIds, hasHeadings, cards, positions })
-        positions = planCards(cards, positions, length, random)
-        for (const [i, cell] of cells.entries()) {
-          // Wide ones begin a row, and the rows move by one plant.
-          if (typeof cell === 'string' || !cell.card || cell.card.isHorizontal) continue
-          const plants = JSON.stringify([cells[i - 1], cells[i + 1]])
-          expect(neighbours.get(cell.key) ?? plants).toBe(plants)
-          neighbours.set(cell.key, plants)
-        }
-      }
-      // A plant that came out a moment ago is among the next ones.
+      const { cells, length } = makeFeedGrid({ ids, newIds, hasHeadings: true, cards, positions })
+      const others = cells.slice(cells.findIndex(cell => typeof cell !== 'string' && cell.key === 'otherListings') + 1)
+      expect(others.slice(0, before.length)).toEqual(before)
+
+      const plain = makeFeedGrid({ ids, newIds, hasHeadings: false, cards, positions }).cells
+      expect(plain.slice(-others.length)).toEqual(others)
+      // Rows above them are whole, so that they stay in their columns.
+      const above = plain.slice(0, -others.length).map(cell => (takesRow(cell) ? 2 : 1))
+      expect(above.reduce((sum, span) => sum + span, 0) % 2).toBe(0)
+
+      before = others
+      positions = planCards(cards, positions, length)
+      // Among the next ones is a plant that came out a moment ago.
       ids = [...ids, ...listings(48, 48 * page)]
       newIds = [...newIds, String(48 * page + 7)]
     }
-    expect(neighbours.size).toBeGreaterThan(6)
+    expect(before.length).toBeGreaterThan(290)
   })
 })
 

@@ -1,10 +1,15 @@
 import type { Listing } from './records.ts'
 
 /** A listing by its id, a card of the editors, or a heading. */
-export type FeedCell<Card> =
-  | string
-  | { readonly key: string; readonly card: Card }
-  | { readonly key: 'newListings' | 'otherListings'; readonly card?: undefined }
+export type FeedCell<Card> = string | Placed<Card> | Heading
+interface Heading {
+  readonly key: 'newListings' | 'otherListings'
+  readonly card?: undefined
+}
+interface Placed<Card> {
+  readonly key: string
+  readonly card: Card
+}
 
 interface EditorialCard {
   readonly id: number | string
@@ -36,49 +41,64 @@ interface Feed<Card> {
   readonly positions: readonly FeedPosition[]
 }
 
+/** The listings of one group, and among them the cards whose turn it is. */
+function mix<Card extends EditorialCard>(
+  ids: readonly string[],
+  cards: readonly (Placed<Card> & FeedPosition)[],
+  before: number,
+) {
+  const cells: FeedCell<Card>[] = []
+  const waiting = [...cards]
+  let place = before
+  for (const id of ids) {
+    const [next] = waiting
+    // A wide one waits for the next row to begin.
+    if (next && next.pos <= place && !(next.card.isHorizontal && place % 2)) {
+      cells.push(next)
+      waiting.shift()
+      place += next.card.isHorizontal ? 2 : 1
+    }
+    cells.push(id)
+    place += 1
+  }
+  return { cells, place }
+}
+
 /**
- * Two groups of listings, and among them the cards of the editors. Both groups only grow at their end and count their
- * places for themselves, so that nothing changes its neighbours while pages come in or when the headings go.
+ * Two groups of listings, the new ones and the others. Each only grows at its end and counts its places for itself, so
+ * that nothing changes its neighbours while pages come in or when the headings go.
  */
 export function makeFeedGrid<Card extends EditorialCard>({ ids, newIds, hasHeadings, cards, positions }: Feed<Card>) {
-  const cells: FeedCell<Card>[] = []
   const cardsById = new Map(cards.map(card => [card.id, card]))
-  let length = 0
-  let isRowBegun = false
-  const add = (cell: FeedCell<Card>) => {
-    cells.push(cell)
-    isRowBegun = !takesRow(cell) && !isRowBegun
-  }
-
-  const addGroup = (heading: 'newListings' | 'otherListings', group: readonly string[], before = 0) => {
-    if (hasHeadings && group.length > 0) add({ key: heading })
-    const waiting = positions.flatMap(({ id, pos }) => {
+  const placed = (group: string) =>
+    positions.flatMap(({ id, pos }) => {
       const card = cardsById.get(id)
-      return card ? [{ card, pos, key: `${heading} ${pos}` }] : []
+      return card ? [{ key: `${group} ${pos}`, card, id, pos }] : []
     })
-    let place = before
-    for (const id of group) {
-      const next = waiting[0]
-      // A wide one begins a row.
-      if (next && next.pos <= place && !(next.card.isHorizontal && isRowBegun)) {
-        waiting.shift()
-        add({ key: next.key, card: next.card })
-        place += next.card.isHorizontal ? 2 : 1
-      }
-      add(id)
-      place += 1
-    }
-    length = Math.max(length, place)
-  }
-
   const areNew = new Set(newIds)
   // The row of their heading counts.
-  addGroup('newListings', newIds, 2)
-  addGroup(
-    'otherListings',
+  const fresh = mix(newIds, placed('new'), 2)
+  const others = mix(
     ids.filter(id => !areNew.has(id)),
+    placed('other'),
+    0,
   )
-  return { cells, length }
+
+  const isHeaded = hasHeadings && newIds.length > 0
+  const heading = (key: 'newListings' | 'otherListings'): FeedCell<Card>[] => (isHeaded ? [{ key }] : [])
+  // Once their heading is gone, the others would move up into an unfinished row: a card completes it.
+  const spare = !isHeaded && fresh.place % 2 ? cards.filter(card => !card.isHorizontal).slice(-1) : []
+  const between = [...heading('otherListings'), ...spare.map(card => ({ key: 'spare', card }))]
+  return {
+    cells: [
+      ...heading('newListings'),
+      ...fresh.cells,
+      ...(others.cells.length > 0 ? between : []),
+      ...others.cells,
+    ] as readonly FeedCell<Card>[],
+    /** How many places the longer group takes. */
+    length: Math.max(fresh.place, others.place),
+  }
 }
 
 const spacing = 15

@@ -34,6 +34,8 @@ export interface MyFeedState extends Operation, Paging {
   readonly isLoadingNextPage: boolean
   /** The latest one: whether it is loading or failed is said of it. */
   readonly request: Request
+  /** How often `listingsToView` was replaced, not only continued. */
+  readonly beginnings: number
   readonly listingsToView: Ids
   /** Those of them that had come out since the last visit when they were loaded. */
   readonly newListings: Ids
@@ -48,6 +50,7 @@ const initial: MyFeedState = {
   ...idle,
   isLoadingNextPage: false,
   request: {},
+  beginnings: 0,
   listingsToView: [],
   newListings: [],
   genera: [],
@@ -65,6 +68,7 @@ export const myFeedScreen = reducer(initial, ({ on, operation }) => [
     take: ['genera', 'myFeedFetched'],
   }),
   on(fetchMyFeed, (_, { payload }) => ({ request: payload })),
+  on(myFeedLoaded, ({ beginnings }, { isNewSearch }) => ({ beginnings: beginnings + (isNewSearch ? 1 : 0) })),
   on(feedPositionsSaved, (_, { feedPositions }) => ({ feedPositions })),
 ])
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText.tsx'
 import { Button } from '../Button.tsx'
 import { EmptyState } from '../EmptyState.tsx'
 import { ListingCardSkeleton } from './ListingCardSkeleton.tsx'
@@ -26,11 +27,19 @@ export const PageFooter = ({ isLoading, tryAgain }: { isLoading: boolean; tryAga
         {skeletons(2)}
       </View>
     )}
-    {tryAgain && <Button secondary title={t('screen:form:TryAgain')} width={160} height={44} onPress={tryAgain} />}
+    {tryAgain && (
+      <>
+        <AppText muted center style={styles.failed}>
+          {t('screen:form:Error')}
+        </AppText>
+        <Button secondary title={t('screen:form:TryAgain')} width={160} height={44} onPress={tryAgain} />
+      </>
+    )}
   </View>
 )
 
 const styles = StyleSheet.create({
   grid: { width: '100%', flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
-  footer: { minHeight: 76, paddingBottom: BASE, alignItems: 'center', justifyContent: 'center' },
+  footer: { minHeight: 76, paddingBottom: BASE, gap: BASE / 2, alignItems: 'center', justifyContent: 'center' },
+  failed: { paddingTop: BASE, paddingHorizontal: BASE },
 })

@@ -3,8 +3,7 @@ import { getMembershipActiveSettings } from '../../components/activePlan.ts'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { reachOf, Tap } from '../../components/Tap.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
-import { getIsMember } from '../../domain/membership.ts'
+import { BASE } from '../../components/theme.ts'
 import type { MyUser } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -13,9 +12,7 @@ const height = 22
 
 /** The plan that counts now; it leads to all plans. */
 export const PlanPill = ({ user }: { user: MyUser }) => {
-  const { label, color } = getMembershipActiveSettings(user)
-  // White is lost on the yellow of the free plan.
-  const ink = getIsMember(user) ? kitColors.WHITE : kitColors.BLACK
+  const { label, color, ink } = getMembershipActiveSettings(user)
   return (
     <Tap
       reach={reachOf(height)}

@@ -1,0 +1,69 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppLogo } from '../../components/AppLogo.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
+import { TrendingSearches } from '../../components/search/TrendingSearches.tsx'
+import { reachOf, Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+
+const { COLORS } = materialTheme
+const size = 36
+
+/** To one's own plants, profile and orders, and to what many look for. */
+export const FeedShortcuts = () => {
+  const userId = useSelector(selectCurrentUserId)
+  const shortcut = { role: 'link', reach: reachOf(size) } as const
+  return (
+    <View style={styles.row}>
+      <Tap
+        {...shortcut}
+        aria-label={t('screen:myListings:CreateListing')}
+        style={[styles.circle, styles.filled]}
+        onPress={() => navigate('Add', { screen: 'Create', params: { createNewListing: true } })}
+      >
+        <Icon family="Feather" name="dollar-sign" size={18} color={kitColors.WHITE} />
+      </Tap>
+      <Tap
+        {...shortcut}
+        aria-label={t('screen:user:ProfileLabel')}
+        style={styles.circle}
+        onPress={() => navigate('ProfileModal', { userId })}
+      >
+        <AppLogo width={22} height={17} />
+      </Tap>
+      <Tap
+        {...shortcut}
+        aria-label={t('screen:user:MyOrders')}
+        style={styles.circle}
+        onPress={() => navigate('MyBookings')}
+      >
+        <PottedPlant width={26} height={26} />
+      </Tap>
+      <View style={styles.rule} />
+      <View style={styles.searches}>
+        <TrendingSearches isInMyFeed />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2, paddingLeft: BASE },
+  circle: {
+    width: size,
+    height: size,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: COLORS.PRIMARY,
+    borderRadius: size / 2,
+    backgroundColor: kitColors.WHITE,
+  },
+  filled: { backgroundColor: COLORS.PRIMARY },
+  rule: { width: StyleSheet.hairlineWidth, height: 34, marginLeft: BASE / 4, backgroundColor: COLORS.BLACK },
+  searches: { flex: 1 },
+})

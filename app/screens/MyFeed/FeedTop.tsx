@@ -1,0 +1,24 @@
+import { StyleSheet, View } from 'react-native'
+import { SearchBar } from '../../components/search/SearchBar.tsx'
+import { BASE } from '../../components/theme.ts'
+import { FeedRefreshFailed } from './feedStates.tsx'
+import { FeedShortcuts } from './FeedShortcuts.tsx'
+import { FollowedUsersPreview } from './FollowedUsersPreview.tsx'
+import { HeroFeedCard } from './HeroFeedCard.tsx'
+import { MembershipStrip } from './MembershipStrip.tsx'
+import { TrendingLivesRow } from './TrendingLivesRow.tsx'
+
+/** What scrolls away above the plants. */
+export const FeedTop = ({ openPage }: { openPage: (url: string) => void }) => (
+  <View style={styles.top}>
+    <MembershipStrip />
+    <SearchBar height={40} />
+    <FollowedUsersPreview />
+    <HeroFeedCard openPage={openPage} />
+    <FeedShortcuts />
+    <TrendingLivesRow />
+    <FeedRefreshFailed />
+  </View>
+)
+
+const styles = StyleSheet.create({ top: { gap: 0.75 * BASE, paddingBottom: 0.75 * BASE } })

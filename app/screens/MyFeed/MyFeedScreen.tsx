@@ -1,0 +1,75 @@
+import { FlashList, type FlashListRef } from '@shopify/flash-list'
+import { useCallback, useMemo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { kitColors } from '../../components/theme.ts'
+import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { takesRow } from '../../domain/feedGrid.ts'
+import { cellGap } from './cellSizes.ts'
+import { type FeedCell, renderCell } from './FeedCell.tsx'
+import { FeedHeader } from './FeedHeader.tsx'
+import { FeedFooter, NoFeedYet } from './feedStates.tsx'
+import { FeedTop } from './FeedTop.tsx'
+
+interface Props {
+  list: React.Ref<FlashListRef<FeedCell>>
+  cells: readonly FeedCell[]
+  /** Another one for each list that takes the place of the last. */
+  listNumber: number
+  openListing: (id: string) => void
+  startAgain: () => void
+  isRefreshing: boolean
+  refresh: () => void
+  loadMore: () => void
+}
+
+/** Plants chosen for the person, two beside each other, with cards of the editors among them. */
+export const MyFeedScreen = (props: Props) => {
+  const { list, cells, listNumber, openListing, startAgain, isRefreshing, refresh, loadMore } = props
+  const { openPage, webSheet } = useWebSheet()
+  const top = useMemo(() => <FeedTop openPage={openPage} />, [openPage])
+  const actions = useMemo(() => ({ openListing, openPage }), [openListing, openPage])
+  // The list follows what it showed first to its new place. In a new order that would lead away from the top.
+  const keyOf = useCallback(
+    (cell: FeedCell) => `${listNumber} ${typeof cell === 'string' ? cell : cell.key}`,
+    [listNumber],
+  )
+  return (
+    <View style={styles.screen}>
+      <FeedHeader logoClickHandler={startAgain} />
+      <FlashList
+        ref={list}
+        data={cells}
+        extraData={actions}
+        numColumns={2}
+        keyExtractor={keyOf}
+        getItemType={kindOf}
+        overrideItemLayout={setSpan}
+        renderItem={renderCell}
+        ListHeaderComponent={top}
+        ListHeaderComponentStyle={styles.top}
+        ListEmptyComponent={NoFeedYet}
+        ListFooterComponent={FeedFooter}
+        showsVerticalScrollIndicator={false}
+        refreshing={isRefreshing}
+        progressViewOffset={50}
+        onRefresh={refresh}
+        onEndReachedThreshold={2}
+        onEndReached={loadMore}
+        style={styles.list}
+      />
+      {webSheet}
+    </View>
+  )
+}
+
+const kindOf = (cell: FeedCell) => (typeof cell === 'string' ? 'listing' : cell.card ? 'card' : 'heading')
+const setSpan = (layout: { span?: number }, cell: FeedCell) => {
+  layout.span = takesRow(cell) ? 2 : 1
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: kitColors.WHITE },
+  // The cells stand in the middle of their columns: so the outer ones reach to the edges, with one gap between them.
+  list: { marginHorizontal: -cellGap / 2 },
+  top: { paddingHorizontal: cellGap / 2 },
+})
