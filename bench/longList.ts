@@ -1,32 +1,19 @@
 import type { Page } from '@playwright/test'
 import type { Figure } from './figure.ts'
 import { gallery } from './phonePage.ts'
+import { untilDrawn } from './untilDrawn.ts'
 
-/** As many rows as a phone shows at a time. */
-const screenful = 14
+/** As many as a phone shows at a time. */
+const rows = { selector: '[role=radio]', count: 14 }
 
 let opened: Promise<Page> | undefined
-
-/** Runs in the page: milliseconds from the next tap until a screen is full of rows. */
-const untilDrawn = (screenful: number) =>
-  new Promise<number>(resolve => {
-    const begin = () => {
-      const begun = performance.now()
-      const look = () => {
-        if (document.querySelectorAll('[role=radio]').length < screenful) requestAnimationFrame(look)
-        else resolve(performance.now() - begun)
-      }
-      look()
-    }
-    addEventListener('click', begin, { capture: true, once: true })
-  })
 
 /** Opens a list of the gallery, reads something off it, and closes it. */
 async function withList<Result>(name: string, closedBy: string, read: (page: Page) => Result | Promise<Result>) {
   const page = await (opened ??= gallery('Lists'))
   const button = page.getByRole('button', { name, exact: true })
   await button.waitFor()
-  const drawn = page.evaluate(untilDrawn, screenful)
+  const drawn = page.evaluate(untilDrawn, rows)
   await button.tap()
   const taken = await drawn
   // The rows beyond the edges are drawn a little later.

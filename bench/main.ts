@@ -3,6 +3,8 @@ import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
 import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
+import { redrawn } from './redrawn.ts'
+import { openResults } from './results.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { updateOne } from './updateOne.ts'
 
@@ -16,11 +18,13 @@ const figures: readonly Figure[] = [
   openList,
   listElements,
   openPlant,
+  openResults,
+  redrawn,
 ]
 
 const line = (...cells: readonly string[]) => {
   const [name = '', ...rest] = cells
-  console.log(`${name.padEnd(46)}${rest.map(cell => cell.padStart(13)).join('')}`)
+  console.log(`${name.padEnd(50)}${rest.map(cell => cell.padStart(13)).join('')}`)
 }
 
 // `npm run bench -- store` takes only the figures whose name has that word.

@@ -25,6 +25,7 @@ import { Pickers } from './sections/Pickers.tsx'
 import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
 import { Sellers } from './sections/Sellers.tsx'
+import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
 import { Texts } from './sections/Texts.tsx'
 import { WebPages } from './sections/WebPages.tsx'
@@ -49,6 +50,7 @@ const sections: Record<string, React.ComponentType> = {
   Orders,
   Pickers,
   Lists,
+  Results,
   Photos,
   Plants,
   Opening,

@@ -1,0 +1,65 @@
+import { expect, type Page } from '@playwright/test'
+import type { Figure } from './figure.ts'
+import { phonePage } from './phonePage.ts'
+
+/** What React keeps of a component on the page. */
+interface Fiber {
+  readonly alternate: Fiber | null
+  readonly child: Fiber | null
+  readonly sibling: Fiber | null
+  readonly flags: number
+  readonly memoizedProps: { readonly id?: string } | null
+}
+declare global {
+  var drawn: Set<string>
+}
+
+/** Runs in the page, before React: it tells its developer tools of every change, and what it drew for that. */
+function listen() {
+  const wasDrawn = 1
+  globalThis.drawn = new Set()
+  const look = (now: Fiber) => {
+    const { id } = now.memoizedProps ?? {}
+    if (now.flags & wasDrawn && id?.startsWith('result ')) drawn.add(id)
+    // The same child as before: React did not go any further.
+    if (now.child === now.alternate?.child) return
+    for (let child = now.child; child; child = child.sibling) look(child)
+  }
+  Object.assign(globalThis, {
+    __REACT_DEVTOOLS_GLOBAL_HOOK__: {
+      supportsFiber: true,
+      inject: () => 1,
+      onCommitFiberRoot: (_: number, { current }: { current: Fiber }) => look(current),
+      onCommitFiberUnmount: () => {},
+    },
+  })
+}
+
+async function openList() {
+  const { app, page } = await phonePage()
+  await page.addInitScript(listen)
+  await page.goto(`${app}/components/Results`)
+  await page.getByRole('button', { name: 'Our list' }).tap()
+  await page.getByRole('button', { name: /^Hoya 6,/ }).waitFor()
+  return page
+}
+let opened: Promise<Page> | undefined
+
+async function cardsDrawn() {
+  const page = await (opened ??= openList())
+  const first = page.getByRole('button', { name: /^Hoya 1,/ })
+  const before = await first.getAttribute('aria-label')
+  await page.evaluate(() => drawn.clear())
+  await page.getByRole('button', { name: 'Reduce the first price' }).tap()
+  await expect(first).not.toHaveAttribute('aria-label', before!)
+  return page.evaluate(() => drawn.size)
+}
+
+/** One listing of a list gets another price. */
+export const redrawn: Figure = {
+  name: 'Results: cards drawn for one changed listing',
+  unit: '',
+  limit: 1,
+  ours: cardsDrawn,
+  reference: () => 1,
+}
