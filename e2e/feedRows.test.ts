@@ -1,0 +1,64 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './app.ts'
+
+const openFeed = async (page: Page) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'My Feed' }).click()
+}
+const person = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** The list draws only what is near the window. */
+const scrollTo = (page: Page, wanted: Locator) =>
+  expect(async () => {
+    await page.mouse.wheel(0, 600)
+    await expect(wanted).toBeInViewport({ timeout: 300 })
+  }).toPass()
+
+test('a followed seller with news has a ring until one has looked', async ({ page, control, signedInAs }) => {
+  const { rowan } = (await control.names()).users
+  await signedInAs('iris')
+  await openFeed(page)
+  await person(page, 'rowan, New listings').click()
+  await expect(page.getByText('followers', { exact: true })).toBeVisible()
+  const requests = () => control.requests('/api/reset-follow-badge')
+  await expect.poll(requests).toMatchObject([{ body: { followedId: rowan } }])
+  await page.goBack()
+  await expect(person(page, 'rowan')).toBeVisible()
+})
+
+test('who is live leads into the show, and to the profile once it is over', async ({ page, control, signedInAs }) => {
+  await signedInAs('plantlover')
+  await openFeed(page)
+  // As one whom she follows, and as one of those who are live.
+  for (const place of [0, 1]) {
+    await person(page, 'holly, LIVE').nth(place).click()
+    await expect(page.getByText('Live show', { exact: true })).toBeVisible()
+    await page.goBack()
+  }
+  await page.getByRole('link', { name: 'Lives' }).click()
+  await expect(page.getByRole('tab', { name: 'Live', selected: true })).toBeVisible()
+
+  const publicData = { liveAt: '-3m' }
+  await control.put('user', { publicData }, 'holly')
+  await control.put('listing', { publicData }, 'show-on-air')
+  await openFeed(page)
+  await person(page, 'holly').click()
+  await expect(page.getByText('followers', { exact: true })).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('link', { name: 'Lives' })).toHaveCount(0)
+})
+
+test('cards of the editors open an article or a search', async ({ page, signedInAs }) => {
+  await signedInAs('iris')
+  await openFeed(page)
+  await page.getByRole('link', { name: 'Repotting a new plant' }).click()
+  const article = page.getByRole('dialog', { name: 'Web page' })
+  await expect(article.frameLocator('iframe').getByRole('heading', { name: 'Repotting a new plant' })).toBeVisible()
+  await article.getByRole('button', { name: 'Close' }).click()
+
+  const card = page.getByRole('link', { name: 'Verified sellers' })
+  await page.mouse.move(200, 500)
+  await scrollTo(page, card)
+  await card.click()
+  await expect(page.getByRole('heading', { name: 'Current Page Sellers' })).toBeVisible()
+})
