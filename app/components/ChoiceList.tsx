@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useRef, useState } from 'react'
+import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { typesAtOnce, useRowKeys } from '../device/rowKeys'
 import { t } from '../i18n/t.ts'
@@ -37,6 +37,39 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
     show: index => void list.current?.scrollToIndex({ index, viewPosition: 0.5 }),
   })
 
+  /** Rows that are not drawn anew yet pick with what has been chosen since. */
+  const pick = useRef(onPick)
+  useLayoutEffect(() => {
+    pick.current = onPick
+  })
+  // A typed letter shows at once; the rows may follow a little later.
+  const rows = useDeferredValue(
+    <FlashList
+      ref={list}
+      // Each search gets a list of its own: one whose rows become fewer throws where it still measures the others.
+      key={search?.text}
+      data={items}
+      // Some rows above the chosen one stay in sight.
+      initialScrollIndex={first > above ? first - above : undefined}
+      maintainVisibleContentPosition={{ disabled: true }}
+      overrideProps={{ initialDrawBatchSize: 20 }}
+      keyboardShouldPersistTaps="handled"
+      // As "on-drag" does, which in a browser takes every movement of the list for a drag.
+      onScrollBeginDrag={Keyboard.dismiss}
+      ListEmptyComponent={<EmptyState icon={magnifier} title={t('screen:form:NothingFound')} />}
+      renderItem={({ item, index }) => (
+        <ChoiceRow
+          {...keys.rowAt(index)}
+          {...look(item, isChosen(item))}
+          role={role}
+          isChosen={isChosen(item)}
+          isActive={index === keys.active}
+          onPress={() => pick.current(item)}
+        />
+      )}
+    />,
+  )
+
   return (
     <>
       {search && (
@@ -55,30 +88,7 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
       )}
       {children}
       <View {...keys.list} role={role === 'radio' ? 'radiogroup' : 'group'} aria-label={title} style={styles.list}>
-        <FlashList
-          ref={list}
-          // Each search gets a list of its own: one whose rows become fewer throws where it still measures the others.
-          key={search?.text}
-          data={items}
-          // Some rows above the chosen one stay in sight.
-          initialScrollIndex={first > above ? first - above : undefined}
-          maintainVisibleContentPosition={{ disabled: true }}
-          overrideProps={{ initialDrawBatchSize: 20 }}
-          keyboardShouldPersistTaps="handled"
-          // As "on-drag" does, which in a browser takes every movement of the list for a drag.
-          onScrollBeginDrag={Keyboard.dismiss}
-          ListEmptyComponent={<EmptyState icon={magnifier} title={t('screen:form:NothingFound')} />}
-          renderItem={({ item, index }) => (
-            <ChoiceRow
-              {...keys.rowAt(index)}
-              {...look(item, isChosen(item))}
-              role={role}
-              isChosen={isChosen(item)}
-              isActive={index === keys.active}
-              onPress={() => onPick(item)}
-            />
-          )}
-        />
+        {rows}
       </View>
     </>
   )
