@@ -1,7 +1,7 @@
 import { chance as seeded } from './chance.ts'
 import type { Chance } from './chance.ts'
-import { drawBanner, drawPoster, poster } from './captioned.ts'
 import { toPng } from './png.ts'
+import { drawPoster, poster } from './poster.ts'
 import { canopy } from './sceneCanopy.ts'
 import { greenhouse } from './sceneGreenhouse.ts'
 import { shelf, trio, window } from './sceneIndoors.ts'
@@ -36,10 +36,8 @@ const drawScene = (name: string) => {
   return scenes[Object.hasOwn(scenes, word) ? word : chance.pick(known)]!(chance)
 }
 
-/** A wide picture. `banner-` and `poster-` before its name make room for white words; a poster is tall. */
-export const scenePicture = (name: string): Buffer => {
-  const [, format, scene = name] = /^(banner|poster)-(.+)/.exec(name) ?? []
-  const drawing = drawScene(scene)
-  if (format === 'poster') return toPng(poster.width, poster.height, drawPoster(drawing))
-  return toPng(wide, high, format === 'banner' ? drawBanner(drawing) : drawing)
-}
+/** A wide picture whose left third is calm, or with `poster-` before its name a tall one with room for white words. */
+export const scenePicture = (name: string): Buffer =>
+  name.startsWith('poster-')
+    ? toPng(poster.width, poster.height, drawPoster(drawScene(name.slice('poster-'.length))))
+    : toPng(wide, high, drawScene(name))

@@ -57,7 +57,7 @@ const cards = [
     isVerified: true,
     hasPriority: true,
   }),
-  card(3, 'How to pack a plant', 'banner-packing', '/services/cms/articles/packing-plants', { isHorizontal: true }),
+  card(3, 'How to pack a plant', 'packing', '/services/cms/articles/packing-plants', { isHorizontal: true }),
   card(4, 'Anthurium season', 'poster-anthurium', null),
   card(5, 'Variegation explained', 'variegation', '/services/cms/articles/variegation-explained', {
     isHorizontal: true,
@@ -92,7 +92,7 @@ const settings = {
     hero: {
       id: 1,
       title: 'Repotting a new plant',
-      cover: 'banner-repotting',
+      cover: 'repotting',
       link: '/services/cms/articles/repotting-a-new-plant',
       isExternalLink: false,
     },
