@@ -10,20 +10,13 @@ import { push } from '../../navigation/service.ts'
 import type { Ids } from '../../store/paging.ts'
 import type { RootState } from '../../store/root.ts'
 
-interface Props {
-  /** Empty while they are looked for. */
-  ids: Ids
-}
-
-/** Who offers the plants below. */
-export const PageSellersStrip = ({ ids }: Props) => (
+/** Who offers the plants below; without ids they are still looked for. */
+export const PageSellersStrip = ({ ids }: { ids?: Ids }) => (
   <View>
     <AppText bold role="heading" color={materialTheme.COLORS.PRIMARY} style={styles.title}>
       {t('screen:listing:SearchUsersLabel')}
     </AppText>
-    <View style={styles.strip}>
-      {ids.length > 0 ? <PeopleStrip people={ids} renderPerson={renderSeller} /> : <Waiting />}
-    </View>
+    <View style={styles.strip}>{ids ? <PeopleStrip people={ids} renderPerson={renderSeller} /> : <Waiting />}</View>
   </View>
 )
 

@@ -4,13 +4,15 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
-import { NoListingsYet, PageFooter } from '../../components/listing/aroundListings.tsx'
+import { PageFooter } from '../../components/listing/aroundListings.tsx'
 import { ListingGrid } from '../../components/listing/ListingGrid.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { useHasArrived } from '../../components/useHasArrived.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { clearUnusedListings } from '../../store/listings.ts'
 import { ResultsHead } from './ResultsHead.tsx'
+import { Searching } from './Searching.tsx'
 import { SearchFiltersModal } from './SearchFiltersModal.tsx'
 import { SearchResultsHeader } from './SearchResultsHeader.tsx'
 import { useGenusVisits } from './useGenusVisits.ts'
@@ -28,12 +30,12 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
     route.params?.searchFilters,
   )
   const { isLoading, hasFailed, ids } = results
+  const hasArrived = useHasArrived()
   const filters = useRef<BottomSheetHandle>(null)
   const rememberGenus = useGenusVisits()
   useSearchLog(search, results)
   useEffect(() => () => void dispatch(clearUnusedListings()), [dispatch])
 
-  const head = <ResultsHead search={search} results={results} tryAgain={tryAgain} />
   return (
     <View style={styles.screen}>
       <SearchResultsHeader
@@ -41,11 +43,8 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
         isFiltered={!equal(choices, defaults)}
         openFilters={() => filters.current?.open()}
       />
-      {isLoading ? (
-        <View style={styles.waiting}>
-          {head}
-          <NoListingsYet isLoading />
-        </View>
+      {isLoading || !hasArrived ? (
+        <Searching search={search} />
       ) : (
         <ListingGrid
           ids={ids}
@@ -54,7 +53,7 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
           onPressListing={rememberGenus}
           onEndReachedThreshold={2}
           onEndReached={loadMore}
-          ListHeaderComponent={head}
+          ListHeaderComponent={<ResultsHead search={search} results={results} tryAgain={tryAgain} />}
           ListEmptyComponent={
             hasFailed ? <LoadFailed tryAgain={tryAgain} /> : <EmptyState title={t('screen:listing:NoResults')} />
           }
@@ -83,4 +82,4 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
 const countryOf = ({ displayValues }: { displayValues?: unknown }) =>
   (displayValues as { countryLocation?: string } | undefined)?.countryLocation
 
-const styles = StyleSheet.create({ screen: { flex: 1 }, waiting: { flex: 1, overflow: 'hidden' } })
+const styles = StyleSheet.create({ screen: { flex: 1 } })
