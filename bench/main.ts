@@ -6,6 +6,7 @@ import { openPlant } from './openPlant.ts'
 import { redrawn } from './redrawn.ts'
 import { openResults } from './results.ts'
 import { storeAnswer } from './storeAnswer.ts'
+import { typeSearch } from './typing.ts'
 import { updateOne } from './updateOne.ts'
 
 /** One line a figure. */
@@ -20,6 +21,7 @@ const figures: readonly Figure[] = [
   openPlant,
   openResults,
   redrawn,
+  typeSearch,
 ]
 
 const line = (...cells: readonly string[]) => {

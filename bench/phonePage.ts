@@ -1,4 +1,4 @@
-import { chromium } from '@playwright/test'
+import { chromium, type Page } from '@playwright/test'
 import { buildWeb } from '../scripts/build.ts'
 import { chromiumMissing, findChromium } from '../scripts/chromium.ts'
 import { startServices } from '../services/server.ts'
@@ -28,10 +28,13 @@ export async function phonePage() {
   return { app, page: await context.newPage() }
 }
 
-/** A section of the gallery with a phone's processor: without it, everything is done within a frame or two. */
+/** Gives a page a phone's processor: without it, everything is done within a frame or two. */
+export const slowDown = async (page: Page) =>
+  (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
+
 export async function gallery(section: string) {
   const { app, page } = await phonePage()
   await page.goto(`${app}/components/${section}`)
-  await (await page.context().newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await slowDown(page)
   return page
 }
