@@ -94,7 +94,7 @@ test('a phone number gets its country from the list, by keyboard alone', async (
   await page.keyboard.press('Shift+Tab')
   await page.keyboard.press('Enter')
   await page.getByRole('searchbox').fill('kingdom')
-  await page.getByRole('radio').press('Enter')
+  await page.getByRole('radio', { name: /United Kingdom/ }).press('Enter')
   await expect(number).toHaveValue('+44 7400 123456')
   await expect(page.getByText('GB +44 7400 123456')).toBeVisible()
   await expect(page.getByText('Please enter a valid US phone number')).toHaveCount(0)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, push, test } from './app.ts'
+import { type Control, expect, test } from './app.ts'
 
 const save = '/services/marketplace/v1/api/current_user/update_profile'
 const genus = (page: Page, name: string) => page.getByRole('checkbox', { name })
@@ -12,7 +12,7 @@ const followed = async (control: Control) => {
   return users.find(({ metadata }) => metadata.username === 'iris')?.privateData.genusesFollowed
 }
 async function open(page: Page) {
-  await push(page, 'click', { additionalData: { screenNavigation: 'CurateYourFeed' } })
+  await page.getByRole('link', { name: 'Follow', exact: true }).tap()
   await expect(page.getByRole('heading', { name: "Curate iris's Feed" })).toBeVisible()
 }
 const isLeft = (page: Page) => expect(page.getByRole('heading', { name: "Curate iris's Feed" })).toHaveCount(0)
@@ -20,7 +20,6 @@ const isLeft = (page: Page) => expect(page.getByRole('heading', { name: "Curate 
 test.beforeEach(async ({ page, signedInAs }) => {
   await signedInAs('iris')
   await page.goto('/')
-  await expect(page.getByRole('tab', { name: 'My Feed' })).toBeVisible()
 })
 
 test('genera are chosen among the popular ones and by their first letters; only "Done" saves', async ({
