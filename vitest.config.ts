@@ -10,9 +10,16 @@ const expoFiles = {
     /node_modules\/@expo\/.*\.js$/.test(id) ? transformWithOxc(code, id, { lang: 'jsx' }) : undefined,
 }
 
+/** Metro gives each picture a number; a test has no need of them. */
+const pictures = {
+  name: 'pictures',
+  enforce: 'pre' as const,
+  transform: (code: string) => code.replaceAll(/require\('[^']+\.(jpg|png)'\)/g, '0'),
+}
+
 export default defineConfig({
   logLevel: 'error',
-  plugins: [expoFiles],
+  plugins: [expoFiles, pictures],
   define: { __DEV__: 'false' },
   resolve: {
     alias: [

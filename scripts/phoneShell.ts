@@ -56,6 +56,12 @@ const withWebLinks: ConfigPlugin = config => {
   return { ...config, ios: { ...config.ios, associatedDomains }, android: { ...config.android, intentFilters } }
 }
 
+const { EXPO_PUBLIC_APP_STORE_ID: AppStoreID } = process.env
+
+/** By this number the app asks Apple's store for its newest version. */
+const withStoreNumber: ConfigPlugin = config =>
+  AppStoreID ? { ...config, ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, AppStoreID } } } : config
+
 const withPhoneShell: ConfigPlugin = config =>
-  withWebLinks(withDynamicFrameworks(withLightSurroundings(withRootName(config))))
+  withStoreNumber(withWebLinks(withDynamicFrameworks(withLightSurroundings(withRootName(config)))))
 export default withPhoneShell

@@ -1,26 +1,31 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import type { Ids } from '../../store/paging.ts'
-import { AppText } from '../AppText.tsx'
-import { BASE, lineHeightOf, materialTheme } from '../theme.ts'
+import { LoadFailed } from '../LoadFailed.tsx'
+import { BASE } from '../theme.ts'
+import { photoHeight, textHeight } from './cardSizes.ts'
 import { ListingCardSkeleton } from './ListingCardSkeleton.tsx'
+import { ListingRowHeader, type RowHeader } from './ListingRowHeader.tsx'
 
-interface Props {
-  title: string
+interface Props extends RowHeader {
   /** Missing while they are looked for: the room of the cards is kept. */
   ids?: Ids
+  /** Given when they could not be found. */
+  tryAgain?: () => void
   children: (id: string) => React.ReactNode
 }
 
 /** Plants to leaf through. */
-export const ListingRow = ({ title, ids, children }: Props) => (
+export const ListingRow = ({ ids, tryAgain, children, ...header }: Props) => (
   <View style={styles.section}>
-    <AppText semiBold size={20} color={materialTheme.COLORS.PRIMARY} role="heading" style={styles.title}>
-      {title}
-    </AppText>
+    <ListingRowHeader {...header} />
     {ids ? (
       <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
         {ids.map(children)}
       </ScrollView>
+    ) : tryAgain ? (
+      <View style={styles.failed}>
+        <LoadFailed tryAgain={tryAgain} />
+      </View>
     ) : (
       <View style={[styles.row, styles.waiting]}>
         <ListingCardSkeleton layout="carousel" />
@@ -32,7 +37,7 @@ export const ListingRow = ({ title, ids, children }: Props) => (
 
 const styles = StyleSheet.create({
   section: { paddingVertical: BASE / 2, gap: BASE / 2 },
-  title: { minHeight: lineHeightOf(20), paddingHorizontal: BASE },
   row: { flexDirection: 'row', gap: 4, paddingHorizontal: BASE },
   waiting: { overflow: 'hidden' },
+  failed: { height: photoHeight + textHeight },
 })

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type ViewStyle } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { AppText } from '../AppText.tsx'
@@ -15,7 +15,7 @@ export const SearchBar = ({ height }: { height: number }) => {
     <Tap
       role="link"
       aria-label={text}
-      style={[styles.bar, { height }]}
+      style={[styles.bar, frosted, { height }]}
       onPress={() => navigate('SearchListingsByText')}
     >
       <AppText muted numberOfLines={1} style={styles.text}>
@@ -25,6 +25,9 @@ export const SearchBar = ({ height }: { height: number }) => {
     </Tap>
   )
 }
+
+/** Where a browser can, it hides the words that pass beneath; phones leave it out. */
+const frosted = { backdropFilter: 'blur(6px)' } as ViewStyle
 
 const styles = StyleSheet.create({
   bar: {
@@ -36,8 +39,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: COLORS.MUTED,
     borderRadius: 5,
-    backgroundColor: COLORS.WHITE,
-    opacity: 0.82,
+    backgroundColor: 'rgba(255, 255, 255, 0.82)',
   },
   text: { flex: 1 },
 })

@@ -1,2 +1,62 @@
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { AppText } from '../AppText.tsx'
+import { LeafMark } from '../pictures/LeafMark.tsx'
+import { SectionTitle } from '../SectionTitle.tsx'
+import { reachOf, Tap } from '../Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../theme.ts'
+import { VerifiedBadge } from '../VerifiedBadge.tsx'
+import { searchPresets } from './searchPresets.ts'
+
+const iconSize = 15
+const height = 36
+
 /** Searches that are ready to be opened; in the feed without their title. */
-export const TrendingSearches = (_props: { isInMyFeed?: boolean }) => null
+export const TrendingSearches = ({ isInMyFeed = false }: { isInMyFeed?: boolean }) => (
+  <View style={styles.section}>
+    {!isInMyFeed && <SectionTitle style={styles.title}>{t('screen:home:TrendingSearchesSectionTitle')}</SectionTitle>}
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      contentContainerStyle={[styles.row, isInMyFeed && styles.inMyFeed]}
+    >
+      {searchPresets.map(({ label, isVerifiedSearch, searchFilters }) => (
+        <Tap
+          key={label}
+          role="link"
+          aria-label={t(label)}
+          reach={reachOf(height)}
+          style={styles.chip}
+          onPress={() =>
+            navigate('SearchListingsResults', {
+              searchFilters: { displayValues: { searchIdToSaveInHistory: t(label) }, ...searchFilters },
+            })
+          }
+        >
+          <AppText>{t(label)}</AppText>
+          {isVerifiedSearch ? <VerifiedBadge size={iconSize} style={styles.badge} /> : <LeafMark size={iconSize} />}
+        </Tap>
+      ))}
+    </ScrollView>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  section: { gap: BASE / 2 },
+  title: { paddingHorizontal: BASE },
+  row: { gap: BASE / 2, paddingHorizontal: BASE },
+  inMyFeed: { paddingRight: 150 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: height,
+    gap: 6,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: materialTheme.COLORS.TRUE_BLACK,
+    borderRadius: height / 2,
+    backgroundColor: kitColors.WHITE,
+  },
+  badge: { marginHorizontal: 0, marginBottom: 0 },
+})

@@ -32,4 +32,7 @@ export const home = {
   Newest: 'Newest',
   LowestPrice: 'Lowest Price',
   HighestPrice: 'Highest Price',
+  SellCardTitle: 'Sell plants to people who love them',
+  SellCardAction: 'Start selling',
+  ShopAllCardTitle: 'Your next leaf is waiting',
 } as const

@@ -4,7 +4,7 @@ import { Icon } from '../../components/Icon.tsx'
 import { RichText } from '../../components/RichText.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { UpsMark } from './UpsMark.tsx'
+import { UpsMark } from '../../components/pictures/UpsMark.tsx'
 
 const { COLORS } = materialTheme
 

@@ -12,7 +12,7 @@ import {
   selectOwnShipping,
   selectShippingPackage,
 } from '../../store/listingSelectors.ts'
-import { UpsMark } from './UpsMark.tsx'
+import { UpsMark } from '../../components/pictures/UpsMark.tsx'
 
 const height = 32
 

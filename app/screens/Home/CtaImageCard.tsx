@@ -1,0 +1,51 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  image: number
+  title: string
+  /** What a tap does, in a word or two. */
+  action: string
+  handleGoTo: () => void
+}
+
+/** A picture that invites to go somewhere. */
+export const CtaImageCard = ({ image, title, action, handleGoTo }: Props) => (
+  <Tap role="link" style={styles.card} pressedStyle={styles.pressed} onPress={handleGoTo}>
+    <Image source={image} contentFit="cover" style={styles.picture} />
+    <AppText bold h3 color={COLORS.PRIMARY} style={styles.title}>
+      {title}
+    </AppText>
+    <View style={styles.action}>
+      <AppText bold size={15} color={COLORS.WHITE}>
+        {action}
+      </AppText>
+    </View>
+  </Tap>
+)
+
+const styles = StyleSheet.create({
+  card: {
+    aspectRatio: 1,
+    margin: BASE / 3.2,
+    padding: 1.5 * BASE,
+    gap: BASE,
+    alignItems: 'flex-start',
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  pressed: {},
+  picture: { position: 'absolute', inset: 0 },
+  title: { maxWidth: '75%' },
+  action: {
+    paddingHorizontal: 1.25 * BASE,
+    paddingVertical: BASE / 2,
+    borderRadius: 2 * BASE,
+    backgroundColor: COLORS.PRIMARY,
+  },
+})

@@ -1,0 +1,80 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useEffect, useRef, useState } from 'react'
+import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { useLessMotion } from '../../device/useLessMotion.ts'
+import type { HeroSlide } from '../../store/app.ts'
+import { HomeSlide } from './HomeSlide.tsx'
+
+const { COLORS } = materialTheme
+/** How long a slide shows before the next one comes by itself. */
+const lookMs = 6000
+
+interface Props {
+  hero: readonly Partial<HeroSlide>[]
+  openPage: (url: string) => void
+}
+
+/** What the editors put first, one slide after the other. */
+export const HomeShowcaseSection = ({ hero, openPage }: Props) => {
+  const { width, height } = useWindowDimensions()
+  const strip = useRef<ScrollViewInstance>(null)
+  const [place, setPlace] = useState(0)
+  const [isHeld, setIsHeld] = useState(false)
+
+  const isStill = useLessMotion()
+  const isTurning = useIsFocused() && !isStill && !isHeld && hero.length > 1
+  useEffect(() => {
+    if (!isTurning) return
+    const turn = () => strip.current?.scrollTo({ x: ((place + 1) % hero.length) * width })
+    const timer = setInterval(turn, lookMs)
+    return () => clearInterval(timer)
+  }, [hero.length, isTurning, place, width])
+
+  if (hero.length === 0) return null
+  return (
+    <View>
+      <ScrollView
+        ref={strip}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => setPlace(Math.round(nativeEvent.contentOffset.x / width))}
+        onTouchStart={() => setIsHeld(true)}
+        onTouchEnd={() => setIsHeld(false)}
+        onTouchCancel={() => setIsHeld(false)}
+      >
+        {hero.map((slide, index) => (
+          <HomeSlide
+            key={slide.id ?? index}
+            slide={slide}
+            isFirst={index === 0}
+            size={{ width, height: height / 1.6 }}
+            openPage={openPage}
+          />
+        ))}
+      </ScrollView>
+      {hero.length > 1 && (
+        <View style={styles.dots}>
+          {hero.map((slide, index) => (
+            <View key={slide.id ?? index} style={[styles.dot, index === place && styles.current]} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  dots: {
+    position: 'absolute',
+    bottom: BASE,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    gap: 4,
+    pointerEvents: 'none',
+  },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLORS.DEFAULT, opacity: 0.4 },
+  current: { opacity: 1 },
+})

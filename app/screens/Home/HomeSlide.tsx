@@ -1,0 +1,58 @@
+import { Image } from 'expo-image'
+import { LinearGradient } from 'expo-linear-gradient'
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { coverUrl } from '../../domain/cover.ts'
+import { findSortOption, getGenusFilter } from '../../domain/search.ts'
+import { t } from '../../i18n/t.ts'
+import { handleLinkAction } from '../../navigation/links.ts'
+import { navigate } from '../../navigation/service.ts'
+import { settings } from '../../settings.ts'
+import type { HeroSlide } from '../../store/app.ts'
+
+interface Props {
+  slide: Partial<HeroSlide>
+  isFirst: boolean
+  size: { width: number; height: number }
+  openPage: (url: string) => void
+}
+
+/** Leads where its link does; without one to the plants that people look at most, perhaps of one genus. */
+function follow({ link, isExternalLink, genus }: Props['slide'], openPage: Props['openPage']) {
+  if (link) return void handleLinkAction(link, isExternalLink ?? false, openPage)
+  const searchFilters = { ...(genus && getGenusFilter(genus)), sort: findSortOption('trending') }
+  navigate('SearchListingsResults', { searchFilters })
+}
+
+export const HomeSlide = ({ slide, isFirst, size, openPage }: Props) => (
+  <Tap role="link" style={[styles.slide, size]} pressedStyle={styles.pressed} onPress={() => follow(slide, openPage)}>
+    <Image
+      source={coverUrl(slide.cover) ?? settings.heroPictureUrl}
+      contentFit="cover"
+      loading="eager"
+      priority={isFirst ? 'high' : 'low'}
+      style={styles.picture}
+    />
+    <LinearGradient colors={shade} style={styles.shade} />
+    <AppText bold size={25} color={materialTheme.COLORS.WHITE} numberOfLines={4}>
+      {slide.title || t('screen:home:HeroeImageText1')}
+    </AppText>
+  </Tap>
+)
+
+/** White letters want a dark ground, whatever the picture. */
+const shade = ['rgba(14, 40, 20, 0)', 'rgba(14, 40, 20, 0.75)'] as const
+
+const styles = StyleSheet.create({
+  slide: {
+    justifyContent: 'flex-end',
+    paddingHorizontal: BASE,
+    paddingBottom: 2.5 * BASE,
+    backgroundColor: materialTheme.COLORS.PRIMARY_LIGHT,
+  },
+  pressed: {},
+  picture: { position: 'absolute', inset: 0 },
+  shade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: '50%' },
+})

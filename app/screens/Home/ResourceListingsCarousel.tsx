@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react'
+import { useDispatch, useSelector } from 'react-redux'
+import { ListingRow } from '../../components/listing/ListingRow.tsx'
+import { ListingTile } from '../../components/listing/ListingTile.tsx'
+import { now } from '../../device/clock'
+import { queryParamsByResources, type ResourceName } from '../../domain/listingResources.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { fetchResourceListings } from '../../store/listings.ts'
+import type { RootState } from '../../store/root.ts'
+
+type Shown = Exclude<ResourceName, 'liveListings'>
+
+const texts: Readonly<Record<Shown, { title: string; description: string }>> = {
+  trendingListings: {
+    title: t('screen:home:TrendingSectionTitle'),
+    description: t('screen:home:TrendingSectionDescription'),
+  },
+  auctionListings: {
+    title: t('screen:home:AuctionSectionTitle'),
+    description: t('screen:home:AuctionSectionDescription'),
+  },
+  resourceListings: {
+    title: t('screen:home:FeaturedSectionTitle'),
+    description: t('screen:home:FeaturedSectionDescription'),
+  },
+}
+
+/** The beginning of a named list, which opens as a search. */
+export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown }) => {
+  const dispatch = useDispatch()
+  const ids = useSelector(({ listingsScreen }: RootState) => listingsScreen.listingsByResource[resourceName])
+  const isLost = useSelector(
+    ({ listingsScreen }: RootState) => !ids && listingsScreen.loadingByResource[resourceName] === false,
+  )
+  const load = () => dispatch(fetchResourceListings(resourceName))
+  const start = useEffectEvent(() => {
+    if (!ids?.length) load()
+  })
+  useEffect(() => start(), [])
+
+  if (ids?.length === 0) return null
+  const seeAll = () =>
+    navigate('SearchListingsResults', {
+      searchFilters: {
+        displayValues: { searchIdToSaveInHistory: texts[resourceName].title },
+        sort: 'createdAt',
+        ...queryParamsByResources(now())[resourceName],
+      },
+    })
+  return (
+    <ListingRow {...texts[resourceName]} ids={ids} seeAll={seeAll} tryAgain={isLost ? load : undefined}>
+      {id => <ListingTile key={id} id={id} layout="carousel" heart="onSale" />}
+    </ListingRow>
+  )
+}

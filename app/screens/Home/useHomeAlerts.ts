@@ -1,0 +1,52 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { useSelector } from 'react-redux'
+import { showAlert } from '../../device/alert'
+import { reportError } from '../../device/crash'
+import { openUrl } from '../../device/openUrl.ts'
+import { checkStoreVersion } from '../../device/storeVersion'
+import { t } from '../../i18n/t.ts'
+import type { RootState } from '../../store/root.ts'
+
+/** Whoever presses it away sees it again. */
+const showMaintenance = () =>
+  showAlert({
+    title: t('screen:home:AlertMaintenanceTitle'),
+    message: t('screen:home:AlertMaintenanceBody'),
+    buttons: [{ text: t('screen:home:AlertMaintenanceCTA'), onPress: showMaintenance }],
+  })
+
+/** Nobody gets past these: the marketplace rests, or this version of the app is too old for it. */
+export function useHomeAlerts() {
+  const hasMaintenance = useSelector(({ App }: RootState) => App.hasMaintenance)
+  useEffect(() => {
+    if (hasMaintenance) showMaintenance()
+  }, [hasMaintenance])
+
+  const hasNotice = useSelector(({ App }: RootState) => App.needUpdate)
+  const isAsking = useRef(false)
+  const askToUpdate = useCallback((storeUrl: string) => {
+    if (isAsking.current) return
+    isAsking.current = true
+    const update = () => {
+      isAsking.current = false
+      openUrl(storeUrl)
+    }
+    showAlert({
+      title: t('screen:home:AlertPleaseUpdateTitle'),
+      message: t('screen:home:AlertPleaseUpdateBody'),
+      buttons: [{ text: t('screen:home:AlertPleaseUpdateCTA'), onPress: update }],
+    })
+  }, [])
+  useFocusEffect(
+    useCallback(() => {
+      let isHere = true
+      checkStoreVersion()
+        .then(({ isUpdateNeeded, storeUrl }) => isHere && (isUpdateNeeded || hasNotice) && askToUpdate(storeUrl))
+        .catch(reportError)
+      return () => {
+        isHere = false
+      }
+    }, [askToUpdate, hasNotice]),
+  )
+}
