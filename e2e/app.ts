@@ -50,6 +50,23 @@ export const push = (page: Page, kind: 'click' | 'shown', notification: object =
 export const openLink = (page: Page, link: string) =>
   page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:link', { detail })), link)
 
+/** Draws a finger over the screen; Playwright itself can only tap. */
+export async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
+  const cdp = await page.context().newCDPSession(page)
+  const start = Date.now() / 1000
+  // By its own account it takes half a second: however fast the machine is, no list is flung off.
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part: number) =>
+    cdp.send('Input.dispatchTouchEvent', {
+      type,
+      timestamp: start + part / 2,
+      touchPoints: type === 'touchEnd' ? [] : [{ x: from.x + part * (by.x ?? 0), y: from.y + part * (by.y ?? 0) }],
+    })
+  await touch('touchStart', 0)
+  for (const part of [0.2, 0.4, 0.6, 0.8, 1]) await touch('touchMove', part)
+  await touch('touchEnd', 1)
+  await cdp.detach()
+}
+
 interface Fixtures {
   control: Control
   /** Signs a seeded person in before the app is opened. */

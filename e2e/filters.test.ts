@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, drag, expect, test } from './app.ts'
 
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Filters' })
 const box = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name, exact: true })
@@ -66,28 +66,21 @@ test('a finger sets the prices, and the sheet stays where it is', async ({ page 
   await page.goto('/marketplace?keywords=monstera')
   await open(page)
   const thumb = sheet(page).getByRole('slider', { name: 'Highest price' })
-  const cdp = await page.context().newCDPSession(page)
-  const drag = async (by: number) => {
+  // Nobody draws a straight line.
+  const slide = async (by: number) => {
     const { x, y, width, height } = (await thumb.boundingBox())!
-    const from = { x: x + width / 2, y: y + height / 2 }
-    await cdp.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [from] })
-    for (const part of [0.25, 0.5, 0.75, 1]) {
-      // Nobody draws a straight line.
-      const touchPoints = [{ x: from.x + part * by, y: from.y - part * 60 }]
-      await cdp.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints })
-    }
-    await cdp.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+    await drag(page, { x: x + width / 2, y: y + height / 2 }, { x: by, y: -60 })
   }
 
   const top = await prices(page).boundingBox()
-  await drag(-100)
+  await slide(-100)
   const price = Number(await thumb.getAttribute('aria-valuenow'))
   expect(price).toBeGreaterThan(1000)
   expect(price).toBeLessThan(4000)
   await expect(prices(page)).toHaveText(`1 $ - ${price} $`)
   // What is left is the whole of the track now.
   await expect(thumb).toHaveAttribute('aria-valuemax', String(price))
-  await drag(-180)
+  await slide(-180)
   await expect(box(page, 'up to $500')).toBeChecked()
   await expect(thumb).toHaveAttribute('aria-valuemax', '500')
   expect(await prices(page).boundingBox()).toEqual(top)

@@ -22,7 +22,7 @@ test('the pin stands on the middle of the map', async ({ page }) => {
   // At once: the map may still be sliding in.
   const off = await map.evaluate(element => {
     const around = element.getBoundingClientRect()
-    const pin = [...element.querySelectorAll('svg')].at(-1)!.getBoundingClientRect()
+    const pin = [...element.parentElement!.querySelectorAll('svg')].at(-1)!.getBoundingClientRect()
     return [pin.x + pin.width / 2 - around.x - around.width / 2, pin.bottom - around.y - around.height / 2]
   })
   expect(Math.max(...off.map(Math.abs))).toBeLessThan(1)

@@ -1,1 +1,96 @@
-export const DropOffMapScreen = () => null
+import { use, useRef } from 'react'
+import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Icon } from '../../components/Icon.tsx'
+import { MapPin, mapPinSize } from '../../components/pictures/MapPin.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { Map } from '../../device/Map'
+import type { MapHandle } from '../../device/mapProps.ts'
+import { shops } from '../../domain/shops.ts'
+import { t } from '../../i18n/t.ts'
+import { goBackNavigation } from '../../navigation/service.ts'
+import { DropOffShopCard } from './DropOffShopCard.tsx'
+
+/** Of the card in the middle; its neighbours look in there. */
+const margin = 15
+const points = shops.map(({ name, location: [longitude, latitude] }) => ({ name, latitude, longitude }))
+
+/** Where one can drop things off. Map and cards follow each other. */
+export const DropOffMapScreen = () => {
+  const side = useWindowDimensions().width - 2 * margin
+  const edge = use(SafeAreaInsetsContext)?.top ?? 0
+  const map = useRef<MapHandle>(null)
+  const cards = useRef<React.ComponentRef<typeof ScrollView>>(null)
+  const shown = useRef(0)
+  // After a tap on a pin the map is there already, while the cards still pass by.
+  const isFollowing = useRef(true)
+
+  const choose = (place: number) => {
+    isFollowing.current = false
+    cards.current?.scrollTo({ x: place * side })
+    map.current?.moveTo(points[place]!)
+  }
+  const follow: ScrollViewProps['onScroll'] = ({ nativeEvent }) => {
+    const place = Math.round(nativeEvent.contentOffset.x / side)
+    if (place === shown.current || !points[place]) return
+    shown.current = place
+    if (isFollowing.current) map.current?.moveTo(points[place])
+  }
+
+  return (
+    <View style={styles.screen}>
+      <Map
+        ref={map}
+        aria-label={t('screen:listing:Location')}
+        points={points}
+        onPressPoint={choose}
+        pin={<MapPin />}
+        pinHeight={mapPinSize}
+      />
+      <Tap aria-label={t('screen:form:Close')} style={[styles.close, { top: edge + BASE }]} onPress={goBackNavigation}>
+        <Icon family="Ionicons" name="close-circle-outline" size={30} color={kitColors.BLACK} />
+      </Tap>
+      <ScrollView
+        ref={cards}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        decelerationRate="fast"
+        disableIntervalMomentum
+        snapToInterval={side}
+        scrollEventThrottle={50}
+        onTouchStart={() => {
+          isFollowing.current = true
+        }}
+        onScroll={follow}
+        style={[styles.cards, snapping]}
+        contentContainerStyle={styles.row}
+      >
+        {shops.map(shop => (
+          <View key={shop.id} style={[styles.card, { width: side }, snapped]}>
+            <DropOffShopCard {...shop} />
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  )
+}
+
+/** Browsers snap by these; phones know only the props above. */
+const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
+const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  close: {
+    position: 'absolute',
+    left: BASE / 2,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  cards: { position: 'absolute', left: 0, right: 0, bottom: 30 },
+  row: { paddingHorizontal: margin },
+  card: { paddingHorizontal: BASE / 4, paddingVertical: 2 },
+})

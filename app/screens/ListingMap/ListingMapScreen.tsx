@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native'
+import { MapPin, mapPinSize } from '../../components/pictures/MapPin.tsx'
 import { BASE } from '../../components/theme.ts'
 import { Map } from '../../device/Map'
 import { t } from '../../i18n/t.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
-import { ListingMapPin, pinSize } from './ListingMapPin.tsx'
-
-const span = { latitudeDelta: 0.005, longitudeDelta: 0.0121 }
 
 /** Where a plant or an order is, over the whole screen. */
 export const ListingMapScreen = ({ route }: { route: { params?: ListingStackParams['ListingMap'] } }) => {
@@ -16,10 +14,9 @@ export const ListingMapScreen = ({ route }: { route: { params?: ListingStackPara
     <View style={styles.map}>
       <Map
         aria-label={t('screen:listing:Location')}
-        point={{ latitude, longitude }}
-        span={span}
-        pin={<ListingMapPin />}
-        pinHeight={pinSize}
+        points={[{ latitude, longitude }]}
+        pin={<MapPin />}
+        pinHeight={mapPinSize}
       />
     </View>
   )

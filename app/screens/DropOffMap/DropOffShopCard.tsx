@@ -1,0 +1,39 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { layoutStyles } from '../../components/layoutStyles.ts'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { showWay } from '../../device/directions.ts'
+import type { shops } from '../../domain/shops.ts'
+import { t } from '../../i18n/t.ts'
+import { settings } from '../../settings.ts'
+
+const { COLORS } = materialTheme
+
+/** What one gets there, and the way. */
+export const DropOffShopCard = ({ name, description, location }: (typeof shops)[number]) => (
+  <View style={[layoutStyles.shadow, styles.card]}>
+    <Image source={settings.dropOffPictureUrl} contentFit="contain" style={styles.logo} />
+    <View style={styles.words}>
+      <AppText bold size={16} numberOfLines={1}>
+        {name}
+      </AppText>
+      <AppText numberOfLines={5}>{description}</AppText>
+      <Tap role="link" style={styles.link} onPress={() => showWay(name, location[1], location[0])}>
+        <AppText bold color={COLORS.PRIMARY}>
+          {t('screen:form:GetDirections')}
+        </AppText>
+        <Icon family="Feather" name="arrow-right" size={18} color={COLORS.PRIMARY} />
+      </Tap>
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  card: { flex: 1, flexDirection: 'row', borderRadius: BASE, overflow: 'hidden' },
+  logo: { width: 140 },
+  words: { flex: 1, padding: BASE / 2, gap: BASE / 4 },
+  link: { minHeight: 44, marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+})

@@ -1,0 +1,56 @@
+import { Animated, StyleSheet } from 'react-native'
+import { useSelector } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { layoutStyles } from '../../components/layoutStyles.ts'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import { dateTime } from '../../domain/dateTime.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import type { RootState } from '../../store/root.ts'
+
+interface Props {
+  userId: string
+  place: number
+  /** How far the list was scrolled. */
+  scroll: Animated.Value
+}
+
+/** A person; the card shrinks and fades as it leaves at the top. */
+export const SellerResultCard = ({ userId, place, scroll }: Props) => {
+  const { profilePicture, displayName, createdAt, metadata } =
+    useSelector(({ entities }: RootState) => entities.users[userId]) ?? {}
+  const leaving = (end: number) =>
+    scroll.interpolate({
+      inputRange: [place * height, (place + end) * height],
+      outputRange: [1, 0],
+      extrapolate: 'clamp',
+    })
+
+  return (
+    <Animated.View style={[styles.room, { opacity: leaving(0.5), transform: [{ scale: leaving(2) }] }]}>
+      <Tap style={[layoutStyles.shadow, styles.card]} onPress={() => navigate('ProfileModal', { userId })}>
+        <UserAvatar aria-hidden size={avatar} profilePicture={profilePicture} firstName={displayName} />
+        <AppText bold center size={20} numberOfLines={1} color={materialTheme.COLORS.PRIMARY}>
+          {metadata?.username}
+        </AppText>
+        {createdAt && (
+          <AppText muted>
+            {t('screen:user:MemberFrom', { dateResume: dateTime(createdAt).format('MMMM, YYYY') })}
+          </AppText>
+        )}
+        <AppText center size={12} numberOfLines={1}>
+          {displayName}
+        </AppText>
+      </Tap>
+    </Animated.View>
+  )
+}
+
+const avatar = 70
+const height = avatar + 4 * BASE + 80
+const styles = StyleSheet.create({
+  room: { height, paddingHorizontal: BASE, paddingBottom: BASE },
+  card: { flex: 1, padding: BASE, gap: 2, borderRadius: BASE, alignItems: 'center', justifyContent: 'center' },
+})
