@@ -43,10 +43,10 @@ async function openFrom(page: Page, provider: 'Facebook' | 'Apple') {
   await press(page, 'Juniper, who has none yet')
   await expect(field(page, 'Username')).toBeVisible()
 }
-/** Neither of the two forms is there any more. */
+/** Neither of the two forms is there any more: over the feed, newcomers choose what it shows. */
 const expectSignedIn = async (page: Page) => {
   await expect(page.getByLabel('Your email address')).toHaveCount(0)
-  await expect(page.getByRole('tab', { name: 'My Feed' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('heading', { name: /^Curate .+'s Feed$/ })).toBeVisible()
 }
 const accounts = async (control: Control, email: string) =>
   (await control.data('users')).filter(user => user.email === email)

@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect } from 'react'
 import { useDispatch, useSelector } from 'react-redux'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -11,7 +11,8 @@ const RootStack = stackOf(rootTable, 'modal')
 export const RootNavigator = () => {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
-  useEffect(() => {
+  // Before the first screen misses the record and asks for it, too.
+  useLayoutEffect(() => {
     if (isSignedIn) dispatch(getCurrentUser())
   }, [dispatch, isSignedIn])
 

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+
+const query = '/services/marketplace/v1/api/listings/query'
+const plant = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+
+/** More than one page of a genus that iris follows, and a plant of one that she does not. */
+const fill = async (control: Control, number = 50) => {
+  await control.reset('people')
+  const plant = (genus: string, species: string, viewsByCurrentDay = 0) =>
+    control.put('listing', { createdAt: '-9d', publicData: { genus, species }, metadata: { viewsByCurrentDay } })
+  const old = Array.from({ length: number }, (_, i) => plant('monstera', `Old ${i}`, number - i))
+  await Promise.all([...old, plant('hoyas', 'Kerrii')])
+}
+
+/** Which genera the pages of the feed were asked for. */
+const askedFor = async (control: Control) => {
+  const queries = (await control.requests(query)).map(({ query }) => query as Record<string, string>)
+  return queries.flatMap(({ pub_hasStock, pub_genus = 'all', page }) => (pub_hasStock ? `${pub_genus} ${page}` : []))
+}
+
+const scroll = async (page: Page, to: 'top' | 'end') => {
+  await page.mouse.move(195, 500)
+  await page.mouse.wheel(0, to === 'end' ? 100_000 : -100_000)
+}
+
+test("the person's genera come first, then all others, page after page", async ({ page, control, signedInAs }) => {
+  await fill(control)
+  await signedInAs('iris')
+  await page.goto('/')
+  await expect(plant(page, /Old 0/)).toBeVisible()
+  await expect(async () => {
+    await scroll(page, 'end')
+    await expect(plant(page, /Kerrii/)).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  expect(await askedFor(control)).toEqual(['monstera,anthurium 1', 'monstera,anthurium 2', 'all 1', 'all 2'])
+})
+
+test('who follows no genus is asked once, and sees all plants meanwhile', async ({ page, control, signedInAs }) => {
+  await signedInAs('noah')
+  await page.goto('/')
+  await expect(heading(page, "Curate noah's Feed")).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).tap()
+  await expect(plant(page, /Pink Princess/)).toBeVisible()
+  await tab(page, 'Messages').tap()
+  await tab(page, 'My Feed').tap()
+  await expect(plant(page, /Pink Princess/)).toBeVisible()
+  await expect(heading(page, "Curate noah's Feed")).toHaveCount(0)
+
+  await page.getByRole('link', { name: 'Follow' }).tap()
+  await page.getByRole('checkbox', { name: 'Hoyas' }).tap()
+  await page.getByRole('button', { name: 'Done' }).tap()
+  await expect.poll(() => askedFor(control)).toContain('hoyas 1')
+  await expect(plant(page, /^Hoyas/).first()).toBeVisible()
+  await expect(plant(page, /Pink Princess/)).toHaveCount(0)
+})
+
+test('what is new since the last visit stands out until one has been elsewhere', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await fill(control, 20)
+  const fresh = ['One', 'Two', 'Three']
+  for (const species of fresh) await control.put('listing', { createdAt: '-2h', publicData: { species } })
+  await signedInAs('iris')
+  await page.evaluate(() => localStorage.setItem('LAST_VISITED_AT', new Date(Date.now() - 86_400_000).toISOString()))
+  await page.goto('/')
+  await expect(tab(page, 'My Feed')).toContainText('3')
+
+  await heading(page, 'iris Plant Feed').scrollIntoViewIfNeeded()
+  const top = async (name: string | RegExp) => (await plant(page, name).boundingBox())!.y
+  const [first, last] = await Promise.all(
+    ['New listings', 'iris Plant Feed'].map(name => heading(page, name).boundingBox()),
+  )
+  for (const name of fresh) {
+    expect(await top(new RegExp(name))).toBeGreaterThan(first!.y)
+    expect(await top(new RegExp(name))).toBeLessThan(last!.y)
+  }
+  expect(await top(/Old 0/)).toBeGreaterThan(last!.y)
+
+  const before = await plant(page, /Old 0/).boundingBox()
+  await plant(page, /Old 0/).tap()
+  await page.getByRole('button', { name: 'Back' }).last().tap()
+  await expect(tab(page, 'My Feed')).not.toContainText('3')
+  await expect(heading(page, 'New listings')).toHaveCount(0)
+  const after = await plant(page, /Old 0/).boundingBox()
+  expect(after!.x).toBe(before!.x)
+  // Only the headings are gone.
+  expect(Math.abs(after!.y - before!.y)).toBeLessThan(150)
+})
+
+test('a feed that does not come says so, and what is shown stays', async ({ page, control, signedInAs }) => {
+  await fill(control)
+  const isDown = { path: query, match: 'pub_hasStock', status: 500 }
+  await control.fail(isDown)
+  await signedInAs('iris')
+  await page.goto('/')
+  const again = page.getByRole('button', { name: 'Try again' })
+  await again.tap()
+  await expect(plant(page, /Old 0/)).toBeVisible()
+
+  // A further page.
+  await control.fail(isDown)
+  await expect(async () => {
+    await scroll(page, 'end')
+    await expect(again).toBeInViewport({ timeout: 500 })
+  }).toPass()
+  await again.tap()
+  await expect(plant(page, /Kerrii/)).toBeAttached()
+
+  // A refresh.
+  await control.fail(isDown)
+  await page.getByRole('button', { name: 'Fernquill' }).tap()
+  await expect(again).toBeAttached()
+  await expect(plant(page, /Old 0/)).toBeAttached()
+})
