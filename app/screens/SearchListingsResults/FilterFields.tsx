@@ -63,7 +63,6 @@ export const FilterFields = ({ country, ...form }: Props) => {
       />
       {hasRest && (
         <>
-          {' '}
           <MultiChoiceFilter
             {...form}
             isCollapsedByDefault
@@ -99,7 +98,7 @@ export const FilterFields = ({ country, ...form }: Props) => {
             options={yesOrNoOptions}
           />
         </>
-      )}{' '}
+      )}
     </ScrollView>
   )
 }

@@ -1,0 +1,102 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, openLink, test } from './app.ts'
+
+const queries = '/services/marketplace/v1/api/listings/query'
+/** Only of the screen on top. */
+const onTop = ':not([inert] *)'
+const cards = (page: Page) => page.getByRole('button', { name: /, \$[\d,]+/ }).and(page.locator(onTop))
+const press = (page: Page, name: string) =>
+  page.getByRole('button', { name, exact: true }).and(page.locator(onTop)).first().tap()
+const count = (page: Page) => page.getByText(/^\d+ results?$/).and(page.locator(onTop))
+const lastQuery = async (control: Control) => (await control.requests(queries)).at(-1)?.query
+
+test('results come page by page, and stay in place while one looks at a plant', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('noah')
+  await page.goto('/marketplace?pub_type=sell')
+  await expect(count(page)).toHaveText('109 results')
+  await control.fail({ path: queries, status: 500 })
+  await cards(page).first().hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    await expect(page.getByRole('button', { name: 'Try again' })).toBeInViewport({ timeout: 200 })
+  }).toPass()
+  await press(page, 'Try again')
+  await expect.poll(() => lastQuery(control)).toMatchObject({ page: '2' })
+  await page.mouse.wheel(0, 1500)
+
+  for (const _ of [1, 2]) {
+    const card = cards(page).nth(5)
+    const name = (await card.getAttribute('aria-label'))!
+    await card.scrollIntoViewIfNeeded()
+    const place = await card.boundingBox()
+    await card.tap()
+    await expect(page.getByRole('button', { name: /^Buy/ })).toBeVisible()
+    await page.goBack()
+    await expect(cards(page).nth(5)).toHaveAttribute('aria-label', name)
+    expect(await cards(page).nth(5).boundingBox()).toEqual(place)
+  }
+  // Whoever keeps looking at a genus is interested.
+  const interests = async () => {
+    const users = await control.data('users')
+    return users.find(({ metadata }) => metadata.username === 'noah')?.privateData.genusesInterests
+  }
+  await expect.poll(interests).toEqual([expect.any(String)])
+})
+
+test('a search can be sorted, and a tag on a plant leads to more of the kind', async ({ page, control }) => {
+  await page.goto('/marketplace?pub_genus=monstera')
+  await expect(count(page)).toHaveText('14 results')
+  await press(page, 'Filters')
+  await press(page, 'Sort by, Trending')
+  await press(page, 'Lowest price')
+  await press(page, 'Filter')
+  await expect(cards(page).first()).toHaveAccessibleName(/\$17$/)
+
+  // What is on screen stays when the next search fails, and says which search it is.
+  await control.fail({ path: queries, status: 500 })
+  await press(page, 'Variegated')
+  await expect(page.getByRole('alert')).toContainText('An error has occured')
+  await expect(count(page)).toHaveText('14 results')
+  await press(page, 'Try again')
+  await expect(count(page)).toHaveText('20 results')
+  await expect.poll(() => lastQuery(control)).toMatchObject({ pub_variegation: 'yes' })
+})
+
+test('a shared link opens the same search', async ({ page, control, origin }) => {
+  await page.goto('/marketplace?keywords=pink+princess&pub_genus=philodendron%2Cmonstera')
+  await expect(count(page)).toBeVisible()
+  await press(page, 'Share')
+  const link = await page.getByRole('alertdialog', { name: 'Link copied' }).getByText(/^http/).textContent()
+  await page.goto(link!.replace(/^https?:\/\/[^/]+/, origin))
+  await expect(count(page)).toBeVisible()
+  await expect
+    .poll(() => lastQuery(control))
+    .toMatchObject({ keywords: 'pink princess', pub_genus: 'philodendron,monstera' })
+})
+
+test('buyers abroad pay no fee', async ({ page, signedInAs }) => {
+  const princess = '/marketplace?keywords=pink+princess&pub_genus=philodendron'
+  await page.goto(princess)
+  await expect(cards(page).first()).toHaveAccessibleName(/\$55$/)
+  await signedInAs('maple')
+  await page.goto(princess)
+  await expect(cards(page).first()).toHaveAccessibleName(/\$50$/)
+})
+
+test('results in the feed are there again after another search', async ({ page, origin, signedInAs }) => {
+  await signedInAs('iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'My Feed' }).tap()
+  await openLink(page, `${origin}/marketplace?pub_genus=monstera`)
+  await expect(count(page)).toHaveText('14 results')
+  await page.getByRole('tab', { name: 'Discover' }).tap()
+  await page.getByRole('link', { name: 'Variegated' }).and(page.locator(onTop)).tap()
+  await expect(count(page)).toHaveText('20 results')
+  await page.goBack()
+  await page.getByRole('tab', { name: 'My Feed' }).tap()
+  await expect(count(page)).toHaveText('14 results')
+})
