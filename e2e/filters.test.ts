@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { type Control, drag, expect, test } from './app.ts'
+import { findSortOption, type SortId } from '../app/domain/search.ts'
+import { type Control, drag, expect, openLink, test } from './app.ts'
 
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Filters' })
 const box = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name, exact: true })
@@ -89,4 +90,22 @@ test('a finger sets the prices, and the sheet stays where it is', async ({ page 
   await expect(prices(page)).toHaveText('1 $ - 500 $')
   await box(page, 'up to $500').tap()
   await expect(prices(page)).toHaveText('1 $ - 16000 $')
+})
+
+test('a search that comes with an order keeps it, and each new search shows its own', async ({ page, control }) => {
+  const search = (id: SortId) => `/marketplace?keywords=monstera&sort=${encodeURIComponent(findSortOption(id))}`
+  await page.goto(search('oldest'))
+  await open(page)
+  await expect(sheet(page).getByRole('button', { name: 'Sort by, Oldest' })).toBeVisible()
+  await box(page, 'up to $100').tap()
+  await press(page, 'Filter')
+  await expect
+    .poll(async () => (await searches(control)).at(-1))
+    .toMatchObject({ pub_currentAmount: '100,10001', sort: findSortOption('oldest') })
+
+  await openLink(page, new URL(search('newest'), page.url()).href)
+  await expect.poll(async () => (await searches(control)).at(-1)).toMatchObject({ sort: findSortOption('newest') })
+  await open(page)
+  await expect(sheet(page).getByRole('button', { name: 'Sort by, Newest' })).toBeVisible()
+  await expect(box(page, 'up to $100')).toBeChecked()
 })

@@ -41,11 +41,12 @@ export const SearchFiltersModal = (props: Props) => {
   }, [])
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
 
-  const [asked, setAsked] = useState(choices)
-  const [values, setValues] = useState<Choices>({ ...initialValues, ...choices })
-  if (!equal(asked, choices)) {
-    setAsked(choices)
-    setValues({ ...initialValues, ...choices })
+  const asked = { ...initialValues, ...choices }
+  const [start, setStart] = useState(asked)
+  const [values, setValues] = useState(asked)
+  if (!equal(start, asked)) {
+    setStart(asked)
+    setValues(asked)
   }
   const change = useCallback((name: string, value: unknown) => setValues(now => ({ ...now, [name]: value })), [])
 

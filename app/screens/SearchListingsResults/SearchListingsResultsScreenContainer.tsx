@@ -36,6 +36,9 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
   useSearchLog(search, results)
   useEffect(() => () => void dispatch(clearUnusedListings()), [dispatch])
 
+  // Many searches come with an order; it is not among the choices until another one is wanted.
+  const ownSort = search.sort as string | undefined
+
   return (
     <View style={styles.screen}>
       <SearchResultsHeader
@@ -69,9 +72,9 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
       )}
       <SearchFiltersModal
         ref={filters}
-        initialValues={defaults}
+        initialValues={{ sort: ownSort, ...defaults }}
         choices={choices}
-        handleSearchWithSecondaryFilters={(options, sort) => choose(sort ? { ...options, sort } : options)}
+        handleSearchWithSecondaryFilters={(options, sort) => choose(sort === ownSort ? options : { ...options, sort })}
         setSecondaryFilters={setChoices}
         country={countryOf(search)}
       />
