@@ -44,6 +44,6 @@ const Waiting = () => (
 const styles = StyleSheet.create({
   title: { paddingTop: BASE, paddingBottom: BASE / 2, paddingHorizontal: BASE },
   // The same before and after they are known, so that nothing below moves.
-  strip: { height: 84 },
+  strip: { height: 88 },
   waiting: { flexDirection: 'row', gap: BASE, paddingHorizontal: BASE, overflow: 'hidden' },
 })

@@ -27,7 +27,9 @@ const leave = () => (canGoBack() ? goBackNavigation() : navigate('Home'))
 export const SearchResultsHeader = ({ search, isFiltered, openFilters }: Props) => {
   const { top } = useSafeAreaInsets()
   const searchTitle = getSearchLabel(search)
-  const share = useShare(pathOfSearch(search), link => t('screen:listing:SearchShareIntro', { searchTitle, link }))
+  const share = useShare(pathOfSearch(search), link =>
+    t('screen:listing:SearchShareIntro', { searchTitle, link }).trimStart(),
+  )
 
   return (
     <View style={[styles.bar, { paddingTop: top + BASE / 2 }]}>

@@ -16,13 +16,18 @@ const found = (filters: Data, ...listingsToView: string[]) =>
 const lost = listingsFailed({ status: 401 })
 
 const listed = [asked(monstera), found(monstera, 'a', 'b')]
-const all = { ids: ['a', 'b'], isLoading: false, hasFailed: false, hasNextPageFailed: false }
+const all = { ids: ['a', 'b'], isLoading: false, hasFailed: false, hasNextPageFailed: false, hasNextPage: true }
 const waiting = { ids: [], isLoading: true, hasFailed: false, hasNextPageFailed: false }
 
 test.each([
   ['its own results', [monstera], listed, all],
   ['no others while a new search loads', [hoyas, monstera], [...listed, asked(hoyas)], waiting],
-  ['those before when it fails', [hoyas, monstera], [...listed, asked(hoyas), lost], { ...all, hasFailed: true }],
+  [
+    'those before when it fails',
+    [hoyas, monstera],
+    [...listed, asked(hoyas), lost],
+    { ...all, hasFailed: true, hasNextPage: false },
+  ],
   [
     'what is there when a page fails',
     [monstera],

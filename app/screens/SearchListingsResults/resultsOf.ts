@@ -13,6 +13,7 @@ export function resultsOf(searches: readonly Data[], list: ListingsState) {
   const isAsked = request?.filters === searches[0]
   const isLoading = !isAsked || list.isLoading
   const isFurther = !request?.isNewSearch
+  const hasFailed = !isLoading && error !== null && !isFurther
   // While another search loads, its own cards are expected; if it fails, the plants found before are better than none.
   const found = !isLoading && filters && searches.includes(filters) ? filters : undefined
   return {
@@ -23,10 +24,11 @@ export function resultsOf(searches: readonly Data[], list: ListingsState) {
     ids: found ? list.listingsToView : none,
     sellerIds: found ? list.usersToView : none,
     totalItems: list.totalItems,
-    hasFailed: !isLoading && error !== null && !isFurther,
+    hasFailed,
     isLoadingNextPage: isAsked && list.isLoadingNextPage,
     hasNextPageFailed: isAsked && error !== null && isFurther,
-    hasNextPage: list.hasNextPage ?? false,
+    /** Of a failed search there are no pages; those of the search before would be mixed with it. */
+    hasNextPage: !hasFailed && Boolean(list.hasNextPage),
   }
 }
 
