@@ -12,7 +12,9 @@ test('the person, pressed notifications and each new screen are measured', async
   const { iris } = (await control.names()).users
   await signedInAs('iris')
   await page.goto('/')
-  await expect.poll(() => events(page)).toEqual([['user', iris]])
+  // The feed makes the notifications of the person's genera, and tells of these.
+  const begun = [['user', iris], ...['monstera', 'anthurium'].map(name => ['usage', `add_to_favorite_genuses_${name}`])]
+  await expect.poll(() => events(page)).toEqual(begun)
 
   await page.getByRole('tab', { name: 'Messages' }).click()
   await page.getByRole('tab', { name: 'Messages' }).click()
@@ -23,7 +25,7 @@ test('the person, pressed notifications and each new screen are measured', async
   })
   await expect(page.getByRole('heading', { name: 'Help Center' })).toBeVisible()
   expect(await events(page)).toEqual([
-    ['user', iris],
+    ...begun,
     ...viewOf('MyMessages'),
     ['usage', 'fql_notification_open', { fcm_message_id: 'n1' }],
     ...viewOf('FAQ'),

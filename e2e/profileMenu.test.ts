@@ -121,6 +121,10 @@ test('whose record cannot be read can try again, and log out', async ({ page, co
   await isOn(page, 'Discover')
 })
 
+/** What is stored, but for the session of a visitor, with which the plants of the home page are read. */
+const keptOf = (page: Page) =>
+  page.evaluate(() => Object.keys(localStorage).filter(key => !localStorage.getItem(key)?.includes('"public-read"')))
+
 for (const connection of ['online', 'offline'] as const)
   test(`logging out ${connection} leaves nothing of the person behind`, async ({ page, context, signedInAs }) => {
     await signedInAs('rowan')
@@ -133,7 +137,7 @@ for (const connection of ['online', 'offline'] as const)
     await context.setOffline(connection === 'offline')
     await logOut(page, 'Yes')
     await isOn(page, 'Discover')
-    await expect.poll(() => page.evaluate(() => Object.keys(localStorage))).toEqual(['fql_listing_view_count'])
+    await expect.poll(() => keptOf(page)).toEqual(['fql_listing_view_count'])
 
     await context.setOffline(false)
     await page.reload()
