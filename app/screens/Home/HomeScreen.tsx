@@ -14,6 +14,7 @@ import { HomeShowcaseSection } from './HomeShowcaseSection.tsx'
 import { OfficialPartners } from './OfficialPartners.tsx'
 import { ResourceListingsCarousel } from './ResourceListingsCarousel.tsx'
 import { useHomeAlerts } from './useHomeAlerts.ts'
+import { useIsSeen } from './useIsSeen.ts'
 
 /** Where the editors made no slides, one shows what this place is. */
 const noSlides = [{}]
@@ -24,6 +25,7 @@ const shopAll = () => navigate('SearchListingsResults', { searchFilters: { sort:
 export const HomeScreen = () => {
   const hero = useSelector(({ App }: RootState) => App.homeData.hero) ?? noSlides
   const { openPage, webSheet } = useWebSheet()
+  const isSeen = useIsSeen()
   useHomeAlerts()
 
   return (
@@ -31,23 +33,27 @@ export const HomeScreen = () => {
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.page}>
         {hero.length > 0 ? <HomeShowcaseSection hero={hero} openPage={openPage} /> : <View style={styles.underBar} />}
         <TrendingSearches />
-        <ResourceListingsCarousel resourceName="trendingListings" />
-        <GenusShortcuts />
-        <ResourceListingsCarousel resourceName="auctionListings" />
-        <ResourceListingsCarousel resourceName="resourceListings" />
-        <CtaImageCard
-          image={require('../../assets/images/home/sell.jpg')}
-          title={t('screen:home:SellCardTitle')}
-          action={t('screen:home:SellCardAction')}
-          handleGoTo={sell}
-        />
-        <CtaImageCard
-          image={require('../../assets/images/home/shopAll.jpg')}
-          title={t('screen:home:ShopAllCardTitle')}
-          action={t('screen:home:ShopAll')}
-          handleGoTo={shopAll}
-        />
-        <OfficialPartners />
+        {isSeen && (
+          <>
+            <ResourceListingsCarousel resourceName="trendingListings" />
+            <GenusShortcuts />
+            <ResourceListingsCarousel resourceName="auctionListings" />
+            <ResourceListingsCarousel resourceName="resourceListings" />
+            <CtaImageCard
+              image={require('../../assets/images/home/sell.jpg')}
+              title={t('screen:home:SellCardTitle')}
+              action={t('screen:home:SellCardAction')}
+              handleGoTo={sell}
+            />
+            <CtaImageCard
+              image={require('../../assets/images/home/shopAll.jpg')}
+              title={t('screen:home:ShopAllCardTitle')}
+              action={t('screen:home:ShopAll')}
+              handleGoTo={shopAll}
+            />
+            <OfficialPartners />
+          </>
+        )}
       </ScrollView>
       <HomeSearchBar />
       {webSheet}
