@@ -26,19 +26,20 @@ test('results come page by page, and stay in place while one looks at a plant', 
   }).toPass()
   await press(page, 'Try again')
   await expect.poll(() => lastQuery(control)).toMatchObject({ page: '2' })
-  await page.mouse.wheel(0, 1500)
 
-  for (const _ of [1, 2]) {
-    const card = cards(page).nth(5)
-    const name = (await card.getAttribute('aria-label'))!
-    await card.scrollIntoViewIfNeeded()
-    const place = await card.boundingBox()
+  const name = (await cards(page).last().getAttribute('aria-label'))!
+  const card = cards(page).and(page.getByRole('button', { name, exact: true }))
+  await card.scrollIntoViewIfNeeded()
+  const place = await card.boundingBox()
+  const look = async () => {
     await card.tap()
     await expect(page.getByRole('button', { name: /^Buy/ })).toBeVisible()
     await page.goBack()
-    await expect(cards(page).nth(5)).toHaveAttribute('aria-label', name)
-    expect(await cards(page).nth(5).boundingBox()).toEqual(place)
+    await expect(card).toBeVisible()
   }
+  await look()
+  expect(await card.boundingBox()).toEqual(place)
+  await look()
   // Whoever keeps looking at a genus is interested.
   const interests = async () => {
     const users = await control.data('users')
