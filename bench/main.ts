@@ -5,6 +5,7 @@ import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
 import { redrawn } from './redrawn.ts'
 import { openResults } from './results.ts'
+import { scrollFeed } from './scrollFeed.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { typeSearch } from './typing.ts'
 import { updateOne } from './updateOne.ts'
@@ -22,6 +23,7 @@ const figures: readonly Figure[] = [
   openResults,
   redrawn,
   typeSearch,
+  scrollFeed,
 ]
 
 const line = (...cells: readonly string[]) => {

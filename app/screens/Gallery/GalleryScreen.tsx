@@ -24,6 +24,7 @@ import { Photos } from './sections/Photos.tsx'
 import { Pickers } from './sections/Pickers.tsx'
 import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
+import { Scrolling } from './sections/Scrolling.tsx'
 import { Sellers } from './sections/Sellers.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
@@ -51,6 +52,7 @@ const sections: Record<string, React.ComponentType> = {
   Pickers,
   Lists,
   Results,
+  Scrolling,
   Photos,
   Plants,
   Opening,
