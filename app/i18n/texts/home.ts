@@ -32,7 +32,7 @@ export const home = {
   Newest: 'Newest',
   LowestPrice: 'Lowest Price',
   HighestPrice: 'Highest Price',
-  SellCardTitle: 'Sell plants to people who love them',
+  SellCardTitle: 'Grow it, love it, sell it',
   SellCardAction: 'Start selling',
   ShopAllCardTitle: 'Your next leaf is waiting',
 } as const

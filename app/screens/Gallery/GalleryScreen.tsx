@@ -25,6 +25,7 @@ import { Pickers } from './sections/Pickers.tsx'
 import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
 import { Scrolling } from './sections/Scrolling.tsx'
+import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
@@ -52,6 +53,7 @@ const sections: Record<string, React.ComponentType> = {
   Pickers,
   Lists,
   Results,
+  Searches,
   Scrolling,
   Photos,
   Plants,

@@ -1,4 +1,5 @@
 import { Image } from 'expo-image'
+import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { findSortOption } from '../../domain/search.ts'
 import { t } from '../../i18n/t.ts'
@@ -27,11 +28,17 @@ export const GenusShortcuts = () => (
   <TileGrid title={t('screen:home:GenusesSectionTitle')} items={genera} onPress={open}>
     {({ name, cover }, size) => (
       <>
-        <Image source={cover} style={{ width: size, height: size, borderRadius: 8 }} />
-        <AppText center numberOfLines={1}>
+        <Image source={cover} style={[styles.cover, { height: size }]} />
+        <AppText center numberOfLines={1} style={styles.name}>
           {name}
         </AppText>
       </>
     )}
   </TileGrid>
 )
+
+const styles = StyleSheet.create({
+  cover: { width: '100%', borderRadius: 8 },
+  // The longest uses the room between the tiles as well.
+  name: { maxWidth: '110%', marginHorizontal: -4 },
+})

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { CardLayout } from '../../../components/listing/cardSizes.ts'
+import { ListingRow } from '../../../components/listing/ListingRow.tsx'
 import { ListingTile } from '../../../components/listing/ListingTile.tsx'
 import { BASE } from '../../../components/theme.ts'
 import type { ListingData } from '../../../domain/listingData.ts'
@@ -47,6 +48,8 @@ const plants = [
 const cards = (layout: CardLayout, ids: readonly string[]) =>
   ids.map(id => <ListingTile key={id} id={id} layout={layout} />)
 
+const row = { title: 'Trending Plants', description: 'Most popular on the Marketplace', seeAll: () => {} }
+
 export const Plants = () => {
   useListings(plants)
   return (
@@ -62,6 +65,17 @@ export const Plants = () => {
       <Shown as="in a carousel">
         <View style={styles.strip}>{cards('carousel', ['tags', 'long'])}</View>
       </Shown>
+      <Shown as="in a row, on their way and not found">
+        <View style={styles.rows}>
+          <ListingRow {...row} ids={['tags', 'long']}>
+            {id => <ListingTile key={id} id={id} layout="carousel" />}
+          </ListingRow>
+          <ListingRow {...row}>{() => null}</ListingRow>
+          <ListingRow {...row} tryAgain={() => {}}>
+            {() => null}
+          </ListingRow>
+        </View>
+      </Shown>
       <Shown as="alone">{cards('large', ['long'])}</Shown>
     </>
   )
@@ -69,5 +83,6 @@ export const Plants = () => {
 
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4, marginHorizontal: -BASE },
+  rows: { marginHorizontal: -BASE },
   strip: { flexDirection: 'row', gap: 4, overflow: 'hidden' },
 })
