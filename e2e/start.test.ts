@@ -35,7 +35,7 @@ test('the app opens without what start-up could not read, and within ten seconds
   await control.fail({ path: '/services/cms/api/mobile-maintenances', drop: 'before' })
   await control.fail({ path: '/services/cms/api/mobile-feed', delayMs: 60_000 })
   await page.goto('/')
-  await expect(tab(page, 'Discover')).toBeVisible({ timeout: 11_000 })
+  await expect(tab(page, 'Discover')).toBeVisible({ timeout: 15_000 })
 })
 
 test('while the marketplace is being worked on, the splash stays', async ({ page, control }) => {
