@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { useCallback, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { kitColors } from '../../components/theme.ts'
+import { useListKey } from '../../components/useListKey.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
 import { takesRow } from '../../domain/feedGrid.ts'
 import { cellGap } from './cellSizes.ts'
@@ -28,6 +29,8 @@ export const MyFeedScreen = (props: Props) => {
   const { openPage, webSheet } = useWebSheet()
   const top = useMemo(() => <FeedTop openPage={openPage} />, [openPage])
   const actions = useMemo(() => ({ openListing, openPage }), [openListing, openPage])
+  // One cell is as good as another: made anew, the list would also load again what stands above them.
+  const { key, onLoad } = useListKey(useMemo(() => cells.map(() => null), [cells]))
   // The list follows what it showed first to its new place. In a new order that would lead away from the top.
   const keyOf = useCallback(
     (cell: FeedCell) => `${listNumber} ${typeof cell === 'string' ? cell : cell.key}`,
@@ -38,6 +41,8 @@ export const MyFeedScreen = (props: Props) => {
       <FeedHeader logoClickHandler={startAgain} />
       <FlashList
         ref={list}
+        key={key}
+        onLoad={onLoad}
         data={cells}
         extraData={actions}
         numColumns={2}
