@@ -15,8 +15,10 @@ const noInvoices = { status: 401, message: 'Impossible de récuperer les annonce
 /** A refresh of the live lists within this time waits for its end. */
 const pace = 5000
 
-async function loadInvoices(task: Task, { tokenStore }: Services) {
+async function loadInvoices(task: Task, { tokenStore }: Services, payload: listings.Search) {
   const { ok, transformed } = await task.run(fetchMyInvoices(await task.wait(tokenStore.getToken())))
+  // A search has the list by now.
+  if (task.state().listingsScreen.request !== payload) return
   if (!ok) return task.put(listings.quickListingsFailed(noInvoices))
   const { listingsIds: listingsToView, hasNextPage, endCursor, totalItems } = transformed
   const page = { listingsToView, usersToView: [], hasNextPage, endCursor, totalItems, isNewSearch: true }
@@ -39,7 +41,7 @@ async function load(task: Task, { client }: Services, request: Request) {
 export const resourcesWatcher: AppWatcher = ({ latest, lasting }, services) => {
   latest(
     listings.fetchQuickListings,
-    task => loadInvoices(task, services),
+    (task, { payload }) => loadInvoices(task, services, payload),
     error => listings.quickListingsFailed(storableError(error)),
   )
 

@@ -5,7 +5,8 @@ import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
 import { namedSearch } from '../domain/suggestions.ts'
-import { fetchListings, restoreSearchesHistory } from '../store/listings.ts'
+import { fetchListings, fetchQuickListings, restoreSearchesHistory } from '../store/listings.ts'
+import { deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
 import type { searchWatcher } from './search.ts'
 
@@ -25,8 +26,7 @@ beforeAll(async () => {
 })
 beforeEach(() => device.clear())
 
-function start() {
-  const client = createClient(server.url).client as unknown as MarketplaceClient
+function start(client = createClient(server.url).client as unknown as MarketplaceClient) {
   const { dispatch, getState } = createAppStore([watcher], { client, tokenStore: {} as TokenStore }, () => {})
   const slice = () => getState().listingsScreen
   const ask = (label: string) => {
@@ -88,4 +88,19 @@ test('a newer search takes the place of one that still runs', async () => {
   await search('monstera')
   await new Promise(resolve => setTimeout(resolve, 300))
   expect([genera(), history()]).toEqual([['monstera'], ['monstera']])
+})
+
+test.each([
+  ['a log-out', deleteToken],
+  ["a seller's invoices", fetchQuickListings],
+])('a search that %s overtook leaves nothing behind', async (_, overtake) => {
+  const { promise: answer, resolve: letItCome } = Promise.withResolvers<object>()
+  const { ask, dispatch, slice } = start({ listings: { query: () => answer } } as unknown as MarketplaceClient)
+  ask('hoya')
+  dispatch(overtake())
+  const before = slice()
+  letItCome({ status: 200, data: { data: [] } })
+  await new Promise(setImmediate)
+  expect(slice()).toBe(before)
+  expect(device.size).toBe(0)
 })

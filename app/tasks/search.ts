@@ -28,6 +28,8 @@ async function search(task: Task, { client }: Services, payload: listings.Search
   const page = isNewSearch ? 1 : (listingsScreen.endCursor ?? 1)
   const query = getSearchQuery(filters, secondaryFilters, sort)
   const { ok, transformed } = await task.run(fetchSearchPage(client, query, page))
+  // Somebody logged out, or the list shows invoices by now.
+  if (task.state().listingsScreen.request !== payload) return
 
   let searchesHistory: Data[] | undefined
   if (isNewSearch) {
