@@ -92,19 +92,24 @@ test('a finger sets the prices, and the sheet stays where it is', async ({ page 
   await expect(prices(page)).toHaveText('1 $ - 16000 $')
 })
 
-test('a search that comes with an order keeps it, and each new search shows its own', async ({ page, control }) => {
+test('a search that comes with an order and prices keeps them until others are chosen', async ({ page, control }) => {
   const search = (id: SortId) => `/marketplace?keywords=monstera&sort=${encodeURIComponent(findSortOption(id))}`
-  await page.goto(search('oldest'))
+  const last = async () => (await searches(control)).at(-1)
+  await page.goto(`${search('oldest')}&price=1,5000`)
   await open(page)
   await expect(sheet(page).getByRole('button', { name: 'Sort by, Oldest' })).toBeVisible()
+  await expect(box(page, 'up to $50')).toBeChecked()
+  await box(page, 'Auction').tap()
+  await press(page, 'Filter')
+  await expect.poll(last).toMatchObject({ pub_type: 'auction', price: '1,5000', sort: findSortOption('oldest') })
+  await open(page)
   await box(page, 'up to $100').tap()
   await press(page, 'Filter')
-  await expect
-    .poll(async () => (await searches(control)).at(-1))
-    .toMatchObject({ pub_currentAmount: '100,10001', sort: findSortOption('oldest') })
+  await expect.poll(last).toMatchObject({ pub_currentAmount: '100,10001', sort: findSortOption('oldest') })
+  expect(await last()).not.toHaveProperty('price')
 
   await openLink(page, new URL(search('newest'), page.url()).href)
-  await expect.poll(async () => (await searches(control)).at(-1)).toMatchObject({ sort: findSortOption('newest') })
+  await expect.poll(last).toMatchObject({ sort: findSortOption('newest') })
   await open(page)
   await expect(sheet(page).getByRole('button', { name: 'Sort by, Newest' })).toBeVisible()
   await expect(box(page, 'up to $100')).toBeChecked()

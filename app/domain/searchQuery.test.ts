@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { findSortOption } from './search.ts'
-import { choicesBeside, defaultChoices, getSearchQuery } from './searchQuery.ts'
+import { choicesBeside, choicesWithin, defaultChoices, getSearchQuery } from './searchQuery.ts'
 
 const trending = findSortOption('trending')
 const auctions = findSortOption('auctions')
@@ -13,6 +13,11 @@ test.each([
     { pub_genus: 'monstera,piper', pub_ownShipping: 'true' },
   ],
   ['prices in cents, both ends included', [{}, defaultChoices], { pub_currentAmount: '100,1600001' }],
+  [
+    'chosen prices in place of those of the search',
+    [{ price: '1,10000' }, { pub_currentAmount: [1, 500] }],
+    { pub_currentAmount: '100,50001' },
+  ],
   ['a price that is open above', [{}, { pub_currentAmount: [5] }], { pub_currentAmount: '500,' }],
   ['only auctions, which alone can end soon', [{}, {}, auctions], { sort: auctions, pub_type: 'auction' }],
   ['sales that end soon, as asked', [{ pub_type: 'sell' }, {}, auctions], { sort: auctions, pub_type: 'sell' }],
@@ -29,3 +34,14 @@ test('a new search overrules what was chosen before on the same fields', () => {
   })
   expect(choicesBeside({ price: '1,10000' }, chosen)).not.toHaveProperty('pub_currentAmount')
 })
+
+test.each([
+  [
+    { price: '1,10000', sort: auctions },
+    { pub_currentAmount: [1, 100], sort: auctions },
+  ],
+  [{ pub_currentAmount: '999,10001' }, { pub_currentAmount: [10, 100] }],
+  [{ price: '2000,' }, { pub_currentAmount: [20, 16_000] }],
+  [{ price: 'cheap,9999999999' }, { pub_currentAmount: [1, 16_000] }],
+  [{ pub_genus: 'hoyas' }, {}],
+])('%j is shown among the filters', (search, choices) => expect(choicesWithin(search)).toEqual(choices))

@@ -26,6 +26,19 @@ export function choicesBeside(search: Data, choices: Choices): Choices {
   return Object.fromEntries(Object.entries(choices).filter(([key]) => !named.has(key.split(':')[0]!)))
 }
 
+/** What a search itself says of order and prices, as one chooses them beside it. */
+export const choicesWithin = ({ sort, price, pub_currentAmount = price }: Data): Choices => ({
+  ...(typeof sort === 'string' && { sort }),
+  ...(typeof pub_currentAmount === 'string' && { pub_currentAmount: inDollars(pub_currentAmount) }),
+})
+
+/** Of `from,to` in cents, either of which may be left out. */
+function inDollars(range: string): readonly [from?: number, to?: number] {
+  const [from = 0, to = 0] = range.split(',').map(Number)
+  const offered = (price: number) => Math.min(Math.max(price, MIN_PRICE_FILTER), MAX_PRICE_FILTER)
+  return [offered(Math.ceil(from / 100) || MIN_PRICE_FILTER), offered(Math.floor(to / 100) || MAX_PRICE_FILTER)]
+}
+
 /** In cents. The marketplace leaves the upper end out, people mean it too. */
 const rangeOf = ([from, to]: readonly [from?: number, to?: number]) =>
   `${from === undefined ? '' : from * 100},${to === undefined ? '' : to * 100 + 1}`
@@ -52,7 +65,7 @@ export function getSearchQuery(search: Data, { pub_currentAmount: range, ...choi
   const filters = {
     ...withoutNotes(search),
     ...optionsOf(choices),
-    ...(range && { pub_currentAmount: rangeOf(range) }),
+    ...(range && { price: undefined, pub_currentAmount: rangeOf(range) }),
   }
   const order = sort ?? findSortOption('trending')
   const types = order.includes('pub_auctionDateTimestamp') ? 'auction' : 'sell,auction'

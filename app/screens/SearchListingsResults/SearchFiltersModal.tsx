@@ -80,7 +80,14 @@ export const SearchFiltersModal = (props: Props) => {
             {t('screen:form:ClearAll')}
           </AppText>
         </Tap>
-        <Button solidSecondary width={200} height={48} title={t('screen:form:Filter')} onPress={search} />
+        <Button
+          solidSecondary
+          width={200}
+          height={48}
+          containerStyle={styles.search}
+          title={t('screen:form:Filter')}
+          onPress={search}
+        />
       </View>
     </BottomSheet>
   )
@@ -95,10 +102,12 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
+    gap: BASE,
     paddingHorizontal: BASE,
     paddingTop: BASE / 2,
     borderTopWidth: StyleSheet.hairlineWidth,
     ...line,
   },
   clear: { minHeight: 44, justifyContent: 'center' },
+  search: { flexShrink: 1 },
 })

@@ -26,7 +26,7 @@ interface Props {
 /** The plants that one search finds. */
 export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
   const dispatch = useDispatch()
-  const { search, results, choices, defaults, setChoices, choose, tryAgain, loadMore } = useSearch(
+  const { search, results, choices, defaults, initial, setChoices, choose, tryAgain, loadMore } = useSearch(
     route.params?.searchFilters,
   )
   const { isLoading, hasFailed, ids } = results
@@ -36,16 +36,12 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
   useSearchLog(search, results)
   useEffect(() => () => void dispatch(clearUnusedListings()), [dispatch])
 
-  // Many searches come with an order; it is not among the choices until another one is wanted.
-  const ownSort = search.sort as string | undefined
+  const isFiltered = !equal(choices, defaults)
+  const openFilters = () => filters.current?.open()
 
   return (
     <View style={styles.screen}>
-      <SearchResultsHeader
-        search={search}
-        isFiltered={!equal(choices, defaults)}
-        openFilters={() => filters.current?.open()}
-      />
+      <SearchResultsHeader search={search} isFiltered={isFiltered} openFilters={openFilters} />
       {isLoading || !hasArrived ? (
         <Searching search={search} />
       ) : (
@@ -58,7 +54,11 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
           onEndReached={loadMore}
           ListHeaderComponent={<ResultsHead search={search} results={results} tryAgain={tryAgain} />}
           ListEmptyComponent={
-            hasFailed ? <LoadFailed tryAgain={tryAgain} /> : <EmptyState title={t('screen:listing:NoResults')} />
+            hasFailed ? (
+              <LoadFailed tryAgain={tryAgain} />
+            ) : (
+              <NoResults openFilters={isFiltered ? openFilters : undefined} />
+            )
           }
           ListFooterComponent={
             ids.length > 0 ? (
@@ -72,15 +72,23 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
       )}
       <SearchFiltersModal
         ref={filters}
-        initialValues={{ sort: ownSort, ...defaults }}
+        initialValues={initial}
         choices={choices}
-        handleSearchWithSecondaryFilters={(options, sort) => choose(sort === ownSort ? options : { ...options, sort })}
+        handleSearchWithSecondaryFilters={(options, sort) => choose({ ...options, sort })}
         setSecondaryFilters={setChoices}
         country={countryOf(search)}
       />
     </View>
   )
 }
+
+/** What was chosen beside the search may be why. */
+const NoResults = ({ openFilters }: { openFilters?: () => void }) => (
+  <EmptyState
+    title={t('screen:listing:NoResults')}
+    button={openFilters && { title: t('screen:listing:SearchListingResultsFilters'), onPress: openFilters }}
+  />
+)
 
 const countryOf = ({ displayValues }: { displayValues?: unknown }) =>
   (displayValues as { countryLocation?: string } | undefined)?.countryLocation

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
 import { useCallback, useState } from 'react'
 import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux'
-import { type Choices, choicesBeside, defaultChoices } from '../../domain/searchQuery.ts'
+import { type Choices, choicesBeside, choicesWithin, defaultChoices } from '../../domain/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
 import { fetchListings } from '../../store/listings.ts'
 import type { RootState } from '../../store/root.ts'
@@ -37,13 +37,19 @@ export function useSearch(searchFilters: SearchFilters = {}) {
   )
 
   const repeat = (change?: object) => dispatch(fetchListings({ ...getState().listingsScreen.request, ...change }))
+  const defaults = choicesBeside(search, defaultChoices)
+  const own = choicesWithin(search)
   return {
     search,
     results,
     choices,
-    defaults: choicesBeside(search, defaultChoices),
+    defaults,
+    /** What holds as long as nothing is chosen. */
+    initial: { ...own, ...defaults },
     setChoices,
-    choose: (choices: Choices) => {
+    /** What the search says itself is no choice until something else is wanted. */
+    choose: (wanted: Choices) => {
+      const choices = Object.fromEntries(Object.entries(wanted).filter(([name, value]) => !equal(value, own[name])))
       setChoices(choices)
       run(choices)
     },
