@@ -48,6 +48,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
   },
   icon: { width: 20, alignItems: 'center' },
-  text: { flex: 1 },
+  // Else one very long word would be wider than the row.
+  text: { flex: 1, minWidth: 0 },
   heading: { marginHorizontal: BASE, paddingTop: BASE * 1.25, paddingBottom: BASE / 4, letterSpacing: 0.5 },
 })

@@ -45,5 +45,12 @@ const styles = StyleSheet.create({
   title: { paddingTop: BASE, paddingBottom: BASE / 2, paddingHorizontal: BASE },
   // The same before and after they are known, so that nothing below moves.
   strip: { height: 88 },
-  waiting: { flexDirection: 'row', gap: BASE, paddingHorizontal: BASE, overflow: 'hidden' },
+  waiting: {
+    height: 65,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE,
+    paddingHorizontal: BASE,
+    overflow: 'hidden',
+  },
 })

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { getSearchLabel } from '../../domain/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
+import { titleOf } from './titleOf.ts'
 
 interface Props {
   search: SearchFilters
@@ -13,16 +13,16 @@ interface Props {
 
 /** What was searched for, as far as it has a name. */
 export const ResultsTitle = ({ search, text, muted }: Props) => {
-  const label = getSearchLabel(search)
+  const title = titleOf(search)
   return (
     <View style={styles.title}>
-      {label !== '' && (
+      {title !== '' && (
         <AppText bold h3 role="heading" numberOfLines={2} color={materialTheme.COLORS.PRIMARY}>
-          {label.charAt(0).toUpperCase() + label.slice(1)}
+          {title.charAt(0).toUpperCase() + title.slice(1)}
         </AppText>
       )}
       {text && (
-        <AppText muted={muted} size={label ? 20 : 26}>
+        <AppText muted={muted} size={title ? 20 : 26}>
           {text}
         </AppText>
       )}

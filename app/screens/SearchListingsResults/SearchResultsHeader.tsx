@@ -6,11 +6,11 @@ import type { IconSource } from '../../components/iconFamilies.ts'
 import { Tap, type TapProps } from '../../components/Tap.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { useShare } from '../../components/useShare.ts'
-import { getSearchLabel } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
 import { canGoBack, goBackNavigation, navigate } from '../../navigation/service.ts'
 import { pathOfSearch } from './pathOfSearch.ts'
+import { titleOf } from './titleOf.ts'
 
 const { COLORS } = materialTheme
 
@@ -26,7 +26,7 @@ const leave = () => (canGoBack() ? goBackNavigation() : navigate('Home'))
 /** Which search it is, and what one can do with it. */
 export const SearchResultsHeader = ({ search, isFiltered, openFilters }: Props) => {
   const { top } = useSafeAreaInsets()
-  const searchTitle = getSearchLabel(search)
+  const searchTitle = titleOf(search)
   const share = useShare(pathOfSearch(search), link =>
     t('screen:listing:SearchShareIntro', { searchTitle, link }).trimStart(),
   )
