@@ -52,6 +52,12 @@ function optionsOf(choices: Choices): Data {
   return Object.fromEntries(Object.entries(chosen).map(([field, options]) => [field, options.join(',')]))
 }
 
+/** A search as it is opened; under its label it is found again among the recent ones. */
+export const namedSearch = (searchIdToSaveInHistory: string, filters: Data, displayValues: Data = {}): Data => ({
+  ...filters,
+  displayValues: { ...displayValues, searchIdToSaveInHistory },
+})
+
 /** What people call a search; one that came by a link has no name. */
 export const getSearchLabel = ({ displayValues }: Data) =>
   (displayValues as { searchIdToSaveInHistory?: string } | undefined)?.searchIdToSaveInHistory ?? ''

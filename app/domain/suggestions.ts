@@ -1,6 +1,7 @@
 import type { OptionItem } from './catalogue.ts'
 import { labelOf } from './genuses.ts'
 import type { Data } from './records.ts'
+import { namedSearch } from './searchQuery.ts'
 
 /** One thing that a typed text could mean, and the search that it opens. */
 export interface Suggestion {
@@ -24,12 +25,6 @@ export interface Hit {
     readonly author?: { readonly profile?: { readonly metadata?: { readonly username?: Match } } }
   }
 }
-
-/** A search as it is opened; under its label it is found again among the recent ones. */
-export const namedSearch = (searchIdToSaveInHistory: string, filters: Data, displayValues: Data = {}): Data => ({
-  ...filters,
-  displayValues: { ...displayValues, searchIdToSaveInHistory },
-})
 
 export const suggestGenus = ({ key, label }: OptionItem): Suggestion => ({
   type: 'genus',

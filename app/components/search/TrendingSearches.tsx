@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { namedSearch } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { AppText } from '../AppText.tsx'
@@ -28,11 +29,7 @@ export const TrendingSearches = ({ isInMyFeed = false }: { isInMyFeed?: boolean 
           aria-label={t(label)}
           reach={reachOf(height)}
           style={styles.chip}
-          onPress={() =>
-            navigate('SearchListingsResults', {
-              searchFilters: { displayValues: { searchIdToSaveInHistory: t(label) }, ...searchFilters },
-            })
-          }
+          onPress={() => navigate('SearchListingsResults', { searchFilters: namedSearch(t(label), searchFilters) })}
         >
           <AppText>{t(label)}</AppText>
           {isVerifiedSearch ? <VerifiedBadge size={iconSize} style={styles.badge} /> : <LeafMark size={iconSize} />}
