@@ -27,9 +27,13 @@ test('results come page by page, and stay in place while one looks at a plant', 
   await press(page, 'Try again')
   await expect.poll(() => lastQuery(control)).toMatchObject({ page: '2' })
 
-  const name = (await cards(page).last().getAttribute('aria-label'))!
+  await expect(page.getByRole('progressbar').and(page.locator(onTop))).toHaveCount(0)
+  // Cards out of sight may be used for other plants at any time.
+  const name = await cards(page).evaluateAll(all => {
+    const isInSight = ({ top, bottom }: DOMRect) => top > 60 && bottom < innerHeight
+    return all.find(card => isInSight(card.getBoundingClientRect()))!.getAttribute('aria-label')!
+  })
   const card = cards(page).and(page.getByRole('button', { name, exact: true }))
-  await card.scrollIntoViewIfNeeded()
   const place = await card.boundingBox()
   const look = async () => {
     await card.tap()

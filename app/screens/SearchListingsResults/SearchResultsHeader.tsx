@@ -27,6 +27,7 @@ const leave = () => (canGoBack() ? goBackNavigation() : navigate('Home'))
 export const SearchResultsHeader = ({ search, isFiltered, openFilters }: Props) => {
   const { top } = useSafeAreaInsets()
   const searchTitle = titleOf(search)
+  const placeholder = t('screen:listing:SearchPlaceholder')
   const share = useShare(pathOfSearch(search), link =>
     t('screen:listing:SearchShareIntro', { searchTitle, link }).trimStart(),
   )
@@ -36,13 +37,13 @@ export const SearchResultsHeader = ({ search, isFiltered, openFilters }: Props) 
       <BarButton aria-label={t('screen:form:Back')} icon="chevron-left" size={28} onPress={leave} />
       <Tap
         role="link"
-        aria-label={searchTitle || t('screen:listing:SearchPlaceholder')}
+        aria-label={[placeholder, searchTitle].filter(Boolean).join(', ')}
         style={styles.field}
         onPress={() => navigate('SearchListingsByText')}
       >
         <Icon family="Feather" name="search" size={16} color={COLORS.MUTED} />
         <AppText muted={!searchTitle} numberOfLines={1} style={styles.words}>
-          {searchTitle || t('screen:listing:SearchPlaceholder')}
+          {searchTitle || placeholder}
         </AppText>
       </Tap>
       <BarButton {...share} aria-label={t('screen:form:Share')} icon="share" color={COLORS.PRIMARY} />
