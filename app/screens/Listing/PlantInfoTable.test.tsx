@@ -23,7 +23,7 @@ test('a fact finds more plants of which it holds, under its name where that says
     </Provider>,
   )
   for (const name of ['Monstera', 'Yes']) fireEvent.click(screen.getByRole('link', { name }))
-  const named = { pub_genus: 'monstera', displayValues: { searchIdToSaveInHistory: 'Genus' } }
+  const named = { pub_genus: 'monstera', displayValues: { searchIdToSaveInHistory: 'Monstera' } }
   expect(vi.mocked(navigate).mock.calls).toEqual([
     ['SearchListingsResults', { searchFilters: named }],
     ['SearchListingsResults', { searchFilters: { pub_variegation: 'yes' } }],

@@ -4,6 +4,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import type { PlantFact } from '../../domain/plantFacts.ts'
+import { namedSearch } from '../../domain/searchQuery.ts'
 import { label } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectPlantFacts } from '../../store/listingSelectors.ts'
@@ -26,27 +27,29 @@ export const PlantInfoTable = ({ listingId }: { listingId: string }) => {
   )
 }
 
-const FactRow = ({ title: key, value, filter, isHeading }: PlantFact) => {
-  const title = label(key)
-  const openResults = () =>
-    navigate('SearchListingsResults', {
-      searchFilters: { ...filter, ...(isHeading && { displayValues: { searchIdToSaveInHistory: title } }) },
-    })
+const FactRow = ({ title, value, filter, isHeading }: PlantFact) => {
+  const text = label(value)
+  const searchFilters = filter && isHeading ? namedSearch(text, filter) : filter
   return (
-    <View role="row" accessible={!filter} style={styles.row}>
+    <View role="row" accessible={!searchFilters} style={styles.row}>
       <AppText p semiBold role="rowheader">
-        {title}
+        {label(title)}
       </AppText>
       <View role="cell" style={styles.value}>
-        {filter ? (
-          <Tap role="link" reach={edge} style={styles.link} onPress={openResults}>
+        {searchFilters ? (
+          <Tap
+            role="link"
+            reach={edge}
+            style={styles.link}
+            onPress={() => navigate('SearchListingsResults', { searchFilters })}
+          >
             <AppText p underline color={COLORS.PRIMARY} style={[styles.right, styles.linked]}>
-              {label(value)}
+              {text}
             </AppText>
           </Tap>
         ) : (
           <AppText p style={styles.right}>
-            {label(value)}
+            {text}
           </AppText>
         )}
       </View>
