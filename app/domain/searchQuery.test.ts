@@ -10,7 +10,7 @@ test.each([
   [
     'ticked options, together and in place of the search',
     [{ pub_genus: 'hoyas' }, { 'pub_genus:monstera': true, 'pub_genus:piper': true, 'pub_ownShipping:true': true }],
-    { pub_genus: 'monstera,piper', pub_ownShipping: 'true' },
+    { pub_genus: 'piper,monstera', pub_ownShipping: 'true' },
   ],
   ['prices in cents, both ends included', [{}, defaultChoices], { pub_currentAmount: '100,1600001' }],
   [

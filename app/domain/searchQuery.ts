@@ -43,11 +43,12 @@ function inDollars(range: string): readonly [from?: number, to?: number] {
 const rangeOf = ([from, to]: readonly [from?: number, to?: number]) =>
   `${from === undefined ? '' : from * 100},${to === undefined ? '' : to * 100 + 1}`
 
+/** What was ticked last comes first. */
 function optionsOf(choices: Choices): Data {
   const chosen: Record<string, string[]> = {}
   for (const key of Object.keys(choices)) {
     const [field = '', option] = key.split(':')
-    if (option !== undefined) (chosen[field] ??= []).push(option)
+    if (option !== undefined) (chosen[field] ??= []).unshift(option)
   }
   return Object.fromEntries(Object.entries(chosen).map(([field, options]) => [field, options.join(',')]))
 }

@@ -20,8 +20,12 @@ const others = [
 
 test.each<[string, [Level, Level] | undefined, string[]]>([
   ['a genus', ['none', 'none'], ['Monstera', 'Hoyas', 'rowan', 'sage']],
-  ['a species', ['partial', 'partial'], ['Monstera', 'Hoyas', 'Monstera Thai Constellation', 'rowan', 'sage']],
-  ['anything', undefined, ['Monstera', 'Hoyas', 'Monstera Thai Constellation', 'rowan', 'sage']],
+  [
+    'a species',
+    ['partial', 'partial'],
+    ['Monstera', 'Hoyas', 'Monstera Thai Constellation', 'Hoyas ', ' Aurea', 'rowan', 'sage'],
+  ],
+  ['anything', undefined, ['Monstera', 'Hoyas', 'Monstera Thai Constellation', 'Hoyas ', ' Aurea', 'rowan', 'sage']],
   ['a seller', ['full', 'full'], ['rowan', 'sage']],
 ])('the first plant decides: %s was meant', (_, levels, expected) => {
   const hits = [hit('monstera', 'Thai Constellation', 'rowan', levels), ...others]

@@ -70,7 +70,9 @@ export function getSuggestions(hits: readonly Hit[]): readonly Suggestion[] {
     plants.flatMap(({ genus }) => (genus ? suggestGenus({ key: genus, label: labelOf(genus) }) : [])),
   )
   if (attributes?.publicData?.species?.matchLevel === 'none') return [...genera, ...sellers]
-  // Without a species it would be the row of the genus once more.
-  const species = plants.flatMap(({ genus, species: name }) => (genus && name ? suggestSpecies(genus, name) : []))
+  // Sellers may have said only one of them.
+  const species = plants.flatMap(({ genus = '', species: name = '' }) =>
+    genus || name ? suggestSpecies(genus, name) : [],
+  )
   return [...genera, ...distinct(species), ...sellers]
 }
