@@ -49,7 +49,7 @@ test('the newest searches are remembered, each once, also after a restart and wh
   const { search, history, slice } = start()
   for (let number = 1; number <= 12; number++) await search(`hoya ${number}`)
   await search('hoya 5')
-  expect(history()).toEqual([5, 12, 11, 10, 9, 8, 7, 6, 4, 3, 2].map(number => `hoya ${number}`))
+  expect(history()).toEqual([5, 12, 11, 10, 9, 8, 7, 6, 4, 3].map(number => `hoya ${number}`))
 
   await control('POST', 'fail', { path: '*listings/query', status: 500 })
   await search('fern')

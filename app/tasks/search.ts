@@ -16,8 +16,8 @@ const mostRemembered = 11
 /** Run again, a search moves to the front. */
 function withSearch(history: readonly Data[], search: Data = {}): Data[] {
   const latest = { ...search, date: new Date(now()).toISOString() }
-  const others = history.filter(other => getSearchLabel(other) !== getSearchLabel(latest))
-  return [latest, ...others].slice(0, mostRemembered)
+  const others = history.slice(0, mostRemembered - 1)
+  return [latest, ...others.filter(other => getSearchLabel(other) !== getSearchLabel(latest))]
 }
 
 async function search(task: Task, { client }: Services, payload: listings.Search) {

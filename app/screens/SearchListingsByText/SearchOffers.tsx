@@ -22,8 +22,8 @@ interface Props {
 /** Below the field: suggestions for the text. Recent searches stay until the first are there, and where none are. */
 export const SearchOffers = memo(({ isTyping, onOpenRecent }: Props) => {
   const recent = useSelector(selectRecent, shallowEqual)
-  const offer = useSelector(({ searchSuggestions: { suggestions, text, isLoading } }: RootState) => {
-    if (recent.length > 0 && (!isTyping || text === '')) return 'recent'
+  const offer = useSelector(({ listingsScreen, searchSuggestions: { suggestions, text, isLoading } }: RootState) => {
+    if (listingsScreen.searchesHistory?.length && (!isTyping || text === '')) return 'recent'
     if (suggestions.length > 0) return 'suggestions'
     return isLoading && !isTyping ? 'nothing yet' : 'recent'
   })

@@ -21,9 +21,8 @@ export function useSearch(searchFilters: SearchFilters = {}) {
   const setChoices = (choices: Choices) => setAsked({ searches, choices })
 
   const run = useCallback(
-    (choices: Choices) => {
+    (choices: Choices, searchToSaveInHistory?: { data: SearchFilters }) => {
       const sort = choices.sort ?? (search.sort as string | undefined)
-      const searchToSaveInHistory = { data: search }
       dispatch(
         fetchListings({ filters: search, secondaryFilters: choices, sort, isNewSearch: true, searchToSaveInHistory }),
       )
@@ -32,8 +31,8 @@ export function useSearch(searchFilters: SearchFilters = {}) {
   )
   useFocusEffect(
     useCallback(() => {
-      if (!results.isAsked) run(choices)
-    }, [choices, results.isAsked, run]),
+      if (!results.isAsked) run(choices, { data: search })
+    }, [choices, results.isAsked, run, search]),
   )
 
   const repeat = (change?: object) => dispatch(fetchListings({ ...getState().listingsScreen.request, ...change }))
