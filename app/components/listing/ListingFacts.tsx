@@ -23,9 +23,9 @@ export const ListingFacts = ({ listing, isResult }: Props) => {
       {city && state && <Fact icon="map-pin" text={`${city}, ${state}`} />}
       {authorUserName && (
         <Fact icon="user" text={authorUserName}>
-          {authorIsVerified && <VerifiedBadge size={12} />}
-          {isResult && authorIsIntl && <IntlBadge size={12} />}
-          {isResult && authorIsStarter && <StarterBadge size={12} />}
+          {authorIsVerified && <VerifiedBadge size={16} />}
+          {isResult && authorIsIntl && <IntlBadge size={16} />}
+          {isResult && authorIsStarter && <StarterBadge size={16} />}
         </Fact>
       )}
     </>
@@ -43,7 +43,7 @@ interface FactProps {
 const Fact = ({ icon, text, children }: FactProps) => (
   <View style={styles.fact}>
     <Icon family="Feather" name={icon} size={11} color={materialTheme.COLORS.MUTED} />
-    <AppText muted size={11} numberOfLines={1} style={styles.words}>
+    <AppText muted size={12} numberOfLines={1} style={styles.words}>
       {text}
     </AppText>
     {children}

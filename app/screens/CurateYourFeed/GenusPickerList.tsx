@@ -44,13 +44,10 @@ export const GenusPickerList = ({ title, selectedList, onChange, ...bulk }: Prop
       })}
       onPick={({ key }) => onChange(key, !selected.has(key))}
     >
-      {/* Beside what was searched for, they would seem to mean only that. */}
-      {!start && (
-        <View style={styles.buttons}>
-          <Button {...short} title={t('screen:myFeed:FollowMostPopular')} onPress={bulk.handleSubmitMostPopular} />
-          <Button {...short} title={t('screen:myFeed:FollowAll')} onPress={bulk.handleSubmitAll} />
-        </View>
-      )}
+      <View style={styles.buttons}>
+        <Button {...short} title={t('screen:myFeed:FollowMostPopular')} onPress={bulk.handleSubmitMostPopular} />
+        <Button {...short} title={t('screen:myFeed:FollowAll')} onPress={bulk.handleSubmitAll} />
+      </View>
     </ChoiceList>
   )
 }
