@@ -95,10 +95,12 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
   await expect.poll(height).toBeLessThan(0)
 
   const before = await height()
+  await control.fail({ path: save, delayMs: 1000 })
   await heart.tap()
   await expect(heart).toBeHidden()
+  expect(await likes(control)).toHaveLength(names.length)
   expect(await height()).toBe(before)
-  expect(await likes(control)).toHaveLength(names.length - 1)
+  await expect.poll(() => likes(control)).toHaveLength(names.length - 1)
 })
 
 test('the page offers another try when it could not be read, and a way to plants when there are none', async ({

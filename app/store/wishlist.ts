@@ -47,9 +47,9 @@ export const wishListScreen = reducer<WishlistState>(
 const noIds: Ids = []
 export const selectLikedListings = (state: RootState) =>
   (selectMyUser(state).publicData?.likedListings as Ids | undefined) ?? noIds
-/** The saved listings whose records are there; those that are gone from the marketplace stay saved. */
-export const selectShownWishlist = ({ WishListScreen, entities }: RootState) =>
-  WishListScreen.listingsToView.filter(id => id in entities.listings)
+/** The saved listings whose records are there. A plant leaves at once: a late one would push others under the finger. */
+export const selectShownWishlist = ({ WishListScreen: { listingsToView, wishes }, entities }: RootState) =>
+  listingsToView.filter(id => id in entities.listings && wishes[id] !== false)
 /** As the heart shows it. */
 export const selectIsLiked = (listingId: string) => (state: RootState) =>
   state.WishListScreen.wishes[listingId] ?? selectLikedListings(state).includes(listingId)

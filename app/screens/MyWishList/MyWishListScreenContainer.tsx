@@ -12,9 +12,8 @@ export const MyWishListScreenContainer = () => {
   const ids = useSelector(selectShownWishlist, shallowEqual)
   const { isLoading, result, error, listingsToView } = useSelector(({ WishListScreen }: RootState) => WishListScreen)
   // A heart pressed elsewhere names listings that were never read.
-  const isMissing = ids.length === 0 || ids.length < listingsToView.length
-
-  const isWaiting = isMissing && (isLoading || result === null)
+  const isRead = useSelector(({ entities }: RootState) => listingsToView.every(id => id in entities.listings))
+  const isWaiting = (listingsToView.length === 0 || !isRead) && (isLoading || result === null)
 
   return <MyWishListScreen ids={ids} isWaiting={isWaiting} tryAgain={error ? load : undefined} />
 }
