@@ -1,4 +1,6 @@
 const plant = ' 🌱'
+/** It never stands alone in a line. */
+const tiedPlant = '\u00a0🌱'
 const longest = 20
 
 /**
@@ -10,5 +12,5 @@ export function getTileTitle(title = '', isVerified = false) {
   const [first = '', ...others] = words.split(' ')
   const rest = [...others.join(' ').trim()]
   const short = rest.length > longest ? [...rest.slice(0, longest), '...'] : rest
-  return { first, rest: short.join('') + (isVerified ? '' : plant) }
+  return { first, rest: short.join('') + (isVerified ? '' : tiedPlant) }
 }

@@ -42,7 +42,7 @@ function show(...plants: Listing[]) {
 const auction = { type: 'auction', currentAmount: 3100, auctionDate: '2030-01-03T04:05:06Z' } as const
 
 test.each<[string, Listing, texts: string, hearts: number]>([
-  ['a plain one', plant('a'), '$15 Fern of the woods 🌱', 1],
+  ['a plain one', plant('a'), '$15 Fern of the woods\u00a0🌱', 1],
   [
     'one of a verified seller that ships for free',
     plant('a', { ownShipping: true }, { authorIsVerified: true }),
@@ -52,14 +52,14 @@ test.each<[string, Listing, texts: string, hearts: number]>([
   [
     'one that is sold out',
     plant('a', { ownShipping: true, inStock: false }, { isSoldOut: true }),
-    'Sold out Sold out $15 Fern of the woods 🌱',
+    'Sold out Sold out $15 Fern of the woods\u00a0🌱',
     0,
   ],
-  ['an auction that goes on', plant('a', auction), '2d 4h 5m $31 Fern of the woods 🌱', 1],
+  ['an auction that goes on', plant('a', auction), '2d 4h 5m $31 Fern of the woods\u00a0🌱', 1],
   [
     'a closed one',
     plant('a', { ...auction, closedAuction: true, ownShipping: true }),
-    'Closed $31 Fern of the woods 🌱',
+    'Closed $31 Fern of the woods\u00a0🌱',
     0,
   ],
 ])('%s', (_, listing, texts, hearts) => {
