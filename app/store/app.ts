@@ -65,6 +65,9 @@ export const appInitFailed = action('INIT_APP_FAILED', (lang: string) => ({ lang
 /** Asks for the fees again when a price is drawn and start-up got none. */
 export const fetchFees = action('FEES_REQUESTED')
 export const feesLoaded = action('FEES_SUCCEEDED', (fees: Fees) => ({ fees }))
+/** Asks for the editors' pages again when start-up got none. */
+export const fetchContent = action('CONTENT_REQUESTED')
+export const contentLoaded = action('CONTENT_SUCCEEDED', (found: Pick<Found, 'homeData' | 'feedData'>) => found)
 export const resetBadge = action('RESET_BADGE_REQUESTED')
 export const updateLang = action('UPDATE_LANG_REQUESTED', (lang: string) => ({ payload: { lang } }))
 export const langUpdated = action('UPDATE_LANG_SUCCEEDED', (lang: string) => ({ lang }))
@@ -97,7 +100,7 @@ export const app = reducer<AppState>(initial, ({ on }) => [
   on(langUpdateFailed, () => ({ isLoading: false })),
   on(versionChecked, (_, { needUpdate }) => ({ isLoading: false, needUpdate, error: null })),
   on(versionCheckFailed, (_, { error }) => ({ isLoading: false, error })),
-  on(appInitialised, (_, { type: _type, ...found }) => found),
+  on([appInitialised, contentLoaded], (_, { type: _type, ...found }) => found),
   on(appInitFailed, (_, { lang }) => ({ lang })),
   on(feesLoaded, (_, { fees }) => ({ fees })),
   on(lastVisitStored, (_, { lastVisitedAt }) => ({ lastVisitedAt })),

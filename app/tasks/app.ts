@@ -11,7 +11,7 @@ import { getDefaultLang } from '../i18n/t.ts'
 import * as app from '../store/app.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
-import { readStart } from './start.ts'
+import { readContent, readStart } from './start.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -35,6 +35,7 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
       if (isSignedIn && !task.state().App.initialRoute)
         task.put(app.saveInitialRoute({ screenNavigation: 'MyFeed', navigationParams: {} }))
       task.put(app.appInitialised({ lang: getDefaultLang(), ...found }))
+      if (!found.homeData || !found.feedData) task.put(app.fetchContent())
       // While the marketplace is being worked on, the splash stays.
       if (found.hasMaintenance) return
       open(callbackAction)
@@ -50,6 +51,8 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
     const { data } = await task.wait(keepTrying(() => getFqlFees()))
     task.put(app.feesLoaded(data))
   })
+
+  once(app.fetchContent, async task => task.put(app.contentLoaded(await task.wait(readContent()))))
 
   latest(
     app.updateLang,

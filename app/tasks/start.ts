@@ -4,6 +4,7 @@ import { fetchCmsSingleType, fetchLiveMaintenance, fetchMobileMaintenance } from
 import type { TokenStore } from '../api/tokenStore.ts'
 import { reportError } from '../device/crash'
 import { storage } from '../device/storage'
+import { keepTrying } from '../domain/keepTrying.ts'
 import { within } from '../domain/within.ts'
 import type { FeedData, Found, HomeData } from '../store/app.ts'
 import { storageKeys } from './storageKeys.ts'
@@ -22,6 +23,7 @@ async function getOrCreateDeviceId() {
   return id
 }
 
+const readHome = () => fetchCmsSingleType<HomeData>('mobile-home-page', { 'populate[hero][populate]': '*' })
 /** A part of a page that the editors left empty comes as null. */
 const readFeed = async (): Promise<FeedData | undefined> => {
   const page = await fetchCmsSingleType<Nullable<FeedData>>('mobile-feed', {
@@ -29,6 +31,12 @@ const readFeed = async (): Promise<FeedData | undefined> => {
     'populate[hero][populate]': '*',
   })
   return page && { ...page, cards: page.cards ?? [], hero: page.hero ?? {} }
+}
+
+/** What the editors made, as soon as it can be read. */
+export async function readContent(): Promise<Pick<Found, 'homeData' | 'feedData'>> {
+  const [homeData, feedData] = await Promise.all([keepTrying(readHome), keepTrying(readFeed)])
+  return { ...(homeData && { homeData }), ...(feedData && { feedData }) }
 }
 
 /** Gathers what the first screens need, all at once. A read that fails or is late is left out; the others count. */
@@ -40,7 +48,7 @@ export async function readStart(tokenStore: TokenStore): Promise<Found & { isSig
     intlShippingAddress: getIntlShippingAddress().then(({ data }) => data),
     hasMaintenance: fetchMobileMaintenance().then(Boolean),
     liveIsInMaintenance: fetchLiveMaintenance(),
-    homeData: fetchCmsSingleType<HomeData>('mobile-home-page', { 'populate[hero][populate]': '*' }),
+    homeData: readHome(),
     feedData: readFeed(),
     isSignedIn: tokenStore.getToken().then(token => token?.scope === 'user'),
   }
