@@ -32,10 +32,10 @@ describe('the grid', () => {
     ['nothing', 0, {}, []],
     ['only plants, an odd number', 3, {}, ['0 1', '2']],
     [
-      'new ones first, though they came last',
+      'new ones first, though they came last, and a card to complete their row',
       5,
       { numberOfNew: 3 },
-      ['newListings', '2 3', '4', 'otherListings', '0 1'],
+      ['newListings', '2 3', '4 Other', 'otherListings', '0 1'],
     ],
     ['nothing but new ones', 2, { numberOfNew: 2 }, ['newListings', '0 1']],
     ['no headings after a visit elsewhere; the order stays', 4, { numberOfNew: 2, hasHeadings: false }, ['2 3', '0 1']],

@@ -86,9 +86,9 @@ export function makeFeedGrid<Card extends EditorialCard>({ ids, newIds, hasHeadi
 
   const isHeaded = hasHeadings && newIds.length > 0
   const heading = (key: 'newListings' | 'otherListings'): FeedCell<Card>[] => (isHeaded ? [{ key }] : [])
-  // Once their heading is gone, the others would move up into an unfinished row: a card completes it.
-  const spare = !isHeaded && fresh.place % 2 ? cards.filter(card => !card.isHorizontal).slice(-1) : []
-  const between = [...heading('otherListings'), ...spare.map(card => ({ key: 'spare', card }))]
+  // A card completes their last row; else the others would move up into it once the heading is gone.
+  const spare = fresh.place % 2 ? cards.filter(card => !card.isHorizontal).slice(-1) : []
+  const between = [...spare.map(card => ({ key: 'spare', card })), ...heading('otherListings')]
   return {
     cells: [
       ...heading('newListings'),
