@@ -45,8 +45,8 @@ export const PriceRangeFilter = ({ name, value, country, setFieldValue, handleSc
               fontSize={14}
               noPadding
               secondary={!isSelected}
-              color={COLORS.INFO}
-              primaryColor={COLORS.INFO}
+              color={COLORS.PRIMARY}
+              primaryColor={COLORS.PRIMARY}
               onPress={() => change(isSelected ? allPrices : range)}
             />
           )
