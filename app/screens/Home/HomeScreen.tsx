@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSelector } from 'react-redux'
-import { TrendingSearches } from '../../components/search/TrendingSearches.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
 import type { RootState } from '../../store/root.ts'
@@ -18,6 +17,7 @@ export const HomeScreen = () => {
   const hero = useSelector(({ App }: RootState) => App.homeData.hero) ?? noSlides
   const { top } = useSafeAreaInsets()
   const { openPage, webSheet } = useWebSheet()
+  // At first only one slide: whatever else there is can wait until it shows.
   const isSeen = useIsSeen()
   useHomeAlerts()
 
@@ -28,8 +28,7 @@ export const HomeScreen = () => {
         // The search bar lies over the slides; without any it needs room of its own.
         contentContainerStyle={[styles.page, hero.length === 0 && { paddingTop: top + 6 * BASE }]}
       >
-        <HomeShowcaseSection hero={hero} openPage={openPage} />
-        <TrendingSearches />
+        <HomeShowcaseSection hero={isSeen ? hero : hero.slice(0, 1)} openPage={openPage} />
         {isSeen && <HomeSections />}
       </ScrollView>
       <HomeSearchBar />

@@ -1,4 +1,5 @@
 import { memo } from 'react'
+import { TrendingSearches } from '../../components/search/TrendingSearches.tsx'
 import { findSortOption } from '../../domain/search.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -13,6 +14,7 @@ const shopAll = () => navigate('SearchListingsResults', { searchFilters: { sort:
 /** What follows as one scrolls down; it has no part in what happens at the top. */
 export const HomeSections = memo(() => (
   <>
+    <TrendingSearches />
     <ResourceListingsCarousel resourceName="trendingListings" />
     <GenusShortcuts />
     <ResourceListingsCarousel resourceName="auctionListings" />

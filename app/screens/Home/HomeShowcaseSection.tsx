@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useRef, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { useLessMotion } from '../../device/useLessMotion.ts'
@@ -22,14 +22,16 @@ export const HomeShowcaseSection = ({ hero, openPage }: Props) => {
   const [place, setPlace] = useState(0)
   const [isHeld, setIsHeld] = useState(false)
 
-  const isStill = useLessMotion()
-  const isTurning = useIsFocused() && !isStill && !isHeld && hero.length > 1
-  useEffect(() => {
-    if (!isTurning) return
-    const turn = () => strip.current?.scrollTo({ x: ((place + 1) % hero.length) * width })
-    const timer = setInterval(turn, lookMs)
-    return () => clearInterval(timer)
-  }, [hero.length, isTurning, place, width])
+  const { length } = hero
+  const isTurning = !useLessMotion() && !isHeld && length > 1
+  useFocusEffect(
+    useCallback(() => {
+      if (!isTurning) return
+      const turn = () => strip.current?.scrollTo({ x: ((place + 1) % length) * width })
+      const timer = setInterval(turn, lookMs)
+      return () => clearInterval(timer)
+    }, [isTurning, length, place, width]),
+  )
 
   if (hero.length === 0) return null
   return (

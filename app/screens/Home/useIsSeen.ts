@@ -1,15 +1,18 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useState } from 'react'
+import { startTransition, useCallback, useState } from 'react'
 
-/** Long enough for a link that started the app to open its screen over this one. */
-const moment = 50
+/** Meanwhile the splash fades away, and a link that started the app opens its screen. */
+const moment = 250
 
-/** False until somebody looks at the screen: what it shows must not hold up the one that covers it. */
+/**
+ * False until somebody looks at the screen. What waits for it holds up neither the first tap
+ * nor a screen that covers this one from the start.
+ */
 export function useIsSeen() {
   const [isSeen, setIsSeen] = useState(false)
   useFocusEffect(
     useCallback(() => {
-      const timer = setTimeout(() => setIsSeen(true), moment)
+      const timer = setTimeout(() => startTransition(() => setIsSeen(true)), moment)
       return () => clearTimeout(timer)
     }, []),
   )
