@@ -10,13 +10,13 @@ export const HomeSearchBar = () => {
   return (
     <View style={[styles.bar, { paddingTop: top + BASE }]}>
       {/* The phone's own dark signs want a light ground, whatever lies beneath. */}
-      {top > 0 && <LinearGradient colors={haze} style={[styles.haze, { height: top + BASE }]} />}
+      {top > 0 && <LinearGradient colors={haze} style={[styles.haze, { height: top + 5 * BASE }]} />}
       <SearchBar height={48} />
     </View>
   )
 }
 
-const haze = ['rgba(255, 255, 255, 0.8)', 'rgba(255, 255, 255, 0.7)', 'rgba(255, 255, 255, 0)'] as const
+const haze = ['rgba(255, 255, 255, 0.8)', 'rgba(255, 255, 255, 0)'] as const
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
