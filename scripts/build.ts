@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'no
 import { join } from 'node:path'
 import { quiet, run } from './run.ts'
 
-const sources = ['app', 'public', 'index.ts', 'app.json', 'package-lock.json', 'tsconfig.json']
+const sources = ['app', 'public', 'index.ts', 'app.json', 'metro.config.cjs', 'package-lock.json', 'tsconfig.json']
 const stamp = 'dist/.sources'
 
 const filesOf = (path: string): string[] =>

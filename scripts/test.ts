@@ -52,7 +52,7 @@ const allVendors = { EXPO_PUBLIC_FIREBASE_FILES: '.', EXPO_PUBLIC_FACEBOOK_APP_I
 /** The phone projects are made in a copy, so that nothing is left in the tree, and with all that can be in them. */
 async function prebuild(platform: 'android' | 'ios') {
   const copy = join(scratch, `prebuild-${platform}`)
-  for (const name of ['app', 'scripts', 'app.json', 'index.ts', 'package.json', 'tsconfig.json'])
+  for (const name of ['app', 'scripts', 'app.json', 'index.ts', 'metro.config.cjs', 'package.json', 'tsconfig.json'])
     cpSync(name, join(copy, name), { recursive: true })
   symlinkSync(join(process.cwd(), 'node_modules'), join(copy, 'node_modules'))
   writeFileSync(join(copy, 'google-services.json'), '{}')
