@@ -30,7 +30,10 @@ test('a signed-in person starts on the feed, with the counts of what waits for t
   await expect(tab(page, 'Profile')).toContainText('120')
 })
 
-test('the app opens without what start-up could not read, within ten seconds, and makes up for it', async ({ page, control }) => {
+test('the app opens without what start-up could not read, within ten seconds, and makes up for it', async ({
+  page,
+  control,
+}) => {
   await control.fail({ path: '/api/fees', status: 500 })
   await control.fail({ path: '/services/cms/api/mobile-maintenances', drop: 'before' })
   await control.fail({ path: '/services/cms/api/mobile-home-page', status: 500 })
