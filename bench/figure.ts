@@ -4,6 +4,8 @@ export interface Figure {
   readonly unit: string
   /** How many times the reference ours may be. */
   readonly limit: number
+  /** It comes out the same every time, so that once is enough. */
+  readonly isSteady?: true
   /** One measurement. Whoever measures also makes sure that what was measured is really there. */
   readonly ours: () => number | Promise<number>
   readonly reference: () => number | Promise<number>
@@ -18,7 +20,8 @@ const median = (values: readonly number[]) => {
 }
 
 /** Takes both in turns, so that whatever else the machine does hits both; the first round only warms up. */
-export async function measure({ ours, reference }: Figure) {
+export async function measure({ ours, reference, isSteady }: Figure) {
+  if (isSteady) return { ours: await ours(), reference: await reference() }
   const taken = { ours: [] as number[], reference: [] as number[] }
   for (let round = 0; round <= rounds; round++) {
     const values = round % 2 ? { ours: await ours(), reference: await reference() } : await backwards(ours, reference)

@@ -11,6 +11,7 @@ const load = (name: string, counts: (type: string) => boolean): Figure => ({
   name,
   unit: 'KB',
   limit: 2,
+  isSteady: true,
   ours: kilobytes('ours', counts),
   reference: kilobytes('reference', counts),
 })

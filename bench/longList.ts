@@ -42,6 +42,7 @@ export const listElements: Figure = {
   name: 'Rows: elements with 5,000 rows and with 1,000',
   unit: '',
   limit: 1,
+  isSteady: true,
   ours: elements('5,000 rows'),
   reference: elements('1,000 rows'),
 }

@@ -60,6 +60,7 @@ export const redrawn: Figure = {
   name: 'Results: cards drawn for one changed listing',
   unit: '',
   limit: 1,
+  isSteady: true,
   ours: cardsDrawn,
   reference: () => 1,
 }
