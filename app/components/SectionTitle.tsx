@@ -3,7 +3,7 @@ import { lineHeightOf, materialTheme } from './theme.ts'
 
 /** Above a part of a page. */
 export const SectionTitle = ({ style, ...rest }: AppTextProps) => (
-  <AppText semiBold size={20} color={materialTheme.COLORS.PRIMARY} role="heading" {...rest} style={[room, style]} />
+  <AppText bold size={20} color={materialTheme.COLORS.PRIMARY} role="heading" {...rest} style={[room, style]} />
 )
 
 /** A title that is not known yet keeps its place. */

@@ -32,7 +32,7 @@ export const home = {
   Newest: 'Newest',
   LowestPrice: 'Lowest Price',
   HighestPrice: 'Highest Price',
-  SellCardTitle: 'Grow it, love it, sell it',
+  SellCardTitle: 'Grow it, love it, sell\u00a0it',
   SellCardAction: 'Start selling',
   ShopAllCardTitle: 'Your next leaf is waiting',
 } as const
