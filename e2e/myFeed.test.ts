@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { type Control, expect, test } from './app.ts'
 
 const query = '/services/marketplace/v1/api/listings/query'
@@ -26,15 +26,19 @@ const scroll = async (page: Page, to: 'top' | 'end') => {
   await page.mouse.wheel(0, to === 'end' ? 100_000 : -100_000)
 }
 
+/** Pages come in on the way, and cards of the editors stand anywhere. */
+const scrollUntilSeen = (page: Page, what: Locator) =>
+  expect(async () => {
+    await scroll(page, 'end')
+    await expect(what).toBeInViewport({ timeout: 500 })
+  }).toPass()
+
 test("the person's genera come first, then all others, page after page", async ({ page, control, signedInAs }) => {
   await fill(control)
   await signedInAs('iris')
   await page.goto('/')
   await expect(plant(page, /Old 0/)).toBeVisible()
-  await expect(async () => {
-    await scroll(page, 'end')
-    await expect(plant(page, /Kerrii/)).toBeInViewport({ timeout: 500 })
-  }).toPass()
+  await scrollUntilSeen(page, plant(page, /Kerrii/))
   expect(await askedFor(control)).toEqual(['monstera,anthurium 1', 'monstera,anthurium 2', 'all 1', 'all 2'])
 })
 
@@ -104,12 +108,9 @@ test('a feed that does not come says so, and what is shown stays', async ({ page
 
   // A further page.
   await control.fail(isDown)
-  await expect(async () => {
-    await scroll(page, 'end')
-    await expect(again).toBeInViewport({ timeout: 500 })
-  }).toPass()
+  await scrollUntilSeen(page, again)
   await again.tap()
-  await expect(plant(page, /Kerrii/)).toBeAttached()
+  await scrollUntilSeen(page, plant(page, /Kerrii/))
 
   // A refresh.
   await control.fail(isDown)
