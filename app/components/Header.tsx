@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { isAndroid } from '../device/platform'
 import { t } from '../i18n/t.ts'
-import { canGoBack, goBackNavigation, navigate } from '../navigation/service.ts'
+import { navigate } from '../navigation/service.ts'
 import { AppText } from './AppText.tsx'
 import { Icon } from './Icon.tsx'
+import { leave } from './leave.ts'
 import { Tap } from './Tap.tsx'
 import { BASE, kitColors } from './theme.ts'
 import { UserAvatar } from './UserAvatar.tsx'
@@ -21,15 +22,10 @@ export interface HeaderProps {
   rightElement?: React.ReactNode
 }
 
-const leave = (back: boolean) => {
-  if (back && canGoBack()) goBackNavigation()
-  else navigate('Home')
-}
-
 /** The bar at the top of a screen. */
 export const Header = (props: HeaderProps) => {
   const { back = false, isModal = false, closeLabel, white = false, title, profilePicture, rightElement } = props
-  const { handleBackPress = () => leave(back) } = props
+  const { handleBackPress = back ? leave : () => navigate('Home') } = props
   const color = white ? kitColors.WHITE : kitColors.ICON
 
   return (

@@ -1,4 +1,5 @@
 import type { OptionItem } from './catalogue.ts'
+import { capitalise } from './text.ts'
 
 /** The genera that are offered first, then all others by name. */
 const keys = `
@@ -185,17 +186,14 @@ const keys = `
   .trim()
   .split(/\s+/)
 
-/** A genus as a name, whoever typed it. */
-export const labelOf = (key: string) => key.charAt(0).toUpperCase() + key.slice(1)
-
 /** Labels are names, not text keys. */
-export const genusOptions: readonly OptionItem[] = keys.map(key => ({ key, label: labelOf(key) }))
+export const genusOptions: readonly OptionItem[] = keys.map(key => ({ key, label: capitalise(key) }))
 
 /** They are offered first. */
 export const featuredGenera = genusOptions.slice(0, 8)
 
 /** The name of a stored genus; nothing for one that a seller typed and the list lacks. */
-export const getGenusLabel = (key?: string | null) => (key && keys.includes(key) ? labelOf(key) : undefined)
+export const getGenusLabel = (key?: string | null) => (key && keys.includes(key) ? capitalise(key) : undefined)
 
 /** Who follows so many counts as following all. */
 const many = 20

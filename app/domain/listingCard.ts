@@ -5,6 +5,10 @@ import type { Listing } from './records.ts'
 /** What cards and lists show of a listing. */
 export type ListingCardData = ReturnType<typeof getListingCard>
 
+/** The buyer pays no shipping for what can still be bought. */
+export const shipsFree = ({ ownShipping, ownPlatformShipping, isSoldOut, isAuctionClosed }: ListingCardData) =>
+  (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
+
 export function getListingCard(listing: Listing) {
   const { publicData } = listing
   return {

@@ -9,6 +9,7 @@ import {
   getRootedFilter,
   getVariegationFilter,
 } from './search.ts'
+import { capitalise } from './text.ts'
 
 type Filter = Readonly<Record<string, string>>
 
@@ -90,7 +91,7 @@ const longest = 30
 
 function generaOf({ genus, extraListings = [] }: ListingData): Draft {
   const genera = [...new Set([genus, ...extraListings.map(extra => extra.genus)])].flatMap(key => key || [])
-  const names = genera.map(key => key.charAt(0).toUpperCase() + key.slice(1)).join(', ')
+  const names = genera.map(capitalise).join(', ')
   return {
     title: 'screen:listing:Genus',
     value: names.length > longest ? `${names.slice(0, longest)}...` : names,

@@ -1,7 +1,7 @@
 import type { OptionItem } from './catalogue.ts'
-import { labelOf } from './genuses.ts'
 import type { Data } from './records.ts'
 import { namedSearch } from './searchQuery.ts'
+import { capitalise } from './text.ts'
 
 /** One thing that a typed text could mean, and the search that it opens. */
 export interface Suggestion {
@@ -34,7 +34,7 @@ export const suggestGenus = ({ key, label }: OptionItem): Suggestion => ({
 })
 
 function suggestSpecies(genus: string, species: string): Suggestion {
-  const label = `${labelOf(genus)} ${species}`
+  const label = `${capitalise(genus)} ${species}`
   return {
     type: 'genus-species',
     key: `${genus} ${species}`.replaceAll(/\s/g, '_'),
@@ -67,7 +67,7 @@ export function getSuggestions(hits: readonly Hit[]): readonly Suggestion[] {
 
   const plants = hits.map(hit => hit.attributes?.publicData ?? {})
   const genera = distinct(
-    plants.flatMap(({ genus }) => (genus ? suggestGenus({ key: genus, label: labelOf(genus) }) : [])),
+    plants.flatMap(({ genus }) => (genus ? suggestGenus({ key: genus, label: capitalise(genus) }) : [])),
   )
   if (attributes?.publicData?.species?.matchLevel === 'none') return [...genera, ...sellers]
   // Sellers may have said only one of them.

@@ -1,7 +1,10 @@
+/** With a capital at its beginning; the rest stays as it was typed. */
+export const capitalise = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
 /** The display label of a stored key; keys of one or two letters have none. */
 export const formatLabel = (key?: string | null) => {
   const label = (key ?? '').replaceAll('/', '-').trim()
-  return label.length > 2 ? label.charAt(0).toUpperCase() + label.slice(1).toLowerCase() : ''
+  return label.length > 2 ? capitalise(label.toLowerCase()) : ''
 }
 
 /** A long name in ten characters. */

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import type { ListingCardData } from '../../domain/listingCard.ts'
+import { type ListingCardData, shipsFree } from '../../domain/listingCard.ts'
 import { AuctionCountdownBadge } from './AuctionCountdownBadge.tsx'
 import { ClosedBadge, FreeShippingBadge, ShippingRegionBadge, SoldOutBadge } from './statusBadges.tsx'
 
@@ -10,16 +10,15 @@ interface Props {
 
 /** How things stand with a plant, over the corner of its photo. */
 export const ListingBadges = ({ listing, isResult }: Props) => {
-  const { isAuctionClosed, isSoldOut, ownShipping, ownPlatformShipping, allowedShippingCountries } = listing
+  const { isAuctionClosed, isSoldOut, allowedShippingCountries } = listing
   const isAuction = listing.listingType === 'auction'
-  const isFree = (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
   const isRegional = !listing.shipWorldwideFromOutdoorUs && Boolean(allowedShippingCountries?.length)
   return (
     <View style={styles.stack}>
       {isAuction && !isAuctionClosed && <AuctionCountdownBadge auctionDate={listing.auctionDate} />}
       {!isAuction && isSoldOut && <SoldOutBadge />}
       {isAuction && isAuctionClosed && <ClosedBadge />}
-      {isFree && <FreeShippingBadge />}
+      {shipsFree(listing) && <FreeShippingBadge />}
       {!isResult && <ShippingRegionBadge isRegional={isRegional} />}
     </View>
   )

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
@@ -8,6 +8,7 @@ import type { RootState } from '../../store/root.ts'
 import { selectReviewsTotalItems } from '../../store/userSelectors.ts'
 import { Button } from '../Button.tsx'
 import { Skeleton } from '../Skeleton.tsx'
+import { snapped, snapping } from '../snap.ts'
 import { BASE, materialTheme } from '../theme.ts'
 import { ReviewCardContainer } from './ReviewCardContainer.tsx'
 import { ReviewsHeading } from './ReviewsHeading.tsx'
@@ -68,10 +69,6 @@ const sides = 70
 const gap = 20
 /** Of a card with a photo: the room is the same with and without, and while they are loading. */
 const usualHeight = 170
-
-/** Browsers snap by these; phones know only the props above. */
-const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
-const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
 
 const styles = StyleSheet.create({
   reviews: { paddingVertical: BASE, gap: BASE / 2 },

@@ -1,4 +1,5 @@
-import { genusOptions, labelOf } from '../../domain/genuses.ts'
+import { genusOptions } from '../../domain/genuses.ts'
+import { capitalise } from '../../domain/text.ts'
 import { t } from '../../i18n/t.ts'
 
 const mostNamed = 2
@@ -7,7 +8,7 @@ const mostNamed = 2
 export function summaryOf(selected: readonly string[]) {
   if (selected.length === 0) return t('screen:myFeed:NoGenusChosen')
   if (selected.length >= genusOptions.length) return t('screen:myFeed:AllGeneraChosen')
-  const names = selected.slice(-mostNamed).reverse().map(labelOf).join(', ')
+  const names = selected.slice(-mostNamed).reverse().map(capitalise).join(', ')
   const others = selected.length - mostNamed
   return others > 0
     ? t('screen:myFeed:ChosenGeneraAndMore', { names, others })

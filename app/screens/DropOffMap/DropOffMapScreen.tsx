@@ -1,8 +1,9 @@
 import { use, useRef } from 'react'
-import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Icon } from '../../components/Icon.tsx'
 import { MapPin, mapPinSize } from '../../components/pictures/MapPin.tsx'
+import { snapped, snapping } from '../../components/snap.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { Map } from '../../device/Map'
@@ -75,10 +76,6 @@ export const DropOffMapScreen = () => {
     </View>
   )
 }
-
-/** Browsers snap by these; phones know only the props above. */
-const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
-const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },

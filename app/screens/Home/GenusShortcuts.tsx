@@ -2,6 +2,7 @@ import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { findSortOption } from '../../domain/search.ts'
+import { namedSearch } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { TileGrid } from './TileGrid.tsx'
@@ -17,11 +18,7 @@ const genera = [
 
 const open = ({ name, slug }: (typeof genera)[number]) =>
   navigate('SearchListingsResults', {
-    searchFilters: {
-      displayValues: { searchIdToSaveInHistory: name },
-      pub_genus: slug,
-      sort: findSortOption('newest'),
-    },
+    searchFilters: namedSearch(name, { pub_genus: slug, sort: findSortOption('newest') }),
   })
 
 export const GenusShortcuts = () => (

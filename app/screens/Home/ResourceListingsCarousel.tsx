@@ -4,6 +4,7 @@ import { ListingRow } from '../../components/listing/ListingRow.tsx'
 import { ListingTile } from '../../components/listing/ListingTile.tsx'
 import { now } from '../../device/clock'
 import { queryParamsByResources, type ResourceName } from '../../domain/listingResources.ts'
+import { namedSearch } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { fetchResourceListings } from '../../store/listings.ts'
@@ -42,11 +43,10 @@ export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown
   if (ids?.length === 0) return null
   const seeAll = () =>
     navigate('SearchListingsResults', {
-      searchFilters: {
-        displayValues: { searchIdToSaveInHistory: texts[resourceName].title },
+      searchFilters: namedSearch(texts[resourceName].title, {
         sort: 'createdAt',
         ...queryParamsByResources(now())[resourceName],
-      },
+      }),
     })
   return (
     <ListingRow {...texts[resourceName]} ids={ids} seeAll={seeAll} tryAgain={isLost ? load : undefined}>

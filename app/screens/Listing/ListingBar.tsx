@@ -3,11 +3,12 @@ import { Animated, StyleSheet, View } from 'react-native'
 import { useSelector } from 'react-redux'
 import type { ActionSheetHandle } from '../../components/ActionSheet.tsx'
 import { Icon } from '../../components/Icon.tsx'
+import { leave } from '../../components/leave.ts'
 import { ListingCountdown } from '../../components/listing/ListingCountdown.tsx'
 import { ReportActionSheet } from '../../components/ReportActionSheet.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { canGoBack, goBackNavigation, navigate } from '../../navigation/service.ts'
+import { navigate } from '../../navigation/service.ts'
 import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
 import { onPhotos } from './onPhotos.ts'
 import { RoundButton } from './RoundButton.tsx'
@@ -18,8 +19,6 @@ interface Props {
   /** How much the bar has a ground of its own: none over the photos. */
   ground: Animated.AnimatedInterpolation<number>
 }
-
-const leave = () => (canGoBack() ? goBackNavigation() : navigate('Explore'))
 
 /** Stays at the top while the photos slide away below it. */
 export const ListingBar = ({ listingId, ground }: Props) => {

@@ -1,6 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Children, useEffect, useEffectEvent, useRef, useState } from 'react'
-import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native'
+import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { snapped, snapping } from '../../components/snap.ts'
 import { BASE } from '../../components/theme.ts'
 import { useNativeDriver } from '../../device/platform'
 import { useLessMotion } from '../../device/useLessMotion.ts'
@@ -73,9 +74,5 @@ export const PlanCarousel = ({ startAt, isInUse, children }: Props) => {
     </Animated.ScrollView>
   )
 }
-
-/** Browsers snap by these; phones know only the props above. */
-const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
-const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
 
 const styles = StyleSheet.create({ card: { flex: 1 }, apart: { marginHorizontal: BASE / 4 } })

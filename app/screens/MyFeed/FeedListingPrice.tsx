@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { PriceText } from '../../components/PriceText.tsx'
 import { kitColors, materialTheme } from '../../components/theme.ts'
-import type { ListingCardData } from '../../domain/listingCard.ts'
+import { type ListingCardData, shipsFree } from '../../domain/listingCard.ts'
 import type { Money } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -15,11 +15,10 @@ interface Props {
 
 /** At the edge of the photo; light blue with verified sellers. */
 export const FeedListingPrice = ({ listing, price }: Props) => {
-  const { authorIsVerified, ownShipping, ownPlatformShipping, isSoldOut, isAuctionClosed } = listing
-  const isFree = (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
+  const { authorIsVerified } = listing
   return (
     <View style={styles.block}>
-      {isFree && (
+      {shipsFree(listing) && (
         <AppText bold center size={10} color={COLORS.TRUE_BLACK} style={styles.free}>
           {t('screen:listing:FreeShipping')}
         </AppText>

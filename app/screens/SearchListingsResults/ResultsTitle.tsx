@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { capitalise } from '../../domain/text.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
 import { titleOf } from './titleOf.ts'
 
@@ -18,7 +19,7 @@ export const ResultsTitle = ({ search, text, muted }: Props) => {
     <View style={styles.title}>
       {title !== '' && (
         <AppText bold h3 role="heading" numberOfLines={2} color={materialTheme.COLORS.PRIMARY}>
-          {title.charAt(0).toUpperCase() + title.slice(1)}
+          {capitalise(title)}
         </AppText>
       )}
       {text && (

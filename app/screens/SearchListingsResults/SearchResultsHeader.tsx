@@ -3,12 +3,13 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import type { IconSource } from '../../components/iconFamilies.ts'
+import { leave } from '../../components/leave.ts'
 import { Tap, type TapProps } from '../../components/Tap.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { useShare } from '../../components/useShare.ts'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
-import { canGoBack, goBackNavigation, navigate } from '../../navigation/service.ts'
+import { navigate } from '../../navigation/service.ts'
 import { pathOfSearch } from './pathOfSearch.ts'
 import { titleOf } from './titleOf.ts'
 
@@ -20,8 +21,6 @@ interface Props {
   isFiltered: boolean
   openFilters: () => void
 }
-
-const leave = () => (canGoBack() ? goBackNavigation() : navigate('Home'))
 
 /** Which search it is, and what one can do with it. */
 export const SearchResultsHeader = ({ search, isFiltered, openFilters }: Props) => {

@@ -1,5 +1,5 @@
-import { labelOf } from '../../domain/genuses.ts'
 import { getSearchLabel } from '../../domain/searchQuery.ts'
+import { capitalise } from '../../domain/text.ts'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
 
@@ -11,7 +11,7 @@ const wordsOf = ({ keywords, meta_sellerUsername, pub_genus, pub_species, pub_ty
     keywords,
     ...String(pub_genus ?? '')
       .split(',')
-      .map(labelOf),
+      .map(capitalise),
     pub_species,
     meta_sellerUsername,
     pub_type === 'auction' && t('screen:listing:Auction'),
