@@ -24,8 +24,7 @@ export const storeAnswer: Figure = {
       answer = nextAnswer()
       return store.dispatch(
         runQuery({
-          url: async () => ({ status: 200, data: answer }),
-          body: [],
+          call: async () => ({ status: 200, data: answer }),
           transform: (data: readonly Listing[]) => ({ listings: tableOf(data) }),
           update: { listings: mergeListings },
         }),

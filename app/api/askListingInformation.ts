@@ -9,10 +9,11 @@ import type { QueryConfig } from './query.ts'
 
 /** Begins an order with nothing but a question. */
 export const openEnquiry = (client: MarketplaceClient, listingId: string) =>
-  queryInitiateBooking(
-    client.transactions.initiate,
-    { transition: TRANSITION_ENQUIRE, processAlias: txProcessGraph.id, params: { listingId } },
-    { expand: true, include: ['customer', 'provider', 'listing.images'], 'fields.image': ['variants.default'] },
+  queryInitiateBooking(() =>
+    client.transactions.initiate(
+      { transition: TRANSITION_ENQUIRE, processAlias: txProcessGraph.id, params: { listingId } },
+      { expand: true, include: ['customer', 'provider', 'listing.images'], 'fields.image': ['variants.default'] },
+    ),
   )
 
 export interface Enquiry {
@@ -23,16 +24,14 @@ export interface Enquiry {
 
 /** The person's open question about a listing, or one that was only begun; empty if there is none. */
 export const findEnquiry = (client: MarketplaceClient, listingId: string): QueryConfig<Enquiry> => ({
-  url: client.transactions.query,
-  body: [
-    {
+  call: () =>
+    client.transactions.query({
       only: 'order',
       lastTransitions: [TRANSITION_ENQUIRE],
       include: ['customer', 'listing', 'messages.sender'],
       'fields.listing': ['title'],
       'fields.user': ['profile.displayName'],
-    },
-  ],
+    }),
   transform: ({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) => {
     const enquiry = data.map(processJsonApiEntity).find(({ relationships }) => relationships.listing === listingId)
     if (!enquiry) return {}

@@ -7,15 +7,25 @@ import { apiGet, apiPost } from './webBackend.ts'
 
 type Uuid = types.UUID
 
+// Open to everybody.
 const get =
   <Answer = unknown>(path: string) =>
-  (query = '', token?: Token | null) =>
-    apiGet<Answer>(path, query, token)
-
+  (query = '') =>
+    apiGet<Answer>(path, query)
 const post =
   <Body extends object, Answer = unknown>(path: string) =>
-  (body: Body, token?: Token | null) =>
-    apiPost<Answer>(path, body, token)
+  (body: Body) =>
+    apiPost<Answer>(path, body)
+
+// For the person whose session it is: read it from the token store right before the call.
+const getAs =
+  <Answer = unknown>(path: string) =>
+  (query: string, session: Token | null) =>
+    apiGet<Answer>(path, query, session)
+const postAs =
+  <Body extends object, Answer = unknown>(path: string) =>
+  (body: Body, session: Token | null) =>
+    apiPost<Answer>(path, body, session)
 
 /** A marketplace document within an answer of ours. */
 type Document = { readonly data: unknown; readonly included?: unknown; readonly meta?: Data }
@@ -30,10 +40,9 @@ interface AppleIdentity {
 }
 type Session = { readonly session: { readonly url: string } }
 
-// Accounts. Where a token is named, the caller reads it from the token store right before the call.
+// Accounts.
 export const getIsUnusedUsernameDiscourse = post<{ username: string }, boolean>('/api/unused-username-discourse')
-/** Token. */
-export const updateUsername = post<{ username: string }>('/api/update-username')
+export const updateUsername = postAs<{ username: string }>('/api/update-username')
 export const getUserIdByUsername = post<{ username: string }, { userId: string }>('/api/get-user-by-username')
 export const addToMailchimp = post<{ email: string }>('/api/mailchimp')
 export const mobileLoginWithIdp = post<{ idpId: 'facebook'; idpClientId: string; idpToken: string }, Token>(
@@ -44,29 +53,23 @@ export const fbUserData = post<{ idpToken: string }, { email: string; first_name
 )
 export const authenticateAppleSignIn = post<{ user: AppleIdentity }, { loginData: Token }>('/api/auth/apple-sign-in')
 export const createUserWithAppleIdp = post<{ user: Data }>('/api/auth/create-user-with-apple')
-/** Token. */
-export const postFollowUser = post<{ followedId: string }>('/api/follow-user')
-/** Token. */
-export const getMyFollowed = get<Document>('/api/my-followed-users')
-/** Token. */
-export const resetFollowBadge = post<{ followedId: string }>('/api/reset-follow-badge')
-/** Token. */
-export const getSetupIntent = get<{ setupIntent: string }>('/api/setup-intent')
-/** Token. */
-export const getMembershipCheckoutSession = post<{ planId: string; isAnnually: boolean }, Session>(
+export const postFollowUser = postAs<{ followedId: string }>('/api/follow-user')
+export const getMyFollowed = getAs<Document>('/api/my-followed-users')
+export const resetFollowBadge = postAs<{ followedId: string }>('/api/reset-follow-badge')
+export const getSetupIntent = getAs<{ setupIntent: string }>('/api/setup-intent')
+export const getMembershipCheckoutSession = postAs<{ planId: string; isAnnually: boolean }, Session>(
   '/api/membership/checkout-session',
 )
-/** Token. */
-export const getMembershipPortalSession = post<{ isSubscriptionUpdate: boolean }, Session>(
+export const getMembershipPortalSession = postAs<{ isSubscriptionUpdate: boolean }, Session>(
   '/api/membership/portal-session',
 )
 
-// Checkout, offers, bids and orders: all with the token.
-export const getShippingRates = post<
+// Checkout, offers, bids and orders.
+export const getShippingRates = postAs<
   { listingId: string; addressTo: Data; quantity: number; customerMembership?: string },
   Data
 >('/api/shipping-rates')
-export const getCouponDiscount = post<{ coupon: string }>('/api/get-coupon-discount')
+export const getCouponDiscount = postAs<{ coupon: string }>('/api/get-coupon-discount')
 interface Privileged {
   readonly hasAttemptedPayment?: boolean
   readonly isSpeculative: boolean
@@ -75,10 +78,10 @@ interface Privileged {
   readonly bodyParams: Data
   readonly queryParams: Data
 }
-export const initiatePrivileged = post<Privileged, Document>('/api/initiate-privileged')
-export const transitionPrivileged = post<Privileged, Document>('/api/transition-privileged')
-export const updatePiMetadata = post<{ paymentIntentId: string; listingId: string }>('/api/pi-metadata-update')
-export const transactionLineItemsWithShipping = post<
+export const initiatePrivileged = postAs<Privileged, Document>('/api/initiate-privileged')
+export const transitionPrivileged = postAs<Privileged, Document>('/api/transition-privileged')
+export const updatePiMetadata = postAs<{ paymentIntentId: string; listingId: string }>('/api/pi-metadata-update')
+export const transactionLineItemsWithShipping = postAs<
   { listingId: Uuid; orderData: { quantity: 1 }; params: Data; amount: number | null; rateAmount?: string },
   Data
 >('/api/transaction-line-items-with-shipping')
@@ -87,16 +90,16 @@ interface Offer extends Data {
   readonly senderId: Uuid
   readonly recipientId: Uuid
 }
-export const makeOffer = post<Offer, Document>('/api/make-offer')
-export const acceptOffer = post<Offer, Document>('/api/accept-offer')
-export const bidListing = post<{ bidAmount: number; listingId: Uuid; customerId: Uuid }>('/api/bid')
-export const createShippingTransaction = post<{ transactionId: string }, Document>('/api/create-shipping-transaction')
-export const handleDispute = post<{ transactionId: string; disputeReason: string }>('/api/dispute')
-export const getFileSignature = post<
+export const makeOffer = postAs<Offer, Document>('/api/make-offer')
+export const acceptOffer = postAs<Offer, Document>('/api/accept-offer')
+export const bidListing = postAs<{ bidAmount: number; listingId: Uuid; customerId: Uuid }>('/api/bid')
+export const createShippingTransaction = postAs<{ transactionId: string }, Document>('/api/create-shipping-transaction')
+export const handleDispute = postAs<{ transactionId: string; disputeReason: string }>('/api/dispute')
+export const getFileSignature = postAs<
   { transactionId: string },
   { signature: string; apikey: string; cloudname: string; timestamp: number; publicId: string }
 >('/api/file-signature')
-export const exportTransactions = post<{ readyToShipOnly: boolean; date: unknown; rangeLabel: string }>(
+export const exportTransactions = postAs<{ readyToShipOnly: boolean; date: unknown; rangeLabel: string }>(
   '/api/tx-export',
 )
 
@@ -104,39 +107,28 @@ export const exportTransactions = post<{ readyToShipOnly: boolean; date: unknown
 export const getFqlFees = get<Fees>('/api/fees')
 export const getIntlShippingAddress = get<IntlShippingAddress>('/api/intl-shipping-address')
 export const countViewListing = post<{ listingId: string }>('/api/countView')
-/** Token. */
-export const getMyPrivateListings = get<Document>('/api/my-private-listings')
-/** Token. */
-export const getMyLives = get<Document>('/api/my-lives')
-/** Token. */
-export const getActiveLives = get<Document>('/api/active-lives')
-/** Token. */
-export const initShellBid = post<
+export const getMyPrivateListings = getAs<Document>('/api/my-private-listings')
+export const getMyLives = getAs<Document>('/api/my-lives')
+export const getActiveLives = getAs<Document>('/api/active-lives')
+export const initShellBid = postAs<
   { liveId: Uuid; listingId: Uuid; customerId: Uuid; providerId: Uuid; shippingRate: unknown },
   Document
 >('/api/init-shell-bid')
-/** Token. */
-export const getShippingRatesFromUser = post<{ userId: string; addressTo: Data; customerMembership?: string }, Data>(
+export const getShippingRatesFromUser = postAs<{ userId: string; addressTo: Data; customerMembership?: string }, Data>(
   '/api/shipping-rates-from-user',
 )
-/** Token: the answer names a buyer. */
-export const fetchLiveTxLineItems = post<
+export const fetchLiveTxLineItems = postAs<
   { liveId: string; customerId: string; providerId: string; listingId: string },
   Data
 >('/api/fetch-live-tx-line-items')
-/** Token. */
-export const postStartLiveRecording = post<{ channel: string }, { resourceId: string; sid: string }>(
+export const postStartLiveRecording = postAs<{ channel: string }, { resourceId: string; sid: string }>(
   '/api/start-live-recording',
 )
-/** Token. */
-export const postStopLiveRecording = post<{ channel: string; resourceId: string | null; sid: string | null }>(
+export const postStopLiveRecording = postAs<{ channel: string; resourceId: string | null; sid: string | null }>(
   '/api/stop-live-recording',
 )
-/** Token. */
-export const postRequestBetaEarlyAccess = post<Record<string, never>>('/api/live/early-access-request')
-/** Token: only the host may send the labels. */
-export const postLiveStreamShippingEmail = post<{ liveId: string; providerId: string }>(
+export const postRequestBetaEarlyAccess = postAs<Record<string, never>>('/api/live/early-access-request')
+export const postLiveStreamShippingEmail = postAs<{ liveId: string; providerId: string }>(
   '/api/live-stream-shipping-email',
 )
-/** Token. */
-export const postLiveHeartBeat = post<{ liveId: string }>('/api/live/heart-beat')
+export const postLiveHeartBeat = postAs<{ liveId: string }>('/api/live/heart-beat')

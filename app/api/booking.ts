@@ -1,7 +1,7 @@
 import { deepMerge } from '../domain/merge.ts'
 import type { Booking } from '../domain/records.ts'
 import { normalizedIncluded, processJsonApiEntity, type Included, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 
 /** Without what the answer did not carry, so that it stays as it is in the store. */
 const carried = (fields: Partial<Booking>): Partial<Booking> =>
@@ -37,12 +37,8 @@ interface Initiated {
 }
 
 /** Begins an order or moves one on; the answer is the order. */
-export const queryInitiateBooking = (
-  url: QueryConfig<Initiated>['url'],
-  ...body: readonly unknown[]
-): QueryConfig<Initiated> => ({
-  url,
-  body,
+export const queryInitiateBooking = (call: Call): QueryConfig<Initiated> => ({
+  call,
   transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
     const booking = getBookingMapped(data, normalizedIncluded(included))
     return { bookings: { [booking._id]: booking }, bookingId: booking._id }

@@ -1,10 +1,9 @@
 import type { MarketplaceClient } from './marketplace.ts'
-import type { QueryConfig } from './query.ts'
+import type { Answer, QueryConfig } from './query.ts'
 
 /** Asks for one resource of a list, to learn from its paging how long the list is. */
-const countOf = (url: QueryConfig<unknown>['url'], query: object): QueryConfig<number> => ({
-  url,
-  body: [{ ...query, per_page: 1 }],
+const countOf = (list: (query: object) => Promise<Answer>, query: object): QueryConfig<number> => ({
+  call: () => list({ ...query, per_page: 1 }),
   transform: ({ meta }: { meta?: { totalItems?: number } }) => meta?.totalItems ?? 0,
   update: {},
 })

@@ -3,7 +3,7 @@ import type { Data, Entities, MyUser, PaymentMethod, User } from '../domain/reco
 import { getMyFollowed } from './backendOperations.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
 import type { Token } from './tokenStore.ts'
 import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
@@ -48,25 +48,24 @@ function readMyUser({ data, included }: Document) {
 }
 
 /** A read or write that answers with the signed-in person's record. */
-export const queryMyUser = (
-  url: QueryConfig<unknown>['url'],
-  ...body: unknown[]
-): QueryConfig<Pick<Entities, 'myUser' | 'users'>> => ({
-  url,
-  body,
+export const queryMyUser = (call: Call): QueryConfig<Pick<Entities, 'myUser' | 'users'>> => ({
+  call,
   transform: readMyUser,
   update: { myUser: shallowMerge, users: mergeUsers },
 })
 
-export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(client.currentUser.show, whole)
+export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(() => client.currentUser.show(whole))
 
+type Change = 'updateProfile' | 'changeEmail' | 'changePassword'
 /** A change that answers with the person's record. */
-export const changeMyUser = (url: QueryConfig<unknown>['url'], fields: object) =>
-  queryMyUser(url, fields, { expand: true, ...whole })
+export const changeMyUser = (client: MarketplaceClient, change: Change, fields: object) => ({
+  ...queryMyUser(() => client.currentUser[change](fields, { expand: true, ...whole })),
+  changesMyUser: true,
+})
 
 /** Changed fields of the profile; its data objects are merged by their top-level keys. */
 export const updateMyUser = (client: MarketplaceClient, changes: object) =>
-  changeMyUser(client.currentUser.updateProfile, changes)
+  changeMyUser(client, 'updateProfile', changes)
 
 interface PayoutAccount {
   readonly charges_enabled?: boolean
@@ -90,12 +89,8 @@ function readStripeAccount({ data }: Document) {
   return { myUser }
 }
 
-export const queryMyStripeAccount = (
-  url: QueryConfig<unknown>['url'],
-  ...body: unknown[]
-): QueryConfig<Pick<Entities, 'myUser'>> => ({
-  url,
-  body,
+export const queryMyStripeAccount = (call: Call): QueryConfig<Pick<Entities, 'myUser'>> => ({
+  call,
   transform: readStripeAccount,
   update: { myUser: shallowMerge },
 })
@@ -106,28 +101,22 @@ function readUsers({ data, included }: { data: readonly Resource[]; included?: r
   return { users: Object.fromEntries(users.map(user => [user._id, user])), usersIds: users.map(user => user._id) }
 }
 
-export const queryFetchUsers = (
-  url: QueryConfig<unknown>['url'],
-  ...body: unknown[]
-): QueryConfig<{ users: Entities['users']; usersIds: string[] }> => ({
-  url,
-  body,
+export const queryFetchUsers = (call: Call): QueryConfig<{ users: Entities['users']; usersIds: string[] }> => ({
+  call,
   transform: readUsers,
   update: { users: mergeUsers },
 })
 
 /** The people whom the signed-in person follows; `filter` and `sort` look at their public data. */
-export const fetchMyFollowed = (token: Token | null, filter: Data = {}, sort?: string) =>
-  queryFetchUsers(
-    getMyFollowed,
-    queryText({
-      ...(sort && { sort }),
-      ...filter,
-      page: 1,
-      per_page: 100,
-      include: ['profileImage'],
-      'fields.user': ['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
-      'fields.image': ['square-small', 'landscape-crop', 'landscape-crop2x', 'default'].map(name => `variants.${name}`),
-    }),
-    token,
-  )
+export function fetchMyFollowed(token: Token | null, filter: Data = {}, sort?: string) {
+  const query = queryText({
+    ...(sort && { sort }),
+    ...filter,
+    page: 1,
+    per_page: 100,
+    include: ['profileImage'],
+    'fields.user': ['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
+    'fields.image': ['square-small', 'landscape-crop', 'landscape-crop2x', 'default'].map(name => `variants.${name}`),
+  })
+  return queryFetchUsers(() => getMyFollowed(query, token))
+}

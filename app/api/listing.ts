@@ -4,7 +4,7 @@ import { getListingMapped } from './listingRecord.ts'
 import { listingIncludes, listingUpdates } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 import { usersIn } from './userRecord.ts'
 
 interface Found {
@@ -14,9 +14,8 @@ interface Found {
 }
 
 /** A read or a change of one listing; its answer is the listing. */
-export const queryFetchListing = (url: QueryConfig<Found>['url'], ...body: readonly unknown[]): QueryConfig<Found> => ({
-  url,
-  body,
+export const queryFetchListing = (call: Call): QueryConfig<Found> => ({
+  call,
   transform: (answer: { data: Resource; included?: readonly Resource[] }) => {
     const included = normalizedIncluded(answer.included)
     const listing = getListingMapped(answer.data, included)
@@ -42,21 +41,17 @@ export const allVariants = {
 }
 /** As everybody may see it; a draft is not found. */
 export const fetchPublicListing = (client: MarketplaceClient, id: string) =>
-  queryFetchListing(client.listings.show, { id, ...listingIncludes, ...allVariants })
+  queryFetchListing(() => client.listings.show({ id, ...listingIncludes, ...allVariants }))
 /** With what only its seller may see. */
 export const fetchOwnListing = (client: MarketplaceClient, id: string) =>
-  queryFetchListing(client.ownListings.show, { id, ...listingIncludes, ...allVariants })
+  queryFetchListing(() => client.ownListings.show({ id, ...listingIncludes, ...allVariants }))
 
 /** Second argument of every change: the answer is the whole listing, not only its id. */
 export const commandOptions = { expand: true, ...listingIncludes, ...allVariants }
 
 /** The hosted page where a seller proves who they are. */
-export const queryFetchStripeAccountLink = (
-  url: QueryConfig<unknown>['url'],
-  ...body: readonly unknown[]
-): QueryConfig<{ readonly stripeAccountLink?: string }> => ({
-  url,
-  body,
+export const queryFetchStripeAccountLink = (call: Call): QueryConfig<{ readonly stripeAccountLink?: string }> => ({
+  call,
   transform: (answer: { data: Resource }) => ({ stripeAccountLink: answer.data.attributes?.url }),
   update: {},
 })

@@ -58,7 +58,7 @@ const take = (now: Records, { transform, update }: Query, answer: unknown): Reco
 
 const nothing: Records = { listings: {}, users: {} }
 const call = () => Promise.resolve({})
-const list = queryFetchListings(call, [], { 'limit.images': 1 })
+const list = queryFetchListings(call)
 const single = queryFetchListing(call)
 
 test('each answer overwrites only what it carried, and what stays equal stays the same object', () => {
@@ -127,7 +127,7 @@ test.each([
     answerOf('a'),
     answerOf('new', { createdAt: undefined }),
   )
-  const found = queryMyFeedFetchNewestListings(call, excluded, newerThan).transform(page)
+  const found = queryMyFeedFetchNewestListings(call, newerThan, { excludedIds: excluded }).transform(page)
   expect(found.listingsIds).toEqual(ids)
   expect(Object.keys(found.listings).sort()).toEqual([...ids].sort())
   expect(Object.keys(found.users)).toEqual(['rowan'])

@@ -6,7 +6,7 @@ import { getMyPrivateListings } from './backendOperations.ts'
 import { getListingMapped } from './listingRecord.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalize, normalizedIncluded, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
 import type { Token } from './tokenStore.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
@@ -32,30 +32,29 @@ export function chosen(listings: readonly ListingNews[], excludedIds: readonly s
 
 export const listingUpdates = { listings: mergeListings, users: mergeUsers }
 
-type Call = QueryConfig<Listed>['url']
-
-/** The listings of one page that were made after a time. */
-export function queryMyFeedFetchNewestListings(
-  url: Call,
-  excludedIds: readonly string[] | undefined,
-  newerThan: Time | null | undefined,
-  ...body: readonly object[]
-): QueryConfig<Listed> {
-  const isExcerpt = body.some(query => 'limit.images' in query)
-  return {
-    url,
-    body,
-    transform: (answer: { data: readonly Resource[]; included?: readonly Resource[] }) => {
-      const included = normalizedIncluded(answer.included)
-      const listings = answer.data.map(listing => getListingMapped(listing, included, isExcerpt))
-      return { ...chosen(listings, excludedIds, newerThan), users: usersIn(included) }
-    },
-    update: listingUpdates,
-  }
+interface ListOptions {
+  readonly excludedIds?: readonly string[]
+  /** Cards need one photo, so that most lists ask for no more. */
+  readonly hasAllPhotos?: boolean
 }
 
-export const queryFetchListings = (url: Call, excludedIds?: readonly string[], ...body: readonly object[]) =>
-  queryMyFeedFetchNewestListings(url, excludedIds, undefined, ...body)
+/** The listings of one page that were made after a time. */
+export const queryMyFeedFetchNewestListings = (
+  call: Call,
+  newerThan?: Time | null,
+  { excludedIds, hasAllPhotos = false }: ListOptions = {},
+): QueryConfig<Listed> => ({
+  call,
+  transform: (answer: { data: readonly Resource[]; included?: readonly Resource[] }) => {
+    const included = normalizedIncluded(answer.included)
+    const listings = answer.data.map(listing => getListingMapped(listing, included, !hasAllPhotos))
+    return { ...chosen(listings, excludedIds, newerThan), users: usersIn(included) }
+  },
+  update: listingUpdates,
+})
+
+export const queryFetchListings = (call: Call, options?: ListOptions) =>
+  queryMyFeedFetchNewestListings(call, undefined, options)
 
 /** What a listing's page or card needs of it, beside its id. */
 export const listingIncludes = { include: ['author', 'author.profileImage', 'images', 'currentStock'] }
@@ -92,8 +91,8 @@ interface Paged {
   readonly meta?: { readonly totalItems?: number; readonly page?: number; readonly totalPages?: number }
 }
 
-export function queryListingsPage(url: Call, ...body: readonly unknown[]): QueryConfig<ListedPage> {
-  const listed = queryFetchListings(url, undefined, ...(body as object[]))
+export function queryListingsPage(call: Call, options?: ListOptions): QueryConfig<ListedPage> {
+  const listed = queryFetchListings(call, options)
   return {
     ...listed,
     transform: (answer: Paged) => {
@@ -109,28 +108,25 @@ export const mostIds = 100
 
 /** These listings, as far as they are still public. Not more than `mostIds`. */
 export const getListingsByIds = (client: MarketplaceClient, ids: readonly string[]) =>
-  queryFetchListings(client.listings.query, undefined, { ids, ...asCards, per_page: mostIds })
+  queryFetchListings(() => client.listings.query({ ids, ...asCards, per_page: mostIds }))
 
 /** One page of a search. */
 export const fetchSearchPage = (client: MarketplaceClient, search: Data, page: number) =>
-  queryListingsPage(client.listings.query, { ...search, ...asCards, page, per_page: 48 })
+  queryListingsPage(() => client.listings.query({ ...search, ...asCards, page, per_page: 48 }))
 
 /** Live shows are among them, whose cards say what they are about. */
 const asShows = { ...asCards, 'fields.listing': [...asCards['fields.listing'], 'description'] }
 
 /** One page of a named list. */
 export const fetchResourcePage = (client: MarketplaceClient, search: Data, page: number, perPage: number) =>
-  queryListingsPage(client.listings.query, { pub_isPrivate: false, ...search, ...asShows, page, perPage })
+  queryListingsPage(() => client.listings.query({ pub_isPrivate: false, ...search, ...asShows, page, perPage }))
 
 /** The seller's invoices, which no search finds. */
 export const fetchMyInvoices = (token: Token | null) =>
-  queryListingsPage(() => getMyPrivateListings(queryText({ page: 1, per_page: 100 }), token))
+  queryListingsPage(() => getMyPrivateListings(queryText({ page: 1, per_page: 100 }), token), { hasAllPhotos: true })
 
 /** Those that fit the filter, but for the one beside which they are shown. */
 export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>
-  queryFetchListings(client.listings.query, [listingId], {
-    ...plantsOnSale,
-    ...filter,
-    page: 1,
-    per_page: 10,
+  queryFetchListings(() => client.listings.query({ ...plantsOnSale, ...filter, page: 1, per_page: 10 }), {
+    excludedIds: [listingId],
   })

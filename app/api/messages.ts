@@ -24,15 +24,15 @@ interface Sent extends Pick<Entities, 'conversations'> {
 
 /** Writes to the other side of an order. */
 export const sendText = (client: MarketplaceClient, transactionId: string, content: string): QueryConfig<Sent> => ({
-  url: client.messages.send,
-  body: [
-    { transactionId, content },
-    {
-      expand: true,
-      include: ['sender', 'sender.profileImage'],
-      'fields.image': ['variants.square-small', 'variants.square-small2x'],
-    },
-  ],
+  call: () =>
+    client.messages.send(
+      { transactionId, content },
+      {
+        expand: true,
+        include: ['sender', 'sender.profileImage'],
+        'fields.image': ['variants.square-small', 'variants.square-small2x'],
+      },
+    ),
   transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
     const message = messageRecord(processJsonApiEntity(data), normalizedIncluded(included))
     return { message, conversations: { [transactionId]: [message] } }

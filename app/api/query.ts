@@ -10,11 +10,13 @@ export type Update<T> = {
   readonly [K in keyof Entities & keyof T]?: (now: Entities[K], next: NonNullable<T[K]>) => Entities[K]
 }
 
-/** One request: what to call, with which arguments, and what becomes of the answer. */
+export type Call = () => Promise<Answer>
+
+/** One request: the call with its arguments, and what becomes of the answer. */
 export interface QueryConfig<T> {
-  // oxlint-disable-next-line typescript/no-explicit-any -- any call of any client
-  readonly url: (...args: any[]) => Promise<Answer>
-  readonly body: readonly unknown[]
+  readonly call: Call
+  /** It writes the signed-in person's record, whether or not the record is in the answer. */
+  readonly changesMyUser?: boolean
   // oxlint-disable-next-line typescript/no-explicit-any -- answers come in here, untyped
   readonly transform: (data: any) => T
   readonly update: Update<T>

@@ -2,7 +2,7 @@ import { mergeRecords } from '../domain/entities.ts'
 import type { Entities, Review } from '../domain/records.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
 
 interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
@@ -18,12 +18,8 @@ function reviewRecord(resource: Resource): Review {
 }
 
 /** The authors come along, with their names and pictures. */
-export const queryFetchReviews = (
-  url: QueryConfig<unknown>['url'],
-  ...body: readonly unknown[]
-): QueryConfig<Reviewed> => ({
-  url,
-  body,
+export const queryFetchReviews = (call: Call): QueryConfig<Reviewed> => ({
+  call,
   transform: ({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) => {
     const reviews = data.map(reviewRecord)
     const idsOf = (type: Review['type']) => reviews.filter(review => review.type === type).map(({ _id }) => _id)
@@ -39,9 +35,11 @@ export const queryFetchReviews = (
 
 /** Public reviews, newest first; `subject_id` names the person whom they are about. */
 export const fetchReviewsRequest = (client: MarketplaceClient, params: { readonly subject_id: string }) =>
-  queryFetchReviews(client.reviews.query, {
-    state: 'public',
-    include: ['author', 'author.profileImage'],
-    'fields.image': ['variants.square-small', 'variants.square-small2x'],
-    ...params,
-  })
+  queryFetchReviews(() =>
+    client.reviews.query({
+      state: 'public',
+      include: ['author', 'author.profileImage'],
+      'fields.image': ['variants.square-small', 'variants.square-small2x'],
+      ...params,
+    }),
+  )

@@ -31,8 +31,7 @@ export async function searchIndex(indexName: Index, question: Question) {
 
 /** What a text could mean, as far as it is typed. */
 export const querySuggestions = (query: string): QueryConfig<readonly Suggestion[]> => ({
-  url: searchIndex,
-  body: ['prod_fernquill', { query }],
+  call: () => searchIndex('prod_fernquill', { query }),
   transform: ({ hits }: { readonly hits: readonly Hit[] }) => getSuggestions(hits),
   update: {},
 })

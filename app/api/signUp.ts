@@ -1,17 +1,16 @@
 import type { MarketplaceClient } from './marketplace.ts'
 import { processJsonApiEntity, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 
 /** Makes an account; it counts as made only when the answer shows it. Its record comes with the sign-in. */
-const queryCreateAccount = (url: QueryConfig<string>['url'], fields: object): QueryConfig<string> => ({
-  url,
-  body: [fields, { expand: true }],
+const queryCreateAccount = (call: Call): QueryConfig<string> => ({
+  call,
   transform: ({ data }: { data: Resource }) => processJsonApiEntity(data).id,
   update: {},
 })
 
 export const createAccount = (client: MarketplaceClient, fields: object) =>
-  queryCreateAccount(client.currentUser.create, fields)
+  queryCreateAccount(() => client.currentUser.create(fields, { expand: true }))
 
 export const createFacebookAccount = (client: MarketplaceClient, fields: object) =>
-  queryCreateAccount(client.currentUser.createWithIdp, fields)
+  queryCreateAccount(() => client.currentUser.createWithIdp(fields, { expand: true }))

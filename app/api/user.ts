@@ -3,23 +3,18 @@ import { getUserIdByUsername } from './backendOperations.ts'
 import { plantsOnSale, queryListingsPage } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
-import type { QueryConfig } from './query.ts'
+import type { Call, QueryConfig } from './query.ts'
 import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
 
 export const findUserId = (username: string): QueryConfig<string> => ({
-  url: getUserIdByUsername,
-  body: [{ username }],
+  call: () => getUserIdByUsername({ username }),
   transform: ({ userId }: { userId: string }) => userId,
   update: {},
 })
 
 /** A person's own read also tells what a list leaves open: how many follow, and that there is no picture. */
-export const queryFetchUser = (
-  url: QueryConfig<unknown>['url'],
-  ...body: readonly unknown[]
-): QueryConfig<Pick<Entities, 'users'>> => ({
-  url,
-  body,
+export const queryFetchUser = (call: Call): QueryConfig<Pick<Entities, 'users'>> => ({
+  call,
   transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
     const related = normalizedIncluded(included)
     const entity = processJsonApiEntity(data)
@@ -32,23 +27,24 @@ export const queryFetchUser = (
 })
 
 export const fetchUserRecord = (client: MarketplaceClient, id: string) =>
-  queryFetchUser(client.users.show, {
-    id,
-    include: ['profileImage'],
-    'fields.image': ['variants.square-small', 'variants.square-small2x'],
-  })
+  queryFetchUser(() =>
+    client.users.show({
+      id,
+      include: ['profileImage'],
+      'fields.image': ['variants.square-small', 'variants.square-small2x'],
+    }),
+  )
 
 /** A page of what a person offers in public. */
 export const fetchUserOffers = (
   client: MarketplaceClient,
   author_id: string,
   query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
-) => queryListingsPage(client.listings.query, { ...plantsOnSale, author_id, ...query })
+) => queryListingsPage(() => client.listings.query({ ...plantsOnSale, author_id, ...query }))
 
 /** The mail that resets a forgotten password. */
 export const queryResetPassword = (client: MarketplaceClient, email: string): QueryConfig<null> => ({
-  url: client.passwordReset.request,
-  body: [{ email }],
+  call: () => client.passwordReset.request({ email }),
   transform: () => null,
   update: {},
 })

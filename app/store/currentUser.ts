@@ -3,7 +3,7 @@ import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 import { resetState } from './user.ts'
-import { withoutWish, withWish, type Wishes } from './wishes.ts'
+import { withoutWishes, withWish, type Wishes } from './wishes.ts'
 
 type FollowedList = 'followedUsersToView' | 'followedUsersInLiveToView'
 
@@ -180,7 +180,7 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     followWishes: withWish(followWishes, payload.followedId, payload.isFollowed),
   })),
   on([userFollowed, followFailed], ({ followWishes }, { followedId, isFollowed }) => ({
-    followWishes: withoutWish(followWishes, followedId, isFollowed),
+    followWishes: withoutWishes(followWishes, { [followedId]: isFollowed }),
   })),
   on(followedUsersLoaded, (_, { resourceName, followedUsersToView }) => ({ [resourceName]: followedUsersToView })),
   on(myUserReset, () => shown),

@@ -3,7 +3,7 @@ import { selectMyUser } from './currentUserSelectors.ts'
 import type { Ids } from './paging.ts'
 import { reducer, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
-import type { Wishes } from './wishes.ts'
+import { withoutWishes, type Wishes } from './wishes.ts'
 
 /** Follows genera, or no longer: each by what the person wants of it. */
 export const followGenera = action('FOLLOW_GENERA_REQUESTED', (wishes: Wishes) => ({ payload: { wishes } }))
@@ -18,18 +18,8 @@ export const visitGenus = action('GENUS_VISITED', (genus: string) => ({ payload:
 /** Genera that the person just chose, or no longer wants, until that is saved. */
 export const followedGenera = reducer<{ readonly wishes: Wishes }>({ wishes: {} }, ({ on }) => [
   on(followGenera, (now, { payload }) => ({ wishes: { ...now.wishes, ...payload.wishes } })),
-  // A newer wish that took its place stays.
-  on([generaFollowed, followGeneraFailed], (now, { wishes }) => ({
-    wishes: Object.fromEntries(Object.entries(now.wishes).filter(([genus, isWished]) => wishes[genus] !== isWished)),
-  })),
+  on([generaFollowed, followGeneraFailed], (now, { wishes }) => ({ wishes: withoutWishes(now.wishes, wishes) })),
 ])
-
-/** The genera with what was wished of them: what is new comes last. */
-export function withWishes(genera: Ids, wishes: Wishes): Ids {
-  const known = new Set(genera)
-  const added = Object.keys(wishes).filter(genus => wishes[genus] && !known.has(genus))
-  return [...genera.filter(genus => wishes[genus] !== false), ...added]
-}
 
 const none: Ids = []
 /** As they are stored. */

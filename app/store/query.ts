@@ -20,22 +20,49 @@ const changesOf = ({ update }: QueryConfig<unknown>, transformed: unknown) => {
   return changes as Changes
 }
 
+interface Asked {
+  readonly answer?: unknown
+  readonly isFailure: boolean
+}
+const unanswered: Asked = { isFailure: true }
+const ask = ({ call }: QueryConfig<unknown>): Promise<Asked> =>
+  call().then(
+    answer => ({ answer, isFailure: false }),
+    (answer: unknown) => ({ answer, isFailure: true }),
+  )
+
 /** `report` hears of answers that could not be read; to the caller they are failures like any other. */
 export const queryMiddleware =
   (report: (error: unknown) => void): Middleware =>
   ({ dispatch }) => {
     let signOuts = 0
+    /** Of the person's record. */
+    let writesEnded = 0
+    let lastWrite: Promise<unknown> = Promise.resolve()
+
+    /** One after another, since most answer with the whole record. */
+    const write = (query: QueryConfig<unknown>) => {
+      const begun = signOuts
+      const turn = lastWrite.then(async () => {
+        if (begun !== signOuts) return unanswered
+        const answer = await ask(query)
+        writesEnded += 1
+        return answer
+      })
+      lastWrite = turn
+      return turn
+    }
+
+    /** A record that was asked for before a write had ended may be older than what was written: it is read again. */
+    const read = async (query: QueryConfig<unknown>): Promise<Asked> => {
+      const begun = writesEnded
+      const answer = await ask(query)
+      return 'myUser' in query.update && !answer.isFailure && begun !== writesEnded ? read(query) : answer
+    }
 
     const run = async (query: QueryConfig<unknown>): Promise<QueryResult<unknown>> => {
       const begun = signOuts
-      let answer: unknown
-      let isFailure = false
-      try {
-        answer = await query.url(...query.body)
-      } catch (error) {
-        answer = error
-        isFailure = true
-      }
+      const { answer, isFailure } = await (query.changesMyUser ? write(query) : read(query))
       // What was asked for one person must not reach the next one, a refusal least of all.
       if (begun !== signOuts) return { ok: false, status: 0 }
       const { status: told, data } = (answer ?? {}) as Record<string, unknown>
@@ -52,7 +79,10 @@ export const queryMiddleware =
     }
 
     return next => action => {
-      if (deleteToken.match(action as UnknownAction)) signOuts += 1
+      if (deleteToken.match(action as UnknownAction)) {
+        signOuts += 1
+        lastWrite = Promise.resolve()
+      }
       return (action as UnknownAction).type === type ? run((action as ReturnType<typeof runQuery>).query) : next(action)
     }
   }

@@ -139,8 +139,7 @@ test('waitForState goes on at once where the state is there already, else after 
 /** A request for one person's record, answered when the test says so. */
 function request(answer: Promise<Answer> | Answer): QueryConfig<Pick<Entities, 'users'>> {
   return {
-    url: async () => answer,
-    body: [],
+    call: async () => answer,
     transform: (name: string) => ({ users: { [name]: { _id: name } } }),
     update: { users: (now, next) => ({ ...now, ...next }) },
   }
@@ -175,4 +174,31 @@ test('a cancelled run still stores what it asked for, unless the person signed o
   answers[1]?.({ status: 200, data: 'noah' })
   await vi.advanceTimersByTimeAsync(0)
   expect(Object.keys(store.getState().entities.users)).toEqual(['iris'])
+})
+
+test('what was written is never laid under an older record, and each write waits for the one before', async () => {
+  const { store } = setUp(() => undefined)
+  const answers: ((answer: Answer) => void)[] = []
+  const query = (changesMyUser: boolean): QueryConfig<Pick<Entities, 'myUser'>> => ({
+    call: () => new Promise(resolve => answers.push(resolve)),
+    changesMyUser,
+    transform: (bio: string) => ({ myUser: { bio } }),
+    update: { myUser: (_, next) => next },
+  })
+  const run = (changesMyUser: boolean) => void store.dispatch(runQuery(query(changesMyUser)) as never)
+  const answer = async (place: number, data: string) => {
+    answers[place]?.({ status: 200, data })
+    await vi.advanceTimersByTimeAsync(0)
+    return store.getState().entities.myUser.bio
+  }
+  for (const changesMyUser of [false, true, true]) run(changesMyUser)
+  await vi.advanceTimersByTimeAsync(0)
+  expect(answers).toHaveLength(2)
+
+  expect(await answer(1, 'first change')).toBe('first change')
+  expect(await answer(0, 'as it was')).toBe('first change')
+  expect(await answer(2, 'second change')).toBe('second change')
+  // The read began anew before the second change had ended, and so once more.
+  expect(await answer(3, 'first change')).toBe('second change')
+  expect(await answer(4, 'second change, and more')).toBe('second change, and more')
 })

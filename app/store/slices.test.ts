@@ -212,8 +212,8 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
   [
     wishlist.updateMyWishlist('l1', true),
-    wishlist.wishlistUpdated(['l1'], 'l1', true),
-    wishlist.wishlistUpdateFailed(error, 'l1', true),
+    wishlist.wishlistUpdated(['l1'], { l1: true }),
+    wishlist.wishlistUpdateFailed(error, { l1: true }),
   ],
 ]
 

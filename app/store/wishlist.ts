@@ -3,7 +3,7 @@ import { selectMyUser } from './currentUserSelectors.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
-import { withoutWish, withWish, type Wishes } from './wishes.ts'
+import { withoutWishes, withWish, type Wishes } from './wishes.ts'
 
 export const fetchMyWishlist = action('WISHLIST_REQUESTED')
 export const wishlistLoaded = action('WISHLIST_SUCCESS', (listingsToView: Ids) => ({ listingsToView }))
@@ -12,14 +12,15 @@ export const wishlistFailed = failure('WISHLIST_ERROR')
 export const updateMyWishlist = action('UPDATE_WISHLIST_REQUESTED', (listingId: string, isLiked: boolean) => ({
   payload: { listingId, isLiked },
 }))
-export const wishlistUpdated = action(
-  'UPDATE_WISHLIST_SUCCESS',
-  (listingsToView: Ids, listingId: string, isLiked: boolean) => ({ listingsToView, listingId, isLiked }),
-)
-export const wishlistUpdateFailed = action(
-  'UPDATE_WISHLIST_ERROR',
-  (error: StoredError, listingId: string, isLiked: boolean) => ({ error, listingId, isLiked }),
-)
+/** `settled` are the hearts that were saved, or could not be. */
+export const wishlistUpdated = action('UPDATE_WISHLIST_SUCCESS', (listingsToView: Ids, settled: Wishes) => ({
+  listingsToView,
+  settled,
+}))
+export const wishlistUpdateFailed = action('UPDATE_WISHLIST_ERROR', (error: StoredError, settled: Wishes) => ({
+  error,
+  settled,
+}))
 
 export interface WishlistState extends Operation {
   readonly listingsToView: Ids
@@ -38,8 +39,8 @@ export const wishListScreen = reducer<WishlistState>(
     on(updateMyWishlist, ({ wishes }, { payload }) => ({
       wishes: withWish(wishes, payload.listingId, payload.isLiked),
     })),
-    on([wishlistUpdated, wishlistUpdateFailed], ({ wishes }, { listingId, isLiked }) => ({
-      wishes: withoutWish(wishes, listingId, isLiked),
+    on([wishlistUpdated, wishlistUpdateFailed], ({ wishes }, { settled }) => ({
+      wishes: withoutWishes(wishes, settled),
     })),
   ],
 )

@@ -43,9 +43,9 @@ export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
       const save = () => {
         switch (action.type) {
           case currentUser.updateMyEmail.type:
-            return task.run(changeMyUser(client.currentUser.changeEmail, action.payload))
+            return task.run(changeMyUser(client, 'changeEmail', action.payload))
           case currentUser.updateMyPassword.type:
-            return task.run(changeMyUser(client.currentUser.changePassword, action.payload))
+            return task.run(changeMyUser(client, 'changePassword', action.payload))
           case currentUser.updateMyUserName.type:
             return rename(task, services, action.payload.username)
         }

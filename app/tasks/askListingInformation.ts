@@ -23,7 +23,7 @@ async function ask(task: Task, { client }: Services, listingId: string, message:
     navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
   })
   const fail = (answer: QueryResult<unknown>) => {
-    task.put(enquiryFailed({ status: 401, message: 'Impossible to send enquiry' }))
+    task.put(enquiryFailed(storableError(answer)))
     if (isDenied(answer.status)) task.put(getCurrentUser())
   }
   const look = () => task.run(findEnquiry(client, listingId))

@@ -16,8 +16,6 @@ import { cancelFeed } from './feedNotifications.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
-const loadFailed = { status: 401, message: "Impossible de récuperer l'utilisateur" }
-
 const fetchFollowed = async (
   task: Task,
   { tokenStore }: Services,
@@ -39,21 +37,24 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
   // What a load also refreshes; a newer load does not cancel these.
   every(currentUser.getCurrentUser, async task => {
     if (!selectCurrentUserIsSignedIn(task.state())) return
-    await Promise.all([fetchFollowed(task, services), task.run(queryMyStripeAccount(client.stripeAccount.fetch, {}))])
+    await Promise.all([
+      fetchFollowed(task, services),
+      task.run(queryMyStripeAccount(() => client.stripeAccount.fetch({}))),
+    ])
   })
 
   latest(
     currentUser.getCurrentUser,
     async (task, { payload }) => {
-      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(currentUser.currentUserFailed(loadFailed))
-      const { ok, status, transformed } = await task.run(fetchMyUser(client))
+      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(currentUser.currentUserFailed({ status: 401 }))
+      const answer = await task.run(fetchMyUser(client))
       task.put(currentUser.userDataFetched())
-      if (!ok) {
-        task.put(currentUser.currentUserFailed(loadFailed))
-        if (isDenied(status)) task.put(currentUser.logOut())
+      if (!answer.ok) {
+        task.put(currentUser.currentUserFailed(storableError(answer)))
+        if (isDenied(answer.status)) task.put(currentUser.logOut())
         return
       }
-      const id = transformed.myUser.id!
+      const id = answer.transformed.myUser.id!
       setUsageUser(id)
       const { numberOfListingsPublished, numberOfReviews } = task.state().myUser
       const [listings, reviews] = await task.wait(

@@ -14,7 +14,7 @@ import { setFavoriteGenusesNotification } from '../store/reminders.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
 import { addOneSignalAlias } from '../store/user.ts'
-import type { Wishes } from '../store/wishes.ts'
+import { withWishes, type Wishes } from '../store/wishes.ts'
 import { generaToName } from './feedNotifications.ts'
 import { removeGenusOneSignalKeyLock } from './pushIdentity.ts'
 import { storageKeys } from './storageKeys.ts'
@@ -23,7 +23,7 @@ import { fulfil, withId } from './wishes.ts'
 
 async function follow(task: Task, { client }: Services, wishes: Wishes) {
   const outcome = await fulfil<Ids>(task, client, {
-    wished: state => genera.withWishes(genera.selectFollowedGenera(state), state.followedGenera.wishes),
+    wished: state => withWishes(genera.selectFollowedGenera(state), state.followedGenera.wishes),
     stored: genera.selectFollowedGenera,
     save: genusesFollowed => updateMyUser(client, { privateData: { genusesFollowed } }),
   })

@@ -145,7 +145,7 @@ test('a failed page leaves what is shown, and another try goes on there', async 
   await load(true)
   await control('POST', 'fail', { path: '*listings/query', status: 500, times: 1 })
   await load()
-  expect([shown(), feed().error]).toEqual(['acer hoya', expect.objectContaining({ status: 401 })])
+  expect([shown(), feed().error]).toEqual(['acer hoya', expect.objectContaining({ status: 500 })])
   await load()
   expect([shown(), feed().error]).toEqual(['acer hoya moss', null])
   expect(await asked()).toEqual(['hoyas,acer 1', 'all 1', 'all 1'])

@@ -12,7 +12,6 @@ import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
-const unlisted = { status: 401, message: 'Impossible de récuperer les annonces.' }
 const mostGenera = 100
 
 /** What the person follows, then what they keep looking at. */
@@ -45,16 +44,16 @@ async function fetchNewest(task: Task, { client }: Services, genera: Ids): Promi
 
 async function loadPage(task: Task, services: Services, isNewSearch: boolean) {
   const { genera, isFirstPhase, wanted, filters, page } = (isNewSearch ? begin : goOn)(task.state())
-  const [newest, { ok, transformed }] = await task.wait(
+  const [newest, found] = await task.wait(
     Promise.all([
       isFirstPhase && wanted ? fetchNewest(task, services, wanted) : [],
       task.run(fetchFeedPage(services.client, filters, page)),
     ]),
   )
-  if (!ok) return task.put(feed.myFeedFailed(unlisted))
+  if (!found.ok) return task.put(feed.myFeedFailed(storableError(found)))
 
-  const { hasNextPage, endCursor } = transformed
-  const listingsToView = [...newest, ...transformed.listingsIds]
+  const { listingsIds, hasNextPage, endCursor } = found.transformed
+  const listingsToView = [...newest, ...listingsIds]
   const { App, entities, MyFeedScreen: before } = task.state()
   const newListings = listingsToView.filter(id => isNewSince(App.lastVisitedAt, entities.listings[id]))
   // After the last of the person's genera come all others.

@@ -96,7 +96,7 @@ test("a seller's invoices take the place of a search", async () => {
   await control('POST', 'fail', { path: '/api/my-private-listings', status: 500 })
   dispatch(listings.fetchQuickListings())
   await settled()
-  expect(slice()).toMatchObject({ result: 'failure', error: { status: 401 } })
+  expect(slice()).toMatchObject({ result: 'failure', error: { status: 500 } })
 })
 
 test('listings that nothing shows any more are dropped, and only those', async () => {

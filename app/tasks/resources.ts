@@ -10,17 +10,15 @@ import type { AppWatcher, Services } from './watcher.ts'
 
 type Request = ActionOf<typeof listings.fetchResourceListings>['payload']
 
-const unlisted = { status: 401, message: 'Impossible to fetch recent listings' }
-const noInvoices = { status: 401, message: 'Impossible de récuperer les annonces.' }
 /** A refresh of the live lists within this time waits for its end. */
 const pace = 5000
 
 async function loadInvoices(task: Task, { tokenStore }: Services, payload: listings.Search) {
-  const { ok, transformed } = await task.run(fetchMyInvoices(await task.wait(tokenStore.getToken())))
+  const answer = await task.run(fetchMyInvoices(await task.wait(tokenStore.getToken())))
   // A search has the list by now.
   if (task.state().listingsScreen.request !== payload) return
-  if (!ok) return task.put(listings.quickListingsFailed(noInvoices))
-  const { listingsIds: listingsToView, hasNextPage, endCursor, totalItems } = transformed
+  if (!answer.ok) return task.put(listings.quickListingsFailed(storableError(answer)))
+  const { listingsIds: listingsToView, hasNextPage, endCursor, totalItems } = answer.transformed
   const page = { listingsToView, usersToView: [], hasNextPage, endCursor, totalItems, isNewSearch: true }
   task.put(listings.quickListingsLoaded(page))
 }
@@ -30,10 +28,10 @@ async function load(task: Task, { client }: Services, request: Request) {
   const page = isNewSearch ? 1 : (task.state().listingsScreen.listingsByResourceMeta[resourceName]?.endCursor ?? 1)
   const named: Readonly<Record<string, Data>> = queryParamsByResources(now())
   const query = { ...named[resourceName], ...(sort && { sort }), ...filter }
-  const { ok, transformed } = await task.run(fetchResourcePage(client, query, page, limit))
-  if (!ok) return task.put(listings.resourceListingsFailed(resourceName, unlisted))
+  const answer = await task.run(fetchResourcePage(client, query, page, limit))
+  if (!answer.ok) return task.put(listings.resourceListingsFailed(resourceName, storableError(answer)))
 
-  const { listingsIds, hasNextPage, endCursor, totalItems } = transformed
+  const { listingsIds, hasNextPage, endCursor, totalItems } = answer.transformed
   const paging = { isNewSearch: page === 1, hasNextPage, endCursor, totalItems }
   task.put(listings.resourceListingsLoaded(resourceName, listingsIds, paging))
 }

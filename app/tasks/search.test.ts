@@ -53,7 +53,7 @@ test('the newest searches are remembered, each once, also after a restart and wh
 
   await control('POST', 'fail', { path: '*listings/query', status: 500 })
   await search('fern')
-  expect(slice()).toMatchObject({ result: 'failure', error: { status: 401 } })
+  expect(slice()).toMatchObject({ result: 'failure', error: { status: 500 } })
   expect(history()?.[0]).toBe('hoya 5')
 
   const next = start()

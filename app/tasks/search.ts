@@ -10,7 +10,6 @@ import { fetchSellers, sellersSkipped } from '../store/sellers.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
-const unlisted = { status: 401, message: 'Impossible de récuperer les annonces.' }
 const mostRemembered = 11
 
 /** Run again, a search moves to the front. */
@@ -27,7 +26,7 @@ async function search(task: Task, { client }: Services, payload: listings.Search
 
   const page = isNewSearch ? 1 : (listingsScreen.endCursor ?? 1)
   const query = getSearchQuery(filters, secondaryFilters, sort)
-  const { ok, transformed } = await task.run(fetchSearchPage(client, query, page))
+  const answer = await task.run(fetchSearchPage(client, query, page))
   // Somebody logged out, or the list shows invoices by now.
   if (task.state().listingsScreen.request !== payload) return
 
@@ -37,9 +36,9 @@ async function search(task: Task, { client }: Services, payload: listings.Search
     const stored = JSON.stringify(searchesHistory)
     task.spawn(() => storage.set(storageKeys.listingsSearchHistory, stored))
   }
-  if (!ok) return task.put(listings.listingsFailed(unlisted))
+  if (!answer.ok) return task.put(listings.listingsFailed(storableError(answer)))
 
-  const { listingsIds: listingsToView, users, totalItems, hasNextPage, endCursor } = transformed
+  const { listingsIds: listingsToView, users, totalItems, hasNextPage, endCursor } = answer.transformed
   const found = { listingsToView, usersToView: Object.keys(users), totalItems, hasNextPage, endCursor }
   task.put(listings.listingsLoaded({ ...found, filters, isNewSearch, searchesHistory }))
 }

@@ -91,12 +91,12 @@ test('a search that breaks off is an error; what was found before stays', async 
   await control('POST', 'fail', { path: '*listings/query', status: 500, skip: 1 })
   ask('mint')
   expect(error('mint')).toBe(null)
-  await vi.waitFor(() => expect(error('mint')).toMatchObject({ status: 401 }))
+  await vi.waitFor(() => expect(error('mint')).toMatchObject({ status: 500 }))
   expect(similar('mint')).toEqual(['albo'])
 
   // A log-out drops the answer, but nobody goes on waiting for it.
   ask('mint')
   dispatch(deleteToken())
-  await vi.waitFor(() => expect(error('mint')).toMatchObject({ status: 401 }))
+  await vi.waitFor(() => expect(error('mint')).toMatchObject({ status: 0 }))
   expect(similar('mint')).toEqual(['albo'])
 })

@@ -18,16 +18,16 @@ function levelsOf({ genus, species, parentSpeciesA, parentSpeciesB }: Kind): Dat
   return [{ pub_genus, ...alike }, { pub_genus }, {}]
 }
 
-/** Nothing when a read failed. */
+/** A read that failed ends the search. */
 async function findSimilar(task: Task, { client }: Services, { listingId, ...kind }: { listingId: string } & Kind) {
   const found = new Set<string>()
   for (const level of levelsOf(kind)) {
-    const { ok, transformed } = await task.run(fetchPlantsBeside(client, listingId, level))
-    if (!ok) return undefined
-    for (const id of transformed.listingsIds) found.add(id)
+    const answer = await task.run(fetchPlantsBeside(client, listingId, level))
+    if (!answer.ok) return { error: storableError(answer) }
+    for (const id of answer.transformed.listingsIds) found.add(id)
     if (found.size > numberOfSimilar) break
   }
-  return [...found].slice(0, numberOfSimilar)
+  return { ids: [...found].slice(0, numberOfSimilar) }
 }
 
 export const similarListingsWatcher: AppWatcher = ({ lasting }, services) => {
@@ -38,10 +38,9 @@ export const similarListingsWatcher: AppWatcher = ({ lasting }, services) => {
     async (task, { payload }) => {
       const { listingId } = payload
       newest.set(listingId, payload)
-      const similar = await findSimilar(task, services, payload)
+      const { ids, error } = await findSimilar(task, services, payload)
       if (newest.get(listingId) !== payload) return
-      const error = { status: 401, message: 'Impossible de récuperer les annonces.' }
-      task.put(similar ? similarListingsLoaded(listingId, similar) : similarListingsFailed(listingId, error))
+      task.put(ids ? similarListingsLoaded(listingId, ids) : similarListingsFailed(listingId, error))
     },
     (error, { payload }) => similarListingsFailed(payload.listingId, storableError(error)),
   )

@@ -78,7 +78,7 @@ test.each([
   load()
   store.dispatch(updateUser(profile))
   await ended()
-  expect(store.getState().user).toMatchObject({ result: 'failure', error: { message: "Can't update user" } })
+  expect(store.getState().user).toMatchObject({ result: 'failure', error: { status: isSignedIn ? status : 401 } })
 })
 
 test.each([

@@ -12,8 +12,6 @@ import { identifyToPush } from './pushIdentity.ts'
 import { loadUserListings, lookUpUser } from './userPages.ts'
 import type { AppWatcher } from './watcher.ts'
 
-const refused = { status: 401, message: "Can't update user" }
-
 /** A device that adds its push token leaves those of the person's other devices alone. */
 function withStoredTokens(changes: user.ProfileChanges = {}, stored: unknown): user.ProfileChanges {
   const { privateData } = changes
@@ -41,7 +39,8 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
     user.updateUser,
     async (task, { payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }) => {
       const hasPicture = profilePicture !== null
-      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed(refused, hasPicture))
+      if (!selectCurrentUserIsSignedIn(task.state()))
+        return task.put(user.userUpdateFailed({ status: 401 }, hasPicture))
       const goBack = fromHere(goBackNavigation)
       await task.waitForState(state => state.entities.myUser.id)
       // An upload takes the session as it is stored; a read renews one that has run out.
@@ -50,8 +49,9 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
       const stored = task.state().entities.myUser.privateData?.fcmDeviceTokens
       const changes = dontMergeDeviceTokens ? payload.user : withStoredTokens(payload.user, stored)
       const write = updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) })
-      const { ok, status } = await task.run(write)
-      task.put(ok ? user.userUpdated(hasPicture) : user.userUpdateFailed(refused, hasPicture))
+      const answer = await task.run(write)
+      const { ok, status } = answer
+      task.put(ok ? user.userUpdated(hasPicture) : user.userUpdateFailed(storableError(answer), hasPicture))
       if (ok && goBackOnSuccess) goBack()
       // A load also finds out whether the session is lost.
       if (ok ? self : isDenied(status)) task.put(getCurrentUser())

@@ -52,15 +52,14 @@ test('the page of a person is found by username: who it is, what is on offer, wh
 test.each([
   ['nobody has the username', undefined, { status: 404 }],
   ['the person cannot be read', 'users/show', { status: 500 }],
-  ['the listings cannot be read', 'listings/query', {}],
+  ['the listings cannot be read', 'listings/query', { status: 500 }],
 ])('a look-up ends when %s, and tells who is unknown from who is out of reach', async (_, path, error) => {
   const { dispatch, getState, rowan, page, ended } = await setUp()
   if (path) await control('POST', 'fail', { path: `*${path}`, status: 500 })
   dispatch(path ? fetchUser(rowan) : fetchUser(null, 'nobody'))
   await ended()
   expect(page()).toBeUndefined()
-  const message = expect.any(String)
-  expect(getState().user.errorsOfUsers).toEqual({ [path ? rowan : 'nobody']: { message, ...error } })
+  expect(getState().user.errorsOfUsers).toMatchObject({ [path ? rowan : 'nobody']: error })
 })
 
 test('reviews that cannot be read keep nothing else away', async () => {

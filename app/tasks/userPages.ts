@@ -1,5 +1,6 @@
 import type { ListedPage } from '../api/listings.ts'
 import { fetchReviewsRequest } from '../api/reviews.ts'
+import { storableError } from '../domain/errors.ts'
 import { fetchUserOffers, fetchUserRecord, findUserId } from '../api/user.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { paged } from '../store/paging.ts'
@@ -7,8 +8,6 @@ import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import * as user from '../store/user.ts'
 import type { Services } from './watcher.ts'
-
-const unlisted = { message: 'Impossible de récuperer les annonces.' }
 
 const perPage = 100
 /** What the page of a plant shows of its seller's others. */
@@ -22,12 +21,10 @@ export async function lookUpUser(
 ) {
   const { id, username = '', fetchedFromListingScreen: isExcerpt } = payload
   const fail = (error: StoredError) => task.put(user.userFailed(error, payload))
-  /** The status tells a person who does not exist from one who cannot be read now. */
-  const unfound = (status: number) => fail({ status, message: "Can't find user" })
-
   const owner = id ? { ok: true, status: 200, transformed: id } : await task.run(findUserId(username))
   const userId = owner.transformed
-  if (!userId) return unfound(owner.ok ? 404 : owner.status)
+  // The status tells a person who does not exist from one who cannot be read now.
+  if (!userId) return fail(owner.ok ? { status: 404 } : storableError(owner))
 
   const page = { page: 1, per_page: isExcerpt ? perExcerpt : perPage }
   const [person, offers, reviews] = await task.wait(
@@ -37,8 +34,8 @@ export async function lookUpUser(
       task.run(fetchReviewsRequest(client, { subject_id: userId })),
     ]),
   )
-  if (!person.ok) return unfound(person.status)
-  if (!offers.ok) return fail(unlisted)
+  if (!person.ok) return fail(storableError(person))
+  if (!offers.ok) return fail(storableError(offers))
 
   // Reviews that could not be read leave the rest as it is.
   const { reviewsIdsOfProvider, reviewsIdsOfCustomer } = reviews.transformed ?? {}
@@ -72,9 +69,9 @@ export async function loadUserListings(
 
   const page = isNewSearch ? 1 : (held?.listingsEndCursor ?? 1)
   const query = { page, per_page: perPage, ...(!showUnsold && { pub_inStock: true as const }) }
-  const { ok, transformed } = await task.run(fetchUserOffers(client, userId, query))
-  if (!ok) return task.put(user.userListingsFailed(unlisted, userId))
-  const { listingsIds: listingsToView, totalItems: numberOfItems, hasNextPage, endCursor } = transformed
+  const answer = await task.run(fetchUserOffers(client, userId, query))
+  if (!answer.ok) return task.put(user.userListingsFailed(storableError(answer), userId))
+  const { listingsIds: listingsToView, totalItems: numberOfItems, hasNextPage, endCursor } = answer.transformed
   const paging = { numberOfItems, hasNextPage, listingsEndCursor: endCursor }
   task.put(user.userListingsLoaded({ userId, isNewSearch: page === 1, listingsToView, ...paging }))
 }

@@ -34,6 +34,7 @@ export async function fulfil<Wished = boolean>(
   client: MarketplaceClient,
   wish: Wish<Wished>,
 ): Promise<Outcome<Wished> | undefined> {
+  if (wish.wished(task.state()) === undefined) return undefined
   const isSignedIn = selectCurrentUserIsSignedIn(task.state())
   const read = isSignedIn ? await task.run(fetchMyUser(client)) : undefined
   // The newest wish counts; the one that brought this about may be out of date.

@@ -11,6 +11,8 @@ import { wishlistWatcher } from './wishlist.ts'
 /** What the marketplace holds, and what it does with the next save. */
 const stored = { liked: [] as string[], fate: undefined as 'refuse' | 'lose' | 'loseAnswer' | undefined }
 const told: string[] = []
+/** What came over the wire, in order. */
+const sent: ('read' | 'write')[] = []
 /** How many listings were asked for at a time, and when and how the answer comes. */
 const asked = { sizes: [] as number[], fails: false, until: undefined as Promise<void> | undefined }
 vi.mock('../api/events.ts', () => ({
@@ -23,21 +25,27 @@ vi.mock('../device/analytics.ts', () => ({
 beforeEach(() => {
   Object.assign(stored, { liked: ['fern'], fate: undefined })
   told.length = 0
+  sent.length = 0
   Object.assign(asked, { sizes: [], fails: false, until: undefined })
 })
 
 function setUp() {
   const show = async () => {
+    sent.push('read')
+    return answer()
+  }
+  const answer = () => {
     const profile = { displayName: 'Ivy', publicData: { likedListings: stored.liked } }
     return { status: 200, data: { data: { id: 'me', type: 'currentUser', attributes: { profile } } } }
   }
   const updateProfile = async ({ publicData }: { publicData: { likedListings: string[] } }) => {
+    sent.push('write')
     const { fate } = stored
     if (fate === 'lose') throw new TypeError('offline')
     if (fate === 'refuse') throw Object.assign(new Error('no'), { status: 400 })
     stored.liked = publicData.likedListings
     if (fate === 'loseAnswer') throw new TypeError('offline')
-    return show()
+    return answer()
   }
   /** The newest first, and not those that are gone. */
   const query = async ({ ids }: { ids: string[] }) => {
@@ -68,6 +76,7 @@ test('hearts show at once and build on the newest list, each in its turn', async
   expect(stored.liked).toEqual(['moss', 'hoya', 'aloe'])
   expect(store.getState().WishListScreen).toMatchObject({ result: 'success', listingsToView: ['moss', 'hoya', 'aloe'] })
   expect(told).toEqual(['hoya: Hoya {"amount":900,"currency":"USD"}', 'Ivy likes hoya', 'Ivy likes aloe'])
+  expect(sent).toEqual(['read', 'write'])
 })
 
 test('a heart that is pressed before the record is there never takes a plant out', async () => {
@@ -110,7 +119,7 @@ test('all that is saved is read, a hundred at a time; a heart changes the list w
 
   asked.fails = true
   store.dispatch(fetchMyWishlist())
-  await vi.waitFor(() => expect(store.getState().WishListScreen.error).toMatchObject({ status: 401 }))
+  await vi.waitFor(() => expect(store.getState().WishListScreen.error).toMatchObject({ status: 500 }))
   expect([shown().length, stored.liked[0]]).toEqual([120, 'gone'])
 })
 

@@ -16,10 +16,9 @@ import {
   wishlistUpdated,
   wishlistUpdateFailed,
 } from '../store/wishlist.ts'
+import { fulfilledBy, withWishes } from '../store/wishes.ts'
 import type { AppWatcher, Services } from './watcher.ts'
-import { fulfil, withId } from './wishes.ts'
-
-const unread = { status: 401, message: 'Impossible to fetch your wishlist at this moment.' }
+import { fulfil } from './wishes.ts'
 
 /** What is saved, and what is about to be. */
 function selectSaved(state: RootState) {
@@ -28,14 +27,17 @@ function selectSaved(state: RootState) {
 }
 
 async function load(task: Task, { client }: Services) {
-  if (!selectCurrentUserId(task.state())) await task.run(fetchMyUser(client))
-  if (!selectCurrentUserId(task.state())) return task.put(wishlistFailed(unread))
+  if (!selectCurrentUserId(task.state())) {
+    const person = await task.run(fetchMyUser(client))
+    if (!person.ok) return task.put(wishlistFailed(storableError(person)))
+  }
 
   const saved = selectSaved(task.state())
   const starts = saved.flatMap((_, place) => (place % mostIds ? [] : [place]))
   const chunks = starts.map(start => saved.slice(start, start + mostIds))
   const answers = await Promise.all(chunks.map(ids => task.run(getListingsByIds(client, ids))))
-  if (!answers.every(({ ok }) => ok)) return task.put(wishlistFailed(unread))
+  const lost = answers.find(({ ok }) => !ok)
+  if (lost) return task.put(wishlistFailed(storableError(lost)))
 
   // Some may have lost their heart meanwhile.
   const stillSaved = new Set(selectSaved(task.state()))
@@ -43,29 +45,29 @@ async function load(task: Task, { client }: Services) {
   task.put(wishlistLoaded(found.filter(id => stillSaved.has(id))))
 }
 
-/** The list on screen keeps its order; where there is none yet, it will be all that is saved. */
-function shownAfter(state: RootState, id: string, isLiked: boolean): Ids {
-  const shown = state.WishListScreen.listingsToView
-  if (shown.length === 0) return selectLikedListings(state)
-  return isLiked ? [...new Set([...shown, id])] : shown.filter(other => other !== id)
-}
-
-async function like(task: Task, { client }: Services, listingId: string) {
-  const liked = () => selectLikedListings(task.state())
-  const outcome = await fulfil(task, client, {
-    wished: ({ WishListScreen }) => WishListScreen.wishes[listingId],
-    stored: () => liked().includes(listingId),
-    save: isWished => updateMyUser(client, { publicData: { likedListings: withId(liked(), listingId, isWished) } }),
+/** One write takes in all hearts that are pending, so that few are lost when the app is closed. */
+async function saveHearts(task: Task, { client }: Services) {
+  let before: Ids | undefined
+  const outcome = await fulfil<Ids>(task, client, {
+    wished: state => {
+      const { wishes } = state.WishListScreen
+      return Object.keys(wishes).length > 0 ? withWishes(selectLikedListings(state), wishes) : undefined
+    },
+    stored: selectLikedListings,
+    save: likedListings => {
+      before = selectLikedListings(task.state())
+      return updateMyUser(client, { publicData: { likedListings } })
+    },
   })
   if (!outcome) return
 
-  const { isWished, isNews, error } = outcome
-  if (error) {
-    const refused = { status: 401, message: 'Impossible to update your wishlist.' }
-    return task.put(wishlistUpdateFailed(refused, listingId, isWished))
-  }
-  if (isNews && isWished) tell(task, listingId)
-  task.put(wishlistUpdated(shownAfter(task.state(), listingId, isWished), listingId, isWished))
+  const { isWished: liked, error } = outcome
+  const { wishes, listingsToView } = task.state().WishListScreen
+  const settled = fulfilledBy(liked, wishes)
+  if (error) return task.put(wishlistUpdateFailed(error, settled))
+  for (const id of liked) if (before && !before.includes(id)) tell(task, id)
+  // The list on screen keeps its order; where there is none yet, it will be all that is saved.
+  task.put(wishlistUpdated(listingsToView.length > 0 ? withWishes(listingsToView, settled) : liked, settled))
 }
 
 function tell(task: Task, listingId: string) {
@@ -82,7 +84,7 @@ export const wishlistWatcher: AppWatcher = ({ latest, inTurn }, services) => {
   )
   inTurn(
     updateMyWishlist,
-    (task, { payload }) => like(task, services, payload.listingId),
-    (error, { payload }) => wishlistUpdateFailed(storableError(error), payload.listingId, payload.isLiked),
+    task => saveHearts(task, services),
+    (error, { payload }) => wishlistUpdateFailed(storableError(error), { [payload.listingId]: payload.isLiked }),
   )
 }
