@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs'
 import { defineConfig, type OxlintConfig } from 'oxlint'
 
 type Override = NonNullable<OxlintConfig['overrides']>[number]
@@ -25,6 +26,14 @@ const vendors = [
   'react-native-webview',
 ]
 
+/** Device modules of which the platform picks one of two files. */
+const pairs = readdirSync('app/device').flatMap(name => name.match(/^(.+)\.web\.tsx?$/)?.[1] ?? [])
+const picked = (name: Room) => ({
+  regex: name === 'device' ? `^\\./(${pairs.join('|')})\\.tsx?$` : '/device/[^/]+\\.tsx?$',
+  allowTypeImports: true,
+  message: 'Modules of device/ are imported without their extension, since the platform picks the file.',
+})
+
 /** Keeps each room to what it may know, so that a change in one place stays in one place. */
 function room(name: Room, may: readonly (Room | 'settings')[], why: string, more: object[] = []): Override {
   const closed = [...rooms, 'settings', 'main', 'AppRoot'].filter(
@@ -45,6 +54,15 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
                     importNames: ['Platform', 'Alert'],
                     message: 'Only device/ asks which platform runs.',
                   },
+                  ...(name === 'store'
+                    ? []
+                    : [
+                        {
+                          name: 'react-redux',
+                          importNames: ['useSelector', 'useStore'],
+                          message: 'store/hooks.ts has them, with the type of the state.',
+                        },
+                      ]),
                   {
                     name: 'yup',
                     message: 'domain/schema.ts has it, with the rules of our own.',
@@ -53,6 +71,7 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
                 ],
           patterns: [
             { regex: `^(\\.\\./)+(${closed.join('|')})(/|\\.|$)`, message: `${name}/ ${why}` },
+            picked(name),
             ...(name === 'device'
               ? []
               : [{ group: vendors, message: 'Vendors are called through a module of device/.' }]),

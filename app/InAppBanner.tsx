@@ -5,7 +5,7 @@ import { AppText } from './components/AppText.tsx'
 import { Tap } from './components/Tap.tsx'
 import { BASE, kitColors, materialTheme } from './components/theme.ts'
 import { useNativeDriver } from './device/platform'
-import { useLessMotion } from './device/useLessMotion.ts'
+import { useLessMotion } from './device/useLessMotion'
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useDispatch, useSelector, useStore } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { getCurrentUser } from '../store/currentUser.ts'
-import type { RootState } from '../store/root.ts'
+import { useSelector, useStore } from '../store/hooks.ts'
 import { LoadFailed } from './LoadFailed.tsx'
 
 interface Props {
@@ -13,8 +13,8 @@ interface Props {
 /** In place of what the record of whoever is signed in fills, until it is there: `loading`, or why it does not come. */
 export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
   const dispatch = useDispatch()
-  const { getState } = useStore<RootState>()
-  const hasFailed = useSelector((state: RootState) => state.myUser.error !== null)
+  const { getState } = useStore()
+  const hasFailed = useSelector(state => state.myUser.error !== null)
   const load = useCallback(() => void dispatch(getCurrentUser()), [dispatch])
 
   useFocusEffect(

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing, Modal, StyleSheet } from 'react-native'
 import { useBackToClose } from '../device/backButton'
 import { isAndroid, useNativeDriver } from '../device/platform'
-import { useLessMotion } from '../device/useLessMotion.ts'
+import { useLessMotion } from '../device/useLessMotion'
 
 interface Props {
   'aria-label'?: string

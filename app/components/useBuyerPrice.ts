@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { fetchFees } from '../store/app.ts'
+import { useSelector } from '../store/hooks.ts'
 import { selectBuyerPrice, selectFees } from '../store/listingSelectors.ts'
 
 /** What buyers pay on top. Fees that start-up did not get are asked for again. */

@@ -1,7 +1,7 @@
 import { type ParamListBase, useNavigation, useRoute } from '@react-navigation/native'
 import type { StackNavigationProp } from '@react-navigation/stack'
 import { useEffect, useState } from 'react'
-import { useLessMotion } from '../device/useLessMotion.ts'
+import { useLessMotion } from '../device/useLessMotion'
 
 /** Longer than any screen slides: one that was fetched late misses the end of it. */
 const patience = 1000

@@ -2,12 +2,11 @@ import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-n
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSelector } from 'react-redux'
 import { fontBold, kitColors, materialTheme } from '../components/theme.ts'
 import { detachesCovered } from '../device/layers'
 import { t, type TextKey } from '../i18n/t.ts'
 import { selectBookingsBadge, selectMessagesBadge } from '../store/currentUserSelectors.ts'
-import type { RootState } from '../store/root.ts'
+import { useSelector } from '../store/hooks.ts'
 import { type Badge, selectMyFeedBadge } from './badges.ts'
 import { tabBarIcons } from './icons/tabBarIcons.tsx'
 import { Layer } from './Layer.tsx'
@@ -46,7 +45,7 @@ const layout = ({ children }: { children: React.ReactNode }) => <Layer>{children
 
 /** The start of the app: six tabs, on top of which whatever start-up, a link or a notification asks for is opened. */
 export const MainTabs = () => {
-  const target = useSelector((state: RootState) => state.App.initialRoute)
+  const target = useSelector(state => state.App.initialRoute)
   // Starting on the tab that is asked for spares the other one its loading.
   const [first] = useState(() => tabs.find(({ name }) => name === target?.screenNavigation)?.name ?? 'Explore')
   useEffect(

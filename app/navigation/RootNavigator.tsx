@@ -1,7 +1,8 @@
 import { useLayoutEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import { useSelector } from '../store/hooks.ts'
 import { stackOf } from './stackOf.tsx'
 import { rootTable } from './tables/root.ts'
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { Header } from '../components/Header.tsx'
 import { LogoLoader } from '../components/LogoLoader.tsx'
 import { Meanwhile } from '../components/onDemand.tsx'
 import { t } from '../i18n/t.ts'
 import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import { useSelector } from '../store/hooks.ts'
 import { BelowTop } from './BelowTop.tsx'
 import type { Row, Screen } from './table.ts'
 

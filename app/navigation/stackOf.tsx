@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack'
 import { detachesCovered } from '../device/layers'
-import { useLessMotion } from '../device/useLessMotion.ts'
+import { useLessMotion } from '../device/useLessMotion'
 import { Layer } from './Layer.tsx'
 import { optionsOf, type Presentation } from './presentations.ts'
 import { routeOf } from './routeOf.tsx'

@@ -8,7 +8,7 @@ import {
 import type { QueryConfig } from '../api/query.ts'
 import { createAccount, createFacebookAccount } from '../api/signUp.ts'
 import { BackendError } from '../api/webBackend.ts'
-import { logRegisterUser } from '../device/analytics.ts'
+import { logRegisterUser } from '../device/analytics'
 import { USERNAME_INVALID } from '../domain/accountRules.ts'
 import { storableError } from '../domain/errors.ts'
 import { settings } from '../settings.ts'

@@ -18,7 +18,7 @@ const asked = { sizes: [] as number[], fails: false, until: undefined as Promise
 vi.mock('../api/events.ts', () => ({
   sendLikeEvent: async (id: string, name: string) => void told.push(`${name} likes ${id}`),
 }))
-vi.mock('../device/analytics.ts', () => ({
+vi.mock('../device/analytics', () => ({
   logAddToWishlist: (id: string, name: string, price: object) =>
     void told.push(`${id}: ${name} ${JSON.stringify(price)}`),
 }))

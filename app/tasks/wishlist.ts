@@ -1,7 +1,7 @@
 import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { sendLikeEvent } from '../api/events.ts'
 import { getListingsByIds, mostIds } from '../api/listings.ts'
-import { logAddToWishlist } from '../device/analytics.ts'
+import { logAddToWishlist } from '../device/analytics'
 import { storableError } from '../domain/errors.ts'
 import { selectCurrentUserDisplayName, selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import type { Ids } from '../store/paging.ts'

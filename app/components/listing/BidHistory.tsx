@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectBidHistory, selectListingPrice } from '../../store/listingSelectors.ts'
 import { AppText } from '../AppText.tsx'
 import type { BottomSheetHandle } from '../BottomSheet.tsx'

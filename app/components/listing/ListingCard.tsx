@@ -1,6 +1,6 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
+import { useSelector } from '../../store/hooks.ts'
 import { selectListingCard } from '../../store/listingSelectors.ts'
 import { PriceText } from '../PriceText.tsx'
 import { Tap } from '../Tap.tsx'

@@ -1,4 +1,4 @@
-import { useSelector } from 'react-redux'
+import { useSelector } from '../../store/hooks.ts'
 import { selectRatingAverage } from '../../store/userSelectors.ts'
 import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'

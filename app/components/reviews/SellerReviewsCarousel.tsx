@@ -1,10 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectReviewsOfSeller } from '../../store/reviewSelectors.ts'
-import type { RootState } from '../../store/root.ts'
 import { selectReviewsTotalItems } from '../../store/userSelectors.ts'
 import { Button } from '../Button.tsx'
 import { Skeleton } from '../Skeleton.tsx'
@@ -20,7 +19,7 @@ const shown = 10
 export const SellerReviewsCarousel = ({ authorId }: { authorId: string }) => {
   const { width } = useWindowDimensions()
   const count = useSelector(selectReviewsTotalItems(authorId))
-  const name = useSelector(({ entities }: RootState) => entities.users[authorId]?.metadata?.username)
+  const name = useSelector(({ entities }) => entities.users[authorId]?.metadata?.username)
   const reviewsIds = useSelector(selectReviewsOfSeller(authorId))
   const [nextPlace, setNextPlace] = useState(1)
   if (count === 0 || reviewsIds?.length === 0) return null

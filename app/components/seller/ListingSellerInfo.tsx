@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { isCurrentlyLive } from '../../domain/live.ts'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorInfo } from '../../store/listingSelectors.ts'
-import type { RootState } from '../../store/root.ts'
 import { AppText } from '../AppText.tsx'
 import { IntlBadge } from '../IntlBadge.tsx'
 import { Skeleton } from '../Skeleton.tsx'
@@ -30,7 +29,7 @@ const sizes = {
 /** Who sells a listing, in a line that opens their page. */
 export const ListingSellerInfo = ({ listingId, isSmall = false }: Props) => {
   const { authorId, authorUsername, firstName, createdAt, ...seller } = useSelector(selectAuthorInfo(listingId))
-  const record = useSelector((state: RootState) => state.entities.users[authorId])
+  const record = useSelector(state => state.entities.users[authorId])
   const isLive = useClock(now => isCurrentlyLive(record, now))
   const size = sizes[isSmall ? 'small' : 'full']
 

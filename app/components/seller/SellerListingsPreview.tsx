@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { Ids } from '../../store/paging.ts'
-import type { RootState } from '../../store/root.ts'
 import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'
 import { ListingTile } from '../listing/ListingTile.tsx'
@@ -15,7 +14,7 @@ const fromProfile = { isFromProfile: true }
 
 /** The newest plants on a seller's own page, with the way to all of them. */
 export const SellerListingsPreview = ({ userId, ids }: { userId: string; ids: Ids }) => {
-  const numberOfItems = useSelector((state: RootState) => state.user.pages[userId]?.numberOfItems ?? 0)
+  const numberOfItems = useSelector(state => state.user.pages[userId]?.numberOfItems ?? 0)
   const isOnlyOne = ids.length === 1
   return (
     <View style={styles.section}>

@@ -1,6 +1,5 @@
-import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { ListingRow } from '../listing/ListingRow.tsx'
 import { ListingTile } from '../listing/ListingTile.tsx'
 import { SellerListingsPreview } from './SellerListingsPreview.tsx'
@@ -16,8 +15,8 @@ interface Props {
 const numberShown = 4
 
 export const SellerOtherListings = ({ userId, firstName, besideListing }: Props) => {
-  const listed = useSelector((state: RootState) => state.user.pages[userId]?.listingsToView)
-  const isLost = useSelector((state: RootState) => Boolean(state.user.errorsOfUsers[userId]))
+  const listed = useSelector(state => state.user.pages[userId]?.listingsToView)
+  const isLost = useSelector(state => Boolean(state.user.errorsOfUsers[userId]))
   const ids = listed?.filter(id => id !== besideListing).slice(0, numberShown)
   if (ids ? ids.length === 0 : isLost) return null
   if (!besideListing) return ids && <SellerListingsPreview userId={userId} ids={ids} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectRatingAverage, selectReviewsTotalItems } from '../../store/userSelectors.ts'
 import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'

@@ -1,9 +1,10 @@
 import { useMemo } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { debounce } from '../../domain/debounce.ts'
 import { navigate } from '../../navigation/service.ts'
 import { followUser, wishToFollow } from '../../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectIsFollowed } from '../../store/userSelectors.ts'
 
 /**

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
@@ -12,8 +11,8 @@ import { WarningIcon } from '../../components/WarningIcon.tsx'
 import type { KeyboardScroll } from '../../device/KeyboardScroll'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
-import type { RootState } from '../../store/root.ts'
 import { UpdateSuccessBanner } from './UpdateSuccessBanner.tsx'
 
 interface Props {
@@ -32,7 +31,7 @@ interface Props {
 
 /** The page that the account forms share. */
 export const AccountForm = ({ title, bar, ...form }: Props) => {
-  const isKnown = useSelector((state: RootState) => Boolean(selectMyUser(state).id))
+  const isKnown = useSelector(state => Boolean(selectMyUser(state).id))
   const scroll = useErrorInView(form.save.error)
 
   return (

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Tap } from '../../components/Tap.tsx'
@@ -7,7 +6,7 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserEmail, selectCurrentUserUserName, selectMyUser } from '../../store/currentUserSelectors.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 
 const { COLORS } = materialTheme
 
@@ -34,7 +33,7 @@ const ContactRow = ({ label, value, onPress }: Props) => (
 
 export const EmailContactRow = () => {
   const email = useSelector(selectCurrentUserEmail)
-  const isVerified = useSelector((state: RootState) => selectMyUser(state).emailVerified)
+  const isVerified = useSelector(state => selectMyUser(state).emailVerified)
   return (
     <View style={styles.block}>
       <ContactRow label={t('screen:user:Email')} value={email} onPress={() => navigate('UpdateCurrentUserEmail')} />

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { deepMerge } from '../../domain/merge.ts'
 import type { ActionOf, Made } from '../../store/actions.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { Operation } from '../../store/reducer.ts'
-import type { RootState } from '../../store/root.ts'
 import type { updateUser } from '../../store/user.ts'
 
 interface Options {
@@ -38,7 +38,7 @@ function useSave({ isLoading, error, result }: Operation, { isStored = true, onS
 
 /** Saves of e-mail, username and password. */
 export function useAccountSave(onSaved?: () => void) {
-  const { isLoadingUpdate, errorUpdate, resultUpdate } = useSelector((state: RootState) => state.myUser)
+  const { isLoadingUpdate, errorUpdate, resultUpdate } = useSelector(state => state.myUser)
   return useSave({ isLoading: isLoadingUpdate, error: errorUpdate, result: resultUpdate }, { onSaved })
 }
 
@@ -47,7 +47,7 @@ export function useProfileSave() {
   const myUser = useSelector(selectMyUser)
   const [sent, setSent] = useState({})
   const save = useSave(
-    useSelector((state: RootState) => state.user),
+    useSelector(state => state.user),
     { isStored: deepMerge(myUser, sent) === myUser },
   )
   const send = (request: ActionOf<typeof updateUser>) => {

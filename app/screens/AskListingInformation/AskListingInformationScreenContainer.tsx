@@ -1,14 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { initAskListingInfoScreen, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
-import type { RootState } from '../../store/root.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
 import { UnknownListing } from './UnknownListing.tsx'
 
@@ -18,7 +18,7 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
   const { listingId = '' } = route.params ?? {}
   const dispatch = useDispatch()
   const isKnown = useSelector(selectIsStored(listingId))
-  const { isLoading, error } = useSelector((state: RootState) => state.AskListingInformationScreen)
+  const { isLoading, error } = useSelector(state => state.AskListingInformationScreen)
   const scroll = useErrorInView(error)
   useFocusEffect(useCallback(() => void dispatch(initAskListingInfoScreen()), [dispatch]))
 

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { PriceText } from '../../components/PriceText.tsx'
 import { ListingSellerInfo } from '../../components/seller/ListingSellerInfo.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectImages, selectTitle } from '../../store/listingSelectors.ts'
 
 /** Reminds of the plant that the question is about. */

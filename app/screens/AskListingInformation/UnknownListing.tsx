@@ -1,15 +1,15 @@
 import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { LogoLoader } from '../../components/LogoLoader.tsx'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
-import type { RootState } from '../../store/root.ts'
 
 /** Reads a listing that the store does not hold, as after the page was loaded anew. */
 export const UnknownListing = ({ listingId }: { listingId: string }) => {
   const dispatch = useDispatch()
-  const hasFailed = useSelector(({ listingScreen }: RootState) => Boolean(listingScreen.reads[listingId]?.error))
+  const hasFailed = useSelector(({ listingScreen }) => Boolean(listingScreen.reads[listingId]?.error))
   const load = useCallback(() => void dispatch(fetchListing(listingId)), [dispatch, listingId])
   useEffect(load, [load])
 

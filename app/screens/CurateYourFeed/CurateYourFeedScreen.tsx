@@ -1,7 +1,7 @@
 import { use, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
@@ -15,7 +15,7 @@ import { t } from '../../i18n/t.ts'
 import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { selectCurrentUserUserName } from '../../store/currentUserSelectors.ts'
 import { followGenera, selectFollowedGenera } from '../../store/genera.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { type Wishes, withWishes } from '../../store/wishes.ts'
 import { GenusPickerList } from './GenusPickerList.tsx'
 import { summaryOf } from './summaryOf.ts'
@@ -27,7 +27,7 @@ export const CurateYourFeedScreen = () => {
   const dispatch = useDispatch()
   const username = useSelector(selectCurrentUserUserName) || 'Your'
   const followed = useSelector(selectFollowedGenera)
-  const unsaved = useSelector(({ followedGenera }: RootState) => followedGenera.wishes)
+  const unsaved = useSelector(({ followedGenera }) => followedGenera.wishes)
   const [choices, setChoices] = useState<Wishes>({})
   const selected = useMemo(() => withWishes(followed, { ...unsaved, ...choices }), [followed, unsaved, choices])
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0

@@ -1,9 +1,8 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useSelector } from 'react-redux'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { HomeSearchBar } from './HomeSearchBar.tsx'
 import { HomeSections } from './HomeSections.tsx'
 import { HomeShowcaseSection } from './HomeShowcaseSection.tsx'
@@ -14,7 +13,7 @@ import { useIsSeen } from './useIsSeen.ts'
 const noSlides = [{}]
 
 export const HomeScreen = () => {
-  const hero = useSelector(({ App }: RootState) => App.homeData.hero) ?? noSlides
+  const hero = useSelector(({ App }) => App.homeData.hero) ?? noSlides
   const { top } = useSafeAreaInsets()
   const { openPage, webSheet } = useWebSheet()
   // At first only one slide: whatever else there is can wait until it shows.

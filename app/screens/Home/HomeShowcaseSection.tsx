@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { useLessMotion } from '../../device/useLessMotion.ts'
+import { useLessMotion } from '../../device/useLessMotion'
 import type { HeroSlide } from '../../store/app.ts'
 import { HomeSlide } from './HomeSlide.tsx'
 

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { ListingRow } from '../../components/listing/ListingRow.tsx'
 import { ListingTile } from '../../components/listing/ListingTile.tsx'
 import { now } from '../../device/clock'
@@ -7,8 +7,8 @@ import { queryParamsByResources, type ResourceName } from '../../domain/listingR
 import { namedSearch } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchResourceListings } from '../../store/listings.ts'
-import type { RootState } from '../../store/root.ts'
 
 type Shown = Exclude<ResourceName, 'liveListings'>
 
@@ -30,10 +30,8 @@ const texts: Readonly<Record<Shown, { title: string; description: string }>> = {
 /** The beginning of a named list, which opens as a search. */
 export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown }) => {
   const dispatch = useDispatch()
-  const ids = useSelector(({ listingsScreen }: RootState) => listingsScreen.listingsByResource[resourceName])
-  const isLost = useSelector(
-    ({ listingsScreen }: RootState) => !ids && listingsScreen.loadingByResource[resourceName] === false,
-  )
+  const ids = useSelector(({ listingsScreen }) => listingsScreen.listingsByResource[resourceName])
+  const isLost = useSelector(({ listingsScreen }) => !ids && listingsScreen.loadingByResource[resourceName] === false)
   const load = () => dispatch(fetchResourceListings(resourceName))
   const start = useEffectEvent(() => {
     if (!ids?.length) load()

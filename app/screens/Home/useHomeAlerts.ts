@@ -1,12 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
-import { useSelector } from 'react-redux'
 import { showAlert } from '../../device/alert'
 import { reportError } from '../../device/crash'
-import { openUrl } from '../../device/openUrl.ts'
+import { openUrl } from '../../device/openUrl'
 import { checkStoreVersion } from '../../device/storeVersion'
 import { t } from '../../i18n/t.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 
 /** Whoever presses it away sees it again. */
 const showMaintenance = () =>
@@ -18,12 +17,12 @@ const showMaintenance = () =>
 
 /** Nobody gets past these: the marketplace rests, or this version of the app is too old for it. */
 export function useHomeAlerts() {
-  const hasMaintenance = useSelector(({ App }: RootState) => App.hasMaintenance)
+  const hasMaintenance = useSelector(({ App }) => App.hasMaintenance)
   useEffect(() => {
     if (hasMaintenance) showMaintenance()
   }, [hasMaintenance])
 
-  const hasNotice = useSelector(({ App }: RootState) => App.needUpdate)
+  const hasNotice = useSelector(({ App }) => App.needUpdate)
   const isAsking = useRef(false)
   const askToUpdate = useCallback((storeUrl: string) => {
     if (isAsking.current) return

@@ -1,9 +1,9 @@
-import { useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 
 /** Until it is known what may be done here. */
 export const BuyBarWaiting = () => {

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Overlay } from '../../components/Overlay.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
 
 /** Congratulates a seller on a plant that has just gone online; it comes and goes by itself. */

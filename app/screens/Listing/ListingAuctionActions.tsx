@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId, selectListingPrice } from '../../store/listingSelectors.ts'
 
 export const ListingAuctionActions = ({ listingId }: { listingId: string }) => {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import {
   selectAuctionDate,
   selectCurrentSoctk,

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { NewBadge } from '../../components/NewBadge.tsx'
 import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId, selectCurrentUserOffer } from '../../store/listingSelectors.ts'
 
 interface Props {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { PriceText } from '../../components/PriceText.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectIsQuickSell, selectListingPrice, selectReserveIsMet } from '../../store/listingSelectors.ts'
 import { StockLine } from './StockLine.tsx'
 

@@ -1,8 +1,8 @@
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { IntlBadge } from '../../components/IntlBadge.tsx'
 import { StarterBadge } from '../../components/StarterBadge.tsx'
 import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
+import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorInfo, selectTitle } from '../../store/listingSelectors.ts'
 
 /** The last word, with a sign or so that many titles end in; of one that fills a line, its end. */

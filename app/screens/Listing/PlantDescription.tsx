@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { ReadMoreText } from '../../components/ReadMoreText.tsx'
 import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectDescription, selectExtraListings, selectIsQuickSell } from '../../store/listingSelectors.ts'
 
 /** What the seller writes; of an invoice, the names of its further plants. */

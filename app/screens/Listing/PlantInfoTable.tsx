@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
@@ -7,6 +6,7 @@ import type { PlantFact } from '../../domain/plantFacts.ts'
 import { namedSearch } from '../../domain/searchQuery.ts'
 import { label } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectPlantFacts } from '../../store/listingSelectors.ts'
 import { PlantDescription } from './PlantDescription.tsx'
 

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { FollowUserButton } from '../../components/seller/FollowUserButton.tsx'
@@ -7,6 +6,7 @@ import { ListingSellerInfo } from '../../components/seller/ListingSellerInfo.tsx
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
 
 /** Who sells the plant, with the ways to reach them; sellers know themselves. */

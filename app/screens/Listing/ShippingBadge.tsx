@@ -1,11 +1,11 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { reachOf, Tap } from '../../components/Tap.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { computeCubicInches, isLargeBox } from '../../domain/shippingBox.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import {
   selectAuthorInfo,
   selectOwnPlatformShipping,

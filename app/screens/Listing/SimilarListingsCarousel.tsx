@@ -1,19 +1,19 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { ListingRow } from '../../components/listing/ListingRow.tsx'
 import { ListingTile } from '../../components/listing/ListingTile.tsx'
-import { logSimilarListing } from '../../device/analytics.ts'
+import { logSimilarListing } from '../../device/analytics'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchSimilarListings } from '../../store/listings.ts'
-import type { RootState } from '../../store/root.ts'
 
 const nested = { isNested: true }
 
 /** Looked up again whenever somebody comes back to the page; what was found before stays meanwhile. */
 export const SimilarListingsCarousel = ({ listingId }: { listingId: string }) => {
   const dispatch = useDispatch()
-  const plant = useSelector(({ entities }: RootState) => entities.listings[listingId]?.publicData)
+  const plant = useSelector(({ entities }) => entities.listings[listingId]?.publicData)
   const { genus, species, parentSpeciesA, parentSpeciesB } = plant ?? {}
   const isKnown = plant !== undefined
   useFocusEffect(
@@ -22,8 +22,8 @@ export const SimilarListingsCarousel = ({ listingId }: { listingId: string }) =>
     }, [dispatch, isKnown, listingId, genus, species, parentSpeciesA, parentSpeciesB]),
   )
 
-  const ids = useSelector(({ listingsScreen }: RootState) => listingsScreen.similarListings[listingId])
-  const isLost = useSelector(({ listingsScreen }: RootState) => Boolean(listingsScreen.errorSimilarListings[listingId]))
+  const ids = useSelector(({ listingsScreen }) => listingsScreen.similarListings[listingId])
+  const isLost = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorSimilarListings[listingId]))
   if (!ids && isLost) return null
   return (
     <ListingRow title={t('screen:listing:SimilarListings')} ids={ids}>

@@ -1,6 +1,6 @@
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
 
 /** How many there are; nothing where the seller never said. */

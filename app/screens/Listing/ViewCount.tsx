@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectViewCount } from '../../store/listingSelectors.ts'
 import { onPhotos } from './onPhotos.ts'
 

@@ -1,4 +1,3 @@
-import { useSelector } from 'react-redux'
 import { useFees } from '../../components/useBuyerPrice.ts'
 import { useClock } from '../../components/useClock.ts'
 import { getBuyBar } from '../../domain/buyBar.ts'
@@ -6,14 +5,14 @@ import { isBuyerPriceSettled } from '../../domain/buyerFee.ts'
 import { hasAuctionEnded } from '../../domain/timeLeft.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectIsIntlUser } from '../../store/listingSelectors.ts'
-import type { RootState } from '../../store/root.ts'
 
 /** What the buy bar of a listing's page shows; it follows the listing, the person, their order and the time. */
 export function useBuyBar(listingId: string, params: ListingPage) {
-  const listing = useSelector((state: RootState) => state.entities.listings[listingId])
-  const isReading = useSelector((state: RootState) => state.listingScreen.reads[listingId]?.isLoading ?? true)
-  const booking = useSelector((state: RootState) => state.entities.bookings[params?.bookingId ?? ''])
+  const listing = useSelector(state => state.entities.listings[listingId])
+  const isReading = useSelector(state => state.listingScreen.reads[listingId]?.isLoading ?? true)
+  const booking = useSelector(state => state.entities.bookings[params?.bookingId ?? ''])
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
   const fees = useFees()

@@ -1,16 +1,16 @@
 import { useCallback, useEffect, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
 import type { StoredError } from '../../store/reducer.ts'
-import type { RootState } from '../../store/root.ts'
 
 /** Reads the listing of a page and says what there is to show. */
 export function useListing(listingId: string, alreadyFetched = false) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
-  const read = useSelector((state: RootState) => state.listingScreen.reads[listingId])
+  const read = useSelector(state => state.listingScreen.reads[listingId])
   const isStored = useSelector(selectIsStored(listingId))
   const [earlierRead] = useState(read)
   const [isShown, setIsShown] = useState(alreadyFetched)

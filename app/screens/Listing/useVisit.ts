@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { countViewPage } from '../../store/listing.ts'
 import {
   selectAuctionDate,

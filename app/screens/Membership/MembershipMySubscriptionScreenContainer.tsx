@@ -1,12 +1,12 @@
 import { type NavigationProp, useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { webAddress } from '../../domain/webAddress.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { settings } from '../../settings.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchMembershipPortalSession, hostedPageLeft } from '../../store/membership.ts'
-import type { RootState } from '../../store/root.ts'
 import { isBillingPage } from './isBillingPage.ts'
 import { MembershipMySubscriptionScreen } from './MembershipMySubscriptionScreen.tsx'
 
@@ -18,7 +18,7 @@ interface Props {
 /** Where members change or end their plan, on a page of the payment provider. */
 export const MembershipMySubscriptionScreenContainer = ({ route, navigation }: Props) => {
   const dispatch = useDispatch()
-  const { portalSessionUrl, resultPortalSession } = useSelector((state: RootState) => state.MembershipScreen)
+  const { portalSessionUrl, resultPortalSession } = useSelector(state => state.MembershipScreen)
   const isSubscriptionUpdate = route.params?.isSubscriptionUpdate ?? false
 
   const open = useCallback(

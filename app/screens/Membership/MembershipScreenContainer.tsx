@@ -1,17 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { WebViewModal, type WebViewModalHandle } from '../../components/WebViewModal.tsx'
 import { getPaidPlan, MEMBERSHIP_FREE } from '../../domain/membership.ts'
 import { webAddress } from '../../domain/webAddress.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import {
   fetchMembershipCheckoutSession,
   hostedPageLeft,
   initMembershipCheckoutSession,
 } from '../../store/membership.ts'
-import type { RootState } from '../../store/root.ts'
 import { MembershipCongratulations } from './MembershipCongratulations.tsx'
 import { MembershipPage } from './MembershipPage.tsx'
 
@@ -23,7 +23,7 @@ export const MembershipScreenContainer = () => {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const myUser = useSelector(selectMyUser)
-  const { isLoading, result, checkoutSessionUrl } = useSelector((state: RootState) => state.MembershipScreen)
+  const { isLoading, result, checkoutSessionUrl } = useSelector(state => state.MembershipScreen)
   const [isYearly, setIsYearly] = useState(true)
   const [chosenPlan, setChosenPlan] = useState('')
   const [hasPaid, setHasPaid] = useState(false)

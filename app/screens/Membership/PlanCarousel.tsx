@@ -4,7 +4,7 @@ import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from
 import { snapped, snapping } from '../../components/snap.ts'
 import { BASE } from '../../components/theme.ts'
 import { useNativeDriver } from '../../device/platform'
-import { useLessMotion } from '../../device/useLessMotion.ts'
+import { useLessMotion } from '../../device/useLessMotion'
 
 /** How long the first card shows before the carousel moves on by itself. */
 const firstLookMs = 1000

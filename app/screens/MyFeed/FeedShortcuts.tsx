@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppLogo } from '../../components/AppLogo.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
@@ -9,6 +8,7 @@ import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 
 const { COLORS } = materialTheme
 const size = 36

@@ -1,20 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
 import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
 import { useClock } from '../../components/useClock.ts'
 import { isCurrentlyLive } from '../../domain/live.ts'
 import { navigate, push } from '../../navigation/service.ts'
 import { fetchFollowedUsers, resetFollowContentBadge } from '../../store/currentUser.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectFollowsSomebody, selectHasNews } from '../../store/userSelectors.ts'
 
 /** The sellers whom the person follows. What was shown stays while the list is read again. */
 export const FollowedUsersPreview = () => {
   const dispatch = useDispatch()
-  const ids = useSelector(({ myUser }: RootState) => myUser.followedUsersToView)
+  const ids = useSelector(({ myUser }) => myUser.followedUsersToView)
   useFocusEffect(useCallback(() => void dispatch(fetchFollowedUsers()), [dispatch]))
   // Known sooner than who they are: the plants below are not pushed down when they come.
   const isExpected = useSelector(selectFollowsSomebody)
@@ -27,7 +27,7 @@ export const FollowedUsersPreview = () => {
 /** Leads into the show of somebody who is live, else to the profile with what is new there. */
 const Followed = ({ id }: { id: string }) => {
   const dispatch = useDispatch()
-  const user = useSelector(({ entities }: RootState) => entities.users[id])
+  const user = useSelector(({ entities }) => entities.users[id])
   const hasNews = useSelector(selectHasNews(id))
   const isLive = useClock(now => isCurrentlyLive(user, now))
   const open = () => {

@@ -1,13 +1,12 @@
 import { StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { logClickAdFeed } from '../../device/analytics'
 import { isNilOrEmpty } from '../../domain/empty.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { EditorialCard } from './EditorialCard.tsx'
 
 /** What the editors set at the top of the feed. */
 export const HeroFeedCard = ({ openPage }: { openPage: (url: string) => void }) => {
-  const hero = useSelector(({ App }: RootState) => App.feedData.hero)
+  const hero = useSelector(({ App }) => App.feedData.hero)
   if (isNilOrEmpty(hero)) return null
   return (
     <EditorialCard

@@ -1,9 +1,10 @@
 import type { FlashListRef } from '@shopify/flash-list'
 import { useCallback, useEffect, useRef } from 'react'
-import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux'
+import { shallowEqual, useDispatch } from 'react-redux'
 import { push } from '../../navigation/service.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { selectFollowedGenera, visitGenus } from '../../store/genera.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
 import { fetchMyFeed } from '../../store/myFeed.ts'
 import type { RootState } from '../../store/root.ts'
 import type { FeedCell } from './FeedCell.tsx'
@@ -16,7 +17,7 @@ const selectKnownGenera = (state: RootState) => (selectCurrentUserId(state) ? se
 
 export const MyFeedScreenContainer = () => {
   const dispatch = useDispatch()
-  const { getState } = useStore<RootState>()
+  const { getState } = useStore()
   const list = useRef<FlashListRef<FeedCell>>(null)
   const genera = useSelector(selectKnownGenera, shallowEqual)
   useFeedVisit()
@@ -49,10 +50,10 @@ export const MyFeedScreenContainer = () => {
     <MyFeedScreen
       list={list}
       cells={useFeedCells()}
-      listNumber={useSelector(({ MyFeedScreen: feed }: RootState) => feed.beginnings)}
+      listNumber={useSelector(({ MyFeedScreen: feed }) => feed.beginnings)}
       openListing={openListing}
       startAgain={startAgain}
-      isRefreshing={useSelector(({ MyFeedScreen: feed }: RootState) => feed.isLoading && !!feed.request.isRefreshing)}
+      isRefreshing={useSelector(({ MyFeedScreen: feed }) => feed.isLoading && !!feed.request.isRefreshing)}
       refresh={useCallback(() => void dispatch(fetchMyFeed({ isNewSearch: true, isRefreshing: true })), [dispatch])}
       loadMore={loadMore}
     />

@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { shallowEqual, useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
@@ -11,9 +11,9 @@ import { useClock } from '../../components/useClock.ts'
 import { now } from '../../device/clock'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchLiveTrendings } from '../../store/listings.ts'
 import { type LiveShow, livesSessionsSelector } from '../../store/liveSelectors.ts'
-import type { RootState } from '../../store/root.ts'
 
 const selectShows = livesSessionsSelector('trendingLives')
 /** A show that falls silent counts as live for minutes: seconds make no difference. */
@@ -24,7 +24,7 @@ export const TrendingLivesRow = () => {
   const dispatch = useDispatch()
   useEffect(() => void dispatch(fetchLiveTrendings()), [dispatch])
   const time = useClock(now => now - (now % pace))
-  const shows = useSelector((state: RootState) => selectShows(state, time), shallowEqual)
+  const shows = useSelector(state => selectShows(state, time), shallowEqual)
   if (shows.length === 0) return null
   return (
     <View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
@@ -11,13 +11,13 @@ import { BASE } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchMyFeed } from '../../store/myFeed.ts'
-import type { RootState } from '../../store/root.ts'
 import { cellGap, cellHeight, useCellWidth } from './cellSizes.ts'
 
 const useFeedState = () => {
   const dispatch = useDispatch()
-  const feed = useSelector((state: RootState) => state.MyFeedScreen)
+  const feed = useSelector(state => state.MyFeedScreen)
   return { ...feed, startAgain: () => void dispatch(fetchMyFeed({ isNewSearch: true })), dispatch }
 }
 

@@ -1,17 +1,17 @@
 import { useEffect, useMemo } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { makeFeedGrid, planCards } from '../../domain/feedGrid.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { saveContentFeedPositions, selectNumberOfNew } from '../../store/myFeed.ts'
-import type { RootState } from '../../store/root.ts'
 
 /** The grid of the feed, worked out anew only when other plants or cards stand in it. */
 export function useFeedCells() {
   const dispatch = useDispatch()
-  const ids = useSelector(({ MyFeedScreen }: RootState) => MyFeedScreen.listingsToView)
-  const newIds = useSelector(({ MyFeedScreen }: RootState) => MyFeedScreen.newListings)
-  const positions = useSelector(({ MyFeedScreen }: RootState) => MyFeedScreen.feedPositions)
-  const cards = useSelector(({ App }: RootState) => App.feedData.cards)
-  const hasHeadings = useSelector((state: RootState) => selectNumberOfNew(state) > 0)
+  const ids = useSelector(({ MyFeedScreen }) => MyFeedScreen.listingsToView)
+  const newIds = useSelector(({ MyFeedScreen }) => MyFeedScreen.newListings)
+  const positions = useSelector(({ MyFeedScreen }) => MyFeedScreen.feedPositions)
+  const cards = useSelector(({ App }) => App.feedData.cards)
+  const hasHeadings = useSelector(state => selectNumberOfNew(state) > 0)
 
   const { cells, length } = useMemo(
     () => makeFeedGrid({ ids, newIds, hasHeadings, cards, positions }),

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { shallowEqual, useDispatch, useSelector } from 'react-redux'
+import { shallowEqual, useDispatch } from 'react-redux'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchMyWishlist, selectShownWishlist } from '../../store/wishlist.ts'
-import type { RootState } from '../../store/root.ts'
 import { MyWishListScreen } from './MyWishListScreen.tsx'
 
 export const MyWishListScreenContainer = () => {
@@ -10,9 +10,9 @@ export const MyWishListScreenContainer = () => {
   const load = useCallback(() => void dispatch(fetchMyWishlist()), [dispatch])
   useFocusEffect(load)
   const ids = useSelector(selectShownWishlist, shallowEqual)
-  const { isLoading, result, error, listingsToView } = useSelector(({ WishListScreen }: RootState) => WishListScreen)
+  const { isLoading, result, error, listingsToView } = useSelector(({ WishListScreen }) => WishListScreen)
   // A heart pressed elsewhere names listings that were never read.
-  const isRead = useSelector(({ entities }: RootState) => listingsToView.every(id => id in entities.listings))
+  const isRead = useSelector(({ entities }) => listingsToView.every(id => id in entities.listings))
   const isWaiting = (listingsToView.length === 0 || !isRead) && (isLoading || result === null)
 
   return <MyWishListScreen ids={ids} isWaiting={isWaiting} tryAgain={error ? load : undefined} />

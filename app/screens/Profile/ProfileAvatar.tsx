@@ -1,12 +1,11 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { kitColors } from '../../components/theme.ts'
 import { useClock } from '../../components/useClock.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { isCurrentlyLive } from '../../domain/live.ts'
 import type { User } from '../../domain/records.ts'
 import { navigate } from '../../navigation/service.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { useNewPicture } from './useNewPicture.ts'
 
 export const avatarSize = 110
@@ -15,7 +14,7 @@ const ring = 4
 /** Opens the show of somebody who is live; on one's own page it changes the picture otherwise. */
 export const ProfileAvatar = ({ user, isCurrentUser }: { user: User; isCurrentUser: boolean }) => {
   const isLive = useClock(now => isCurrentlyLive(user, now))
-  const isSaving = useSelector(({ user }: RootState) => user.isSavingPicture) && isCurrentUser
+  const isSaving = useSelector(({ user }) => user.isSavingPicture) && isCurrentUser
   const choosePicture = useNewPicture()
   const liveId = user.publicData?.lastLiveId as string | undefined
   const watch = liveId ? () => navigate('LiveSession', { liveId }) : undefined

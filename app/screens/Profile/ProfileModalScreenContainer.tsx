@@ -1,5 +1,5 @@
 import { useCallback, useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { isDenied, isRefusal } from '../../domain/errors.ts'
@@ -7,7 +7,7 @@ import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { fetchUser } from '../../store/user.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
 import { ProfilePage } from './ProfilePage.tsx'
@@ -18,9 +18,9 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
   const { userId, username } = route.params ?? {}
   const asked = userId ?? username ?? ''
   const dispatch = useDispatch()
-  const id = useSelector(({ user }: RootState) => userId ?? user.idsByUsername[asked] ?? '')
-  const isKnown = useSelector(({ entities }: RootState) => id in entities.users)
-  const error = useSelector(({ user }: RootState) => user.errorsOfUsers[asked])
+  const id = useSelector(({ user }) => userId ?? user.idsByUsername[asked] ?? '')
+  const isKnown = useSelector(({ entities }) => id in entities.users)
+  const error = useSelector(({ user }) => user.errorsOfUsers[asked])
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
 
   const load = useCallback(() => {

@@ -1,12 +1,11 @@
 import { useMemo } from 'react'
-import { useSelector } from 'react-redux'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { ReviewsHeading } from '../../components/reviews/ReviewsHeading.tsx'
 import { ReviewsList } from '../../components/reviews/ReviewsList.tsx'
 import { SellerOtherListings } from '../../components/seller/SellerOtherListings.tsx'
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectReviewsTotalItems } from '../../store/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
 import { ListsSkeleton } from './ProfileSkeleton.tsx'
@@ -20,8 +19,8 @@ interface Props {
 
 /** A person whose name is known; the rest may still be on its way. */
 export const ProfilePage = ({ userId, tryAgain }: Props) => {
-  const user = useSelector(({ entities }: RootState) => entities.users[userId]) ?? { _id: userId }
-  const page = useSelector(({ user }: RootState) => user.pages[userId])
+  const user = useSelector(({ entities }) => entities.users[userId]) ?? { _id: userId }
+  const page = useSelector(({ user }) => user.pages[userId])
   const isCurrentUser = useSelector(selectCurrentUserId) === userId
   const reviewsIds = useMemo(() => (page ? [...page.reviewsIdsOfProvider, ...page.reviewsIdsOfCustomer] : []), [page])
   // The profile's own count does not know of what sellers say of a buyer.

@@ -1,6 +1,6 @@
-import { useSelector } from 'react-redux'
 import { formatCountry } from '../../domain/countries.ts'
 import type { ListingData } from '../../domain/listingData.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { RootState } from '../../store/root.ts'
 
 /** Profiles say nothing of a place: the newest listing that does speaks for its seller. */

@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { BASE } from '../../components/theme.ts'
 import { getIsMember } from '../../domain/membership.ts'
@@ -12,7 +12,7 @@ import {
   selectCurrentUserHasAStripeAccount,
   selectMyUser,
 } from '../../store/currentUserSelectors.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectUser } from '../../store/userSelectors.ts'
 import { LogOutRow } from './LogOutRow.tsx'
 import { MenuPage } from './MenuPage.tsx'
@@ -25,7 +25,7 @@ export const SettingsMenuContainer = () => {
   const dispatch = useDispatch()
   const { top } = useSafeAreaInsets()
   const user = useSelector(selectMyUser)
-  const numberOfListings = useSelector((state: RootState) => state.myUser.numberOfListingsPublished)
+  const numberOfListings = useSelector(state => state.myUser.numberOfListingsPublished)
   const { numberOfComments, averageRating } = useSelector(selectUser(user.id ?? ''))
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const bookingBadge = useSelector(selectBookingsBadge)

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
@@ -7,7 +6,7 @@ import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { dateTime } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { UserListings } from './UserListings.tsx'
 
 /** All plants of a person. */
@@ -25,9 +24,8 @@ export const ProfileUserListingsScreenContainer = ({
 }
 
 const Owner = ({ userId }: { userId: string }) => {
-  const { profilePicture, displayName, createdAt } =
-    useSelector(({ entities }: RootState) => entities.users[userId]) ?? {}
-  const numberOfItems = useSelector(({ user }: RootState) => user.pages[userId]?.numberOfItems)
+  const { profilePicture, displayName, createdAt } = useSelector(({ entities }) => entities.users[userId]) ?? {}
+  const numberOfItems = useSelector(({ user }) => user.pages[userId]?.numberOfItems)
   return (
     <View style={styles.owner}>
       <UserAvatar size={70} userId={userId} profilePicture={profilePicture} firstName={displayName} />

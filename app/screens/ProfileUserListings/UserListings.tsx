@@ -1,10 +1,10 @@
 import { useCallback, useEffect } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { NoListingsYet, PageFooter } from '../../components/listing/aroundListings.tsx'
 import { ListingGrid } from '../../components/listing/ListingGrid.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { useSelector } from '../../store/hooks.ts'
 import type { Ids } from '../../store/paging.ts'
-import type { RootState } from '../../store/root.ts'
 import { fetchUserListings } from '../../store/user.ts'
 
 const none: Ids = []
@@ -13,9 +13,9 @@ const fromProfile = { isFromProfile: true }
 /** All that somebody offers; it grows page by page. */
 export const UserListings = ({ userId, header }: { userId: string; header: React.ReactElement }) => {
   const dispatch = useDispatch()
-  const page = useSelector(({ user }: RootState) => user.pages[userId])
-  const isLoading = useSelector(({ user }: RootState) => user.isLoadingListings[userId] ?? false)
-  const hasFailed = useSelector(({ user }: RootState) => Boolean(user.errorsOfListings[userId]))
+  const page = useSelector(({ user }) => user.pages[userId])
+  const isLoading = useSelector(({ user }) => user.isLoadingListings[userId] ?? false)
+  const hasFailed = useSelector(({ user }) => Boolean(user.errorsOfListings[userId]))
   const { listingsToView = none, listingsEndCursor = 1, hasNextPage = true } = page ?? {}
 
   const load = useCallback(() => void dispatch(fetchUserListings({ userId })), [dispatch, userId])

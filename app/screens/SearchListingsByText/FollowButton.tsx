@@ -1,10 +1,11 @@
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import type { Suggestion } from '../../domain/suggestions.ts'
 import { t } from '../../i18n/t.ts'
 import { followUser } from '../../store/currentUser.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { followGenera, selectIsGenusFollowed } from '../../store/genera.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectIsFollowed } from '../../store/userSelectors.ts'
 
 /** Follows a suggested genus or seller. Only people who can be known not to follow it yet see it. */

@@ -1,9 +1,10 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { shallowEqual, useSelector } from 'react-redux'
+import { shallowEqual } from 'react-redux'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
 import { getSearchLabel } from '../../domain/searchQuery.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { RootState } from '../../store/root.ts'
 import { RecentSearches } from './RecentSearches.tsx'
 import { SearchSuggestions } from './SearchSuggestions.tsx'
@@ -22,7 +23,7 @@ interface Props {
 /** Below the field: suggestions for the text. Recent searches stay until the first are there, and where none are. */
 export const SearchOffers = memo(({ isTyping, onOpenRecent }: Props) => {
   const recent = useSelector(selectRecent, shallowEqual)
-  const offer = useSelector(({ listingsScreen, searchSuggestions: { suggestions, text, isLoading } }: RootState) => {
+  const offer = useSelector(({ listingsScreen, searchSuggestions: { suggestions, text, isLoading } }) => {
     if (listingsScreen.searchesHistory?.length && (!isTyping || text === '')) return 'recent'
     if (suggestions.length > 0) return 'suggestions'
     return isLoading && !isTyping ? 'nothing yet' : 'recent'

@@ -1,10 +1,9 @@
 import { FlatList, Keyboard } from 'react-native'
-import { useSelector } from 'react-redux'
 import { Icon } from '../../components/Icon.tsx'
 import { LeafMark } from '../../components/pictures/LeafMark.tsx'
 import type { Suggestion } from '../../domain/suggestions.ts'
 import { t } from '../../i18n/t.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { FollowButton } from './FollowButton.tsx'
 import { SearchHeading, SearchOption } from './SearchOption.tsx'
 import { openSearch } from './openSearch.ts'
@@ -12,7 +11,7 @@ import { openSearch } from './openSearch.ts'
 /** What the typed text could mean: genera, species and sellers. */
 export const SearchSuggestions = () => (
   <FlatList
-    data={useSelector(({ searchSuggestions }: RootState) => searchSuggestions.suggestions)}
+    data={useSelector(({ searchSuggestions }) => searchSuggestions.suggestions)}
     keyExtractor={({ type, key }) => `${type} ${key}`}
     renderItem={({ item }) => <Row suggestion={item} />}
     initialNumToRender={12}

@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
 import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
@@ -7,8 +6,8 @@ import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { Ids } from '../../store/paging.ts'
-import type { RootState } from '../../store/root.ts'
 
 /** Who offers the plants below; without ids they are still looked for. */
 export const PageSellersStrip = ({ ids }: { ids?: Ids }) => (
@@ -21,7 +20,7 @@ export const PageSellersStrip = ({ ids }: { ids?: Ids }) => (
 )
 
 const Seller = ({ id }: { id: string }) => {
-  const user = useSelector(({ entities }: RootState) => entities.users[id])
+  const user = useSelector(({ entities }) => entities.users[id])
   return (
     <PersonBubble
       username={user?.metadata?.username}

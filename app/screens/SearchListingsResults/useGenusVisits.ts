@@ -1,13 +1,13 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
-import { useDispatch, useStore } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { visitGenus } from '../../store/genera.ts'
-import type { RootState } from '../../store/root.ts'
+import { useStore } from '../../store/hooks.ts'
 
 /** Counts a visit of the genus whenever somebody comes back from a plant. Wants to be told of the plants opened. */
 export function useGenusVisits() {
   const dispatch = useDispatch()
-  const { getState } = useStore<RootState>()
+  const { getState } = useStore()
   const genus = useRef<string>(undefined)
   useFocusEffect(
     useCallback(() => {

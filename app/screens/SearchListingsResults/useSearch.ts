@@ -1,23 +1,23 @@
 import { useFocusEffect } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
 import { useCallback, useState } from 'react'
-import { shallowEqual, useDispatch, useSelector, useStore } from 'react-redux'
+import { shallowEqual, useDispatch } from 'react-redux'
 import { type Choices, choicesBeside, choicesWithin, defaultChoices } from '../../domain/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
 import { fetchListings } from '../../store/listings.ts'
-import type { RootState } from '../../store/root.ts'
 import { resultsOf } from './resultsOf.ts'
 
 /** Searches for what the screen was opened with, and again whenever that or what was chosen beside it changes. */
 export function useSearch(searchFilters: SearchFilters = {}) {
   const dispatch = useDispatch()
-  const { getState } = useStore<RootState>()
+  const { getState } = useStore()
   const [asked, setAsked] = useState(() => next(searchFilters))
   if (!equal(asked.searches[0], searchFilters)) setAsked(next(searchFilters, asked))
 
   const { searches, choices } = asked
   const search = searches[0]!
-  const results = useSelector(({ listingsScreen }: RootState) => resultsOf(searches, listingsScreen), shallowEqual)
+  const results = useSelector(({ listingsScreen }) => resultsOf(searches, listingsScreen), shallowEqual)
   const setChoices = (choices: Choices) => setAsked({ searches, choices })
 
   const run = useCallback(

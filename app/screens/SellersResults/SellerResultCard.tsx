@@ -1,5 +1,4 @@
 import { Animated, StyleSheet } from 'react-native'
-import { useSelector } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { layoutStyles } from '../../components/layoutStyles.ts'
 import { Tap } from '../../components/Tap.tsx'
@@ -8,7 +7,7 @@ import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { dateTime } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 
 interface Props {
   userId: string
@@ -20,7 +19,7 @@ interface Props {
 /** A person; the card shrinks and fades as it leaves at the top. */
 export const SellerResultCard = ({ userId, place, scroll }: Props) => {
   const { profilePicture, displayName, createdAt, metadata } =
-    useSelector(({ entities }: RootState) => entities.users[userId]) ?? {}
+    useSelector(({ entities }) => entities.users[userId]) ?? {}
   const leaving = (end: number) =>
     scroll.interpolate({
       inputRange: [place * height, (place + end) * height],

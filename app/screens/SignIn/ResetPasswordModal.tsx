@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
@@ -9,7 +9,7 @@ import { Icon } from '../../components/Icon.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { label, t } from '../../i18n/t.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { generateUserTmpCode, initUserState } from '../../store/user.ts'
 import { SlidingDialog } from './SlidingDialog.tsx'
 
@@ -23,7 +23,7 @@ interface Props {
 /** Sends the mail with which a forgotten password is replaced. */
 export const ResetPasswordModal = ({ isModalVisible, setModalVisibility }: Props) => {
   const dispatch = useDispatch()
-  const { isFBLoading, error, result } = useSelector((state: RootState) => state.user)
+  const { isFBLoading, error, result } = useSelector(state => state.user)
   const [email, setEmail] = useState('')
   const send = () => dispatch(generateUserTmpCode(email.trim()))
 

@@ -1,18 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import { appleSignIn } from '../../device/appleSignIn'
 import { facebookSignIn } from '../../device/facebookSignIn'
 import { storableError } from '../../domain/errors.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import * as signIn from '../../store/signIn.ts'
 import { SignInForm } from './SignInForm.tsx'
 
 export const SignInModalScreenContainer = ({ showLogo = false }) => {
   const dispatch = useDispatch()
-  const { isLoading, isFBAuthLoading, isAppleAuthLoading, error, fbError } = useSelector(
-    (state: RootState) => state.SignInScreen,
-  )
+  const { isLoading, isFBAuthLoading, isAppleAuthLoading, error, fbError } = useSelector(state => state.SignInScreen)
   useFocusEffect(useCallback(() => void dispatch(signIn.initStateSignInScreen()), [dispatch]))
 
   const fail = (caught: unknown) => void dispatch(signIn.authFailed({ fbError: storableError(caught) }))

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { Keyboard } from 'react-native'
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch } from 'react-redux'
 import type { RouteParams } from '../../navigation/routes.ts'
-import type { RootState } from '../../store/root.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { initUserState } from '../../store/user.ts'
 import { AppleSignUp } from './AppleSignUp.tsx'
 import { EmailSignUp } from './EmailSignUp.tsx'
@@ -16,7 +16,7 @@ interface Props {
 /** Who comes from a provider brings its data along; they are gone once the page is loaded anew. */
 export const SignUpScreenContainer = ({ route }: Props) => {
   const dispatch = useDispatch()
-  const { fbData, appleData, idpToken } = useSelector((state: RootState) => state.SignInScreen)
+  const { fbData, appleData, idpToken } = useSelector(state => state.SignInScreen)
   const { isFBSignUp, isAppleSignUp } = route.params ?? {}
   useFocusEffect(
     useCallback(() => {

@@ -1,9 +1,10 @@
 import { FlashList } from '@shopify/flash-list'
 import { Image } from 'expo-image'
 import { PixelRatio, StyleSheet, View } from 'react-native'
-import { shallowEqual, useSelector } from 'react-redux'
+import { shallowEqual } from 'react-redux'
 import { BASE } from '../../../components/theme.ts'
 import { photoFor } from '../../../domain/photoSize.ts'
+import { useSelector } from '../../../store/hooks.ts'
 import type { RootState } from '../../../store/root.ts'
 import { Shown } from '../Shown.tsx'
 
