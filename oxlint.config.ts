@@ -95,6 +95,7 @@ const typesOfApi = {
 
 export default defineConfig({
   plugins: ['typescript', 'react', 'import', 'oxc', 'unicorn'],
+  jsPlugins: ['./oxlint.rules.ts'],
   categories: { correctness: 'error', suspicious: 'warn' },
   ignorePatterns: ['dist', 'android', 'ios'],
   rules: {
@@ -148,6 +149,11 @@ export default defineConfig({
         },
       ],
     ),
+    {
+      files: ['app/*.tsx', 'app/components/**', 'app/navigation/*', 'app/screens/**'],
+      excludeFiles: ['**/*.test.tsx', '**/theme.ts', '**/pictures/**'],
+      rules: { 'house/named-colors': 'error' },
+    },
     { files: ['**/*.test.ts', '**/*.test.tsx', 'e2e/**', 'bench/**'], rules: { 'no-restricted-imports': 'off' } },
     { files: ['scripts/**', 'services/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },
     // Playwright's fixtures are given a function called `use`.

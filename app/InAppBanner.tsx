@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: BASE,
     backgroundColor: kitColors.WHITE,
-    boxShadow: '0px 4px 20px rgba(0, 0, 0, 0.25)',
+    boxShadow: `0px 4px 20px ${materialTheme.COLORS.SHADOW}`,
   },
 })

@@ -20,7 +20,7 @@ export interface AppTextProps extends TextProps, Partial<Record<(typeof presets)
 /** The text of every screen. */
 export const AppText = (props: AppTextProps) => {
   const { size, color = COLORS.BLACK, muted, bold, semiBold, italic, underline, center, style, ...rest } = props
-  const ink = muted ? COLORS.MUTED : color || 'black'
+  const ink = muted ? COLORS.MUTED : color || COLORS.TRUE_BLACK
   const preset = presets.find(name => props[name]) ?? 'plain'
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? size ?? textSizes[preset]
 

@@ -6,8 +6,8 @@ const { COLORS } = materialTheme
 
 /** The text is darker than the plain red and green, which are hard to read on their own pale ground. */
 const tones = {
-  error: { ink: COLORS.URGENT, border: 'rgba(244, 64, 52, 0.5)', ground: 'rgba(244, 64, 52, 0.1)' },
-  success: { ink: COLORS.PRIMARY, border: 'rgba(76, 175, 80, 0.5)', ground: 'rgba(76, 175, 80, 0.1)' },
+  error: { ink: COLORS.URGENT, border: COLORS.ERROR_BORDER, ground: COLORS.ERROR_GROUND },
+  success: { ink: COLORS.PRIMARY, border: COLORS.SUCCESS_BORDER, ground: COLORS.SUCCESS_GROUND },
 }
 
 export interface BannerProps extends ViewProps {

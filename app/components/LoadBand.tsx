@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing, StyleSheet, useWindowDimensions } from 'react-native'
 import { useNativeDriver } from '../device/platform'
+import { materialTheme } from './theme.ts'
 
 export type LoadStep = 'start' | 'progress' | 'end'
 const goals: Record<LoadStep, number> = { start: 0.2, progress: 0.5, end: 2 }
@@ -27,4 +28,6 @@ export const LoadBand = ({ step }: { step?: LoadStep }) => {
   return <Animated.View style={[styles.band, { opacity, transform: [{ translateX }] }]} />
 }
 
-const styles = StyleSheet.create({ band: { position: 'absolute', inset: 0, backgroundColor: '#f6f7f9' } })
+const styles = StyleSheet.create({
+  band: { position: 'absolute', inset: 0, backgroundColor: materialTheme.COLORS.GREY_LIGHT },
+})

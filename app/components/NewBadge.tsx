@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './AppText.tsx'
-import { materialTheme } from './theme.ts'
+import { kitColors } from './theme.ts'
 
 export const NewBadge = () => (
   <View style={styles.badge}>
-    <AppText bold size={10} color={materialTheme.COLORS.WHITE} allowFontScaling={false} style={styles.text}>
+    <AppText bold size={10} color={kitColors.WHITE} allowFontScaling={false} style={styles.text}>
       NEW
     </AppText>
   </View>
@@ -18,7 +18,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 4,
-    backgroundColor: 'red',
+    backgroundColor: kitColors.RED,
   },
   text: { lineHeight: 14 },
 })

@@ -3,6 +3,7 @@ import { Animated, Easing, Modal, StyleSheet } from 'react-native'
 import { useBackToClose } from '../device/backButton'
 import { isAndroid, useNativeDriver } from '../device/platform'
 import { useLessMotion } from '../device/useLessMotion'
+import { materialTheme } from './theme.ts'
 
 interface Props {
   'aria-label'?: string
@@ -65,4 +66,6 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
 
 const easing = Easing.out(Easing.cubic)
 
-const styles = StyleSheet.create({ shade: { position: 'absolute', inset: 0, backgroundColor: 'rgba(0, 0, 0, 0.5)' } })
+const styles = StyleSheet.create({
+  shade: { position: 'absolute', inset: 0, backgroundColor: materialTheme.COLORS.DIMMED },
+})

@@ -40,6 +40,6 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  viewer: { flex: 1, backgroundColor: '#000000eb' },
+  viewer: { flex: 1, backgroundColor: kitColors.BLACK },
   cross: { position: 'absolute', left: 0, width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
 })

@@ -4,7 +4,7 @@ import { t } from '../i18n/t.ts'
 import { FieldFrame } from './form/FieldFrame.tsx'
 import { TextField } from './form/TextField.tsx'
 import { Icon } from './Icon.tsx'
-import { SelectListIcons } from './SelectListIcons.tsx'
+import { SelectListIcons } from './pictures/SelectListIcons.tsx'
 import { Tap } from './Tap.tsx'
 import { BASE, materialTheme } from './theme.ts'
 

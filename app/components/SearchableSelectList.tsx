@@ -6,7 +6,7 @@ import type { MultiChoice } from '../navigation/routes.ts'
 import { AppText } from './AppText.tsx'
 import { ChoiceList } from './ChoiceList.tsx'
 import { Icon } from './Icon.tsx'
-import { SelectListIcons } from './SelectListIcons.tsx'
+import { SelectListIcons } from './pictures/SelectListIcons.tsx'
 import { reachOf, Tap } from './Tap.tsx'
 import { BASE, materialTheme } from './theme.ts'
 

@@ -32,7 +32,7 @@ export const WebBar = ({ place, step, page, onClose }: Props) => {
       />
       <View style={styles.site}>
         {isSecure && (
-          <Icon family="FontAwesome" name="lock" size={16} color={colours.secure} aria-label={t('screen:web:Secure')} />
+          <Icon family="FontAwesome" name="lock" size={16} color={COLORS.PRIMARY} aria-label={t('screen:web:Secure')} />
         )}
         {/* Of a long name the end says whose it is. */}
         <AppText
@@ -40,7 +40,7 @@ export const WebBar = ({ place, step, page, onClose }: Props) => {
           selectable={false}
           numberOfLines={1}
           ellipsizeMode="head"
-          color={isSecure ? colours.secure : colours.plain}
+          color={isSecure ? COLORS.PRIMARY : COLORS.MUTED}
           style={styles.host}
         >
           {hostname}
@@ -72,7 +72,7 @@ const cross = { family: 'AntDesign', name: 'close' } as const
 const left = { family: 'Feather', name: 'arrow-left' } as const
 const right = { family: 'Feather', name: 'arrow-right' } as const
 
-const colours = { secure: '#31a14c', plain: '#5a6266' }
+const { COLORS } = materialTheme
 
 const styles = StyleSheet.create({
   bar: {
@@ -81,7 +81,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     overflow: 'hidden',
     borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: materialTheme.COLORS.DEFAULT,
+    borderBottomColor: COLORS.DEFAULT,
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.2 },

@@ -31,8 +31,8 @@ export const layoutStyles = StyleSheet.create({
   underlineBlockPrimary: { paddingBottom: 2, borderBottomWidth: 1, borderBottomColor: COLORS.TRUE_BLACK },
   underlineText: { textDecorationLine: 'underline' },
 
-  shadow: { backgroundColor: kitColors.WHITE, boxShadow: '0px 1px 1.41px rgba(0, 0, 0, 0.2)' },
-  whiteShadow: { boxShadow: '0px 1px 1.41px rgba(255, 255, 255, 0.2)' },
+  shadow: { backgroundColor: kitColors.WHITE, boxShadow: `0px 1px 1.41px ${COLORS.SHADOW}` },
+  whiteShadow: { boxShadow: `0px 1px 1.41px ${COLORS.SHEEN}` },
   primaryBackground: { backgroundColor: COLORS.PRIMARY },
 
   listingEditStepFooter: { width: '100%', backgroundColor: 'transparent', paddingBottom: 2 * BASE },

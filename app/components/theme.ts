@@ -49,6 +49,28 @@ const COLORS = {
   GREY: '#ebebeb',
   LIGHT_TRANSPARENT: 'rgba(198,224,180,0.5411764705882353)',
   KLARNA: '#ffa8cd',
+  FACEBOOK: '#1877F2',
+  STRIPE: '#5433FF',
+
+  ERROR_BORDER: 'rgba(244, 64, 52, 0.5)',
+  ERROR_GROUND: 'rgba(244, 64, 52, 0.1)',
+  SUCCESS_BORDER: 'rgba(76, 175, 80, 0.5)',
+  SUCCESS_GROUND: 'rgba(76, 175, 80, 0.1)',
+
+  PHOTO_GROUND: '#f1eff0',
+  /** On photos: what white words stand on, what dark ones do, and what says that the plant is gone. */
+  DARK_VEIL: 'rgba(0, 0, 0, 0.6)',
+  LIGHT_VEIL: 'rgba(255, 255, 255, 0.85)',
+  VERIFIED_VEIL: 'rgba(205, 225, 255, 0.9)',
+  SOLD_OUT_VEIL: 'rgba(255, 255, 255, 0.7)',
+  /** Over large pictures with much to read. */
+  DEEP_VEIL: 'rgba(14, 40, 20, 0.8)',
+  /** Over what has to wait. */
+  DIMMED: 'rgba(0, 0, 0, 0.5)',
+  SHADOW: 'rgba(0, 0, 0, 0.25)',
+  SHEEN: 'rgba(255, 255, 255, 0.2)',
+  /** Phones fade white to `transparent` by way of grey. */
+  FADED_WHITE: 'rgba(255, 255, 255, 0)',
 } as const
 
 /** The look of the app: named colours and sizes. */

@@ -4,6 +4,7 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectListingCard } from '../../store/listingSelectors.ts'
 import { PriceText } from '../PriceText.tsx'
 import { Tap } from '../Tap.tsx'
+import { materialTheme } from '../theme.ts'
 import { useBuyerPrice } from '../useBuyerPrice.ts'
 import { cardLabel } from './cardLabel.ts'
 import { type CardLayout, isInColumn, photoHeight, textHeight, useCardWidth } from './cardSizes.ts'
@@ -50,7 +51,7 @@ export const ListingCard = ({ id, layout, onPress }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  photo: { height: photoHeight, backgroundColor: '#f1eff0' },
+  photo: { height: photoHeight, backgroundColor: materialTheme.COLORS.PHOTO_GROUND },
   image: { width: '100%', height: '100%' },
   tags: {
     position: 'absolute',

@@ -18,6 +18,6 @@ const styles = StyleSheet.create({
     inset: 0,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: 'rgba(255, 255, 255, 0.7)',
+    backgroundColor: materialTheme.COLORS.SOLD_OUT_VEIL,
   },
 })

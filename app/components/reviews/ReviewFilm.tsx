@@ -4,7 +4,7 @@ import { t } from '../../i18n/t.ts'
 import { Icon } from '../Icon.tsx'
 import { Meanwhile, onDemand } from '../onDemand.tsx'
 import { Tap } from '../Tap.tsx'
-import { kitColors } from '../theme.ts'
+import { kitColors, materialTheme } from '../theme.ts'
 
 const Film = onDemand(async () => (await import('../../device/Film')).Film)
 
@@ -36,6 +36,5 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const
 
 const styles = StyleSheet.create({
   play: { ...centred, position: 'absolute', inset: 0 },
-  // Half of it lets the picture through.
-  sign: { ...centred, backgroundColor: 'rgba(0, 0, 0, 0.5)' },
+  sign: { ...centred, backgroundColor: materialTheme.COLORS.DARK_VEIL },
 })

@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     borderWidth: StyleSheet.hairlineWidth,
     borderColor: COLORS.MUTED,
     borderRadius: 5,
-    backgroundColor: 'rgba(255, 255, 255, 0.82)',
+    backgroundColor: COLORS.LIGHT_VEIL,
   },
   text: { flex: 1 },
 })

@@ -2,7 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { SearchBar } from '../../components/search/SearchBar.tsx'
-import { BASE } from '../../components/theme.ts'
+import { BASE, materialTheme } from '../../components/theme.ts'
 
 /** Stays over the page while it scrolls. */
 export const HomeSearchBar = () => {
@@ -16,7 +16,7 @@ export const HomeSearchBar = () => {
   )
 }
 
-const haze = ['rgba(255, 255, 255, 0.8)', 'rgba(255, 255, 255, 0)'] as const
+const haze = [materialTheme.COLORS.LIGHT_VEIL, materialTheme.COLORS.FADED_WHITE] as const
 
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },

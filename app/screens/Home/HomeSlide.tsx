@@ -43,7 +43,7 @@ export const HomeSlide = ({ slide, isFirst, size, openPage }: Props) => (
 )
 
 /** White letters want a dark ground, whatever the picture. */
-const shade = ['rgba(14, 40, 20, 0)', 'rgba(14, 40, 20, 0.75)'] as const
+const shade = ['transparent', materialTheme.COLORS.DEEP_VEIL] as const
 
 const styles = StyleSheet.create({
   slide: {

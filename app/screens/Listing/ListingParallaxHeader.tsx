@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { Animated, StatusBar, StyleSheet, View } from 'react-native'
-import { kitColors } from '../../components/theme.ts'
+import { kitColors, materialTheme } from '../../components/theme.ts'
 import { useNativeDriver } from '../../device/platform'
 import { ListingBar } from './ListingBar.tsx'
 import { ListingPhotoCarousel } from './ListingPhotoCarousel.tsx'
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    backgroundColor: 'rgba(0, 0, 0, 0.251)',
+    backgroundColor: materialTheme.COLORS.SHADOW,
     pointerEvents: 'none',
   },
 })

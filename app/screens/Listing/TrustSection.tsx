@@ -17,7 +17,7 @@ const { supportEmail: email, exportPartner: name } = settings
 
 const items = [
   {
-    icon: <Icon family="FontAwesome" name="cc-stripe" size={size} color="#5433FF" />,
+    icon: <Icon family="FontAwesome" name="cc-stripe" size={size} color={COLORS.STRIPE} />,
     title: t('screen:listing:Trust:StripeTitle'),
     content: t('screen:listing:Trust:StripeContent'),
   },

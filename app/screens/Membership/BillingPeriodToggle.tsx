@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.GREY,
   },
   half: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 0.75 * BASE },
-  chosen: { boxShadow: '0px 1px 4px rgba(0, 0, 0, 0.2)' },
+  chosen: { boxShadow: `0px 1px 4px ${COLORS.SHADOW}` },
   divider: { width: 1, marginVertical: BASE / 2, backgroundColor: COLORS.DEFAULT },
 })

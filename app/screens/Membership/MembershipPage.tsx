@@ -100,6 +100,6 @@ const styles = StyleSheet.create({
     zIndex: 2,
     inset: 0,
     justifyContent: 'center',
-    backgroundColor: 'rgba(0, 0, 0, 0.8)',
+    backgroundColor: COLORS.DEEP_VEIL,
   },
 })

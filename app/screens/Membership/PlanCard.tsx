@@ -65,7 +65,7 @@ export const PlanCard = ({ plan, isYearly, isMine, isTurned, turn, subscribe }: 
             />
           }
           aria-expanded={isTurned}
-          primaryColor="rgba(255, 255, 255, 0.18)"
+          primaryColor={COLORS.SHEEN}
           noPadding
           height={46}
           containerStyle={styles.info}
@@ -117,7 +117,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.SECONDARY,
   },
   face: { flex: 1, justifyContent: 'flex-end', padding: BASE, gap: BASE / 4 },
-  back: { backgroundColor: 'rgba(8, 24, 20, 0.82)' },
+  back: { backgroundColor: COLORS.DEEP_VEIL },
   title: { flexDirection: 'row', alignItems: 'center', gap: BASE / 4 },
   name: { flexShrink: 1 },
   before: { textDecorationLine: 'line-through' },

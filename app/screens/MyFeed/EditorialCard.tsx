@@ -9,6 +9,8 @@ import { handleLinkAction } from '../../navigation/links.ts'
 import { settings } from '../../settings.ts'
 import type { FeedCard } from '../../store/app.ts'
 
+const { COLORS } = materialTheme
+
 interface Props {
   card: Partial<FeedCard>
   /** Stands on the picture. */
@@ -38,7 +40,7 @@ export const EditorialCard = ({ card, text, log, openPage, style, textStyle, chi
       <Image source={coverUrl(cover) ?? settings.coverPictureUrl} contentFit="cover" style={styles.picture} />
       {children}
       {text && (
-        <LinearGradient colors={['transparent', 'rgba(0, 0, 0, 0.5)', 'rgba(0, 0, 0, 0.7)']} style={styles.shade}>
+        <LinearGradient colors={['transparent', COLORS.DARK_VEIL, COLORS.DARK_VEIL]} style={styles.shade}>
           <AppText bold size={18} color={kitColors.WHITE} numberOfLines={4} style={textStyle}>
             {text}
           </AppText>
@@ -49,7 +51,7 @@ export const EditorialCard = ({ card, text, log, openPage, style, textStyle, chi
 }
 
 const styles = StyleSheet.create({
-  card: { minHeight: 200, justifyContent: 'flex-end', backgroundColor: materialTheme.COLORS.GREY },
+  card: { minHeight: 200, justifyContent: 'flex-end', backgroundColor: COLORS.GREY },
   picture: { position: 'absolute', inset: 0 },
   still: {},
   // White words must be readable on the whitest photo: the shade begins well above them.

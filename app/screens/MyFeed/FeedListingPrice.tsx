@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   block: { alignSelf: 'flex-end', minWidth: 75, borderTopLeftRadius: 8, borderBottomLeftRadius: 8, overflow: 'hidden' },
   free: { paddingVertical: 2, backgroundColor: kitColors.WHITE },
   price: { paddingVertical: 2, paddingHorizontal: 10, alignItems: 'center' },
-  verified: { backgroundColor: 'rgba(205, 225, 255, 0.9)' },
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  verified: { backgroundColor: COLORS.VERIFIED_VEIL },
+  dark: { backgroundColor: COLORS.DARK_VEIL },
 })

@@ -7,11 +7,13 @@ import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
 import type { ListingCardData } from '../../domain/listingCard.ts'
 import { getTileTitle } from '../../domain/tileTitle.ts'
 
+const { COLORS } = materialTheme
+
 /** Which plant it is, and whose kind of shop. Auctions stand out by their light ground. */
 export const FeedListingTitle = ({ listing }: { listing: ListingCardData }) => {
   const { title, listingType, authorIsVerified, authorIsIntl, authorIsStarter } = listing
   const isAuction = listingType === 'auction'
-  const color = isAuction ? materialTheme.COLORS.BLACK : kitColors.WHITE
+  const color = isAuction ? COLORS.BLACK : kitColors.WHITE
   const { first, rest } = getTileTitle(title, authorIsVerified)
   return (
     <View style={[styles.band, isAuction ? styles.light : styles.dark]}>
@@ -31,6 +33,6 @@ export const FeedListingTitle = ({ listing }: { listing: ListingCardData }) => {
 const styles = StyleSheet.create({
   band: { minHeight: 40, paddingVertical: 2, paddingHorizontal: 8, flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1 },
-  light: { backgroundColor: 'rgba(255, 255, 255, 0.85)' },
-  dark: { backgroundColor: 'rgba(0, 0, 0, 0.6)' },
+  light: { backgroundColor: COLORS.LIGHT_VEIL },
+  dark: { backgroundColor: COLORS.DARK_VEIL },
 })

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { kitColors } from '../../components/theme.ts'
+import { kitColors, materialTheme } from '../../components/theme.ts'
 import { useClock } from '../../components/useClock.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { isCurrentlyLive } from '../../domain/live.ts'
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     inset: ring,
     borderRadius: avatarSize / 2,
-    backgroundColor: 'rgba(0, 0, 0, 0.4)',
+    backgroundColor: materialTheme.COLORS.DIMMED,
     pointerEvents: 'none',
   },
 })

@@ -114,6 +114,6 @@ const styles = StyleSheet.create({
     borderColor: COLORS.PRIMARY,
     borderRadius: knob / 2,
     backgroundColor: COLORS.WHITE,
-    boxShadow: '0px 1px 3px rgba(0, 0, 0, 0.3)',
+    boxShadow: `0px 1px 4px ${COLORS.SHADOW}`,
   },
 })

@@ -4,7 +4,7 @@ import { AppText } from '../../../components/AppText.tsx'
 import { Header } from '../../../components/Header.tsx'
 import { Icon } from '../../../components/Icon.tsx'
 import { SearchBox } from '../../../components/search/SearchBox.tsx'
-import { BASE, materialTheme } from '../../../components/theme.ts'
+import { BASE, kitColors, materialTheme } from '../../../components/theme.ts'
 import { Shown } from '../Shown.tsx'
 
 export const Headers = () => (
@@ -34,9 +34,9 @@ export const Headers = () => (
         <Header isModal title="Philodendron spiritus-sancti, rooted cutting with two leaves" />
       </View>
     </Shown>
-    <Shown as="white">
+    <Shown as="in white">
       <View style={[styles.bar, styles.dark]}>
-        <Header back white title="Live" rightElement={<AppText color="white">12</AppText>} />
+        <Header back white title="Live" rightElement={<AppText color={kitColors.WHITE}>12</AppText>} />
       </View>
     </Shown>
     <Search />

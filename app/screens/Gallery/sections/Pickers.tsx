@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { AppText } from '../../../components/AppText.tsx'
 import { Button } from '../../../components/Button.tsx'
-import { SelectListIcons } from '../../../components/SelectListIcons.tsx'
+import { SelectListIcons } from '../../../components/pictures/SelectListIcons.tsx'
 import { getCountryCodes } from '../../../domain/countries.ts'
 import { genusOptions } from '../../../domain/genuses.ts'
 import type { Handed } from '../../../navigation/routes.ts'

@@ -1,5 +1,5 @@
 import Svg, { Circle, Ellipse, Path, type SvgProps } from 'react-native-svg'
-import { kitColors } from './theme.ts'
+import { kitColors } from '../theme.ts'
 
 interface Drawing {
   readonly width: number
