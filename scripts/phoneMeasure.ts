@@ -23,6 +23,10 @@ const withFirebase: ConfigPlugin = config => {
   })
 }
 
+/** An iPhone asks it before Facebook's dialog, which is of no use to us without a yes. */
+const trackingQuestion =
+  'This lets Facebook sign you in with your account there, and link what you do in $(PRODUCT_NAME) to its ads.'
+
 /** Counts what the app reports, and nothing by itself. */
 const withFacebook: ConfigPlugin = config => {
   if (!appID) return config
@@ -34,6 +38,7 @@ const withFacebook: ConfigPlugin = config => {
     isAutoInitEnabled: true,
     autoLogAppEventsEnabled: false,
     advertiserIDCollectionEnabled: false,
+    iosUserTrackingPermission: trackingQuestion,
   }
   return withPlugins(config, [['react-native-fbsdk-next', props]])
 }
