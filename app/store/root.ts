@@ -57,7 +57,10 @@ const combined = combineReducers({ ...rootReducerMap, entities })
 export type RootState = ReturnType<typeof combined>
 
 /** Every slice starts anew at a log-out but these, which themselves keep only what everybody may see. */
-const afterSignOut = ({ App, entities, user, listingsScreen }: RootState) => ({ App, entities, user, listingsScreen })
+const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesScreen', 'PrivacyPolicyScreen'] as const
+
+const afterSignOut = (state: RootState): Partial<RootState> =>
+  Object.fromEntries(lasting.map(name => [name, state[name]]))
 
 export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
   combined(state && deleteToken.match(action) ? (afterSignOut(state) as RootState) : state, action)

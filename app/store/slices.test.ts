@@ -272,10 +272,12 @@ describe('operations', () => {
 
 describe('log-out', () => {
   it('leaves the app, public pages and the strips of the home page, and nothing else', () => {
-    const { user, listingsScreen, App } = full
+    const { user, listingsScreen, App, TermsOfServicesScreen, PrivacyPolicyScreen } = full
     expect(applied(full, signIn.deleteToken())).toEqual({
       ...initial,
       App,
+      TermsOfServicesScreen,
+      PrivacyPolicyScreen,
       SignInScreen: { ...initial.SignInScreen, token: null },
       user: { ...initial.user, pages: user.pages, idsByUsername: user.idsByUsername },
       listingsScreen: {
