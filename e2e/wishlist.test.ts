@@ -100,6 +100,15 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
   await expect(heart).toBeHidden()
   expect(await likes(control)).toHaveLength(names.length)
   expect(await height()).toBe(before)
+  // Those that changed columns reach to the other edge.
+  const slipped = () =>
+    page.getByRole('button', { name: /, \$/ }).evaluateAll(cards =>
+      cards.flatMap(card => {
+        const { left, right } = card.getBoundingClientRect()
+        return left === 0 || right === innerWidth ? [] : [card.ariaLabel]
+      }),
+    )
+  await expect.poll(slipped).toEqual([])
   await expect.poll(() => likes(control)).toHaveLength(names.length - 1)
 })
 
