@@ -3,7 +3,7 @@ import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { typesAtOnce, useRowKeys } from '../device/rowKeys'
 import { t } from '../i18n/t.ts'
-import { AppText } from './AppText.tsx'
+import { Announcement } from './Announcement.tsx'
 import { type ChoiceLook, ChoiceRow } from './ChoiceRow.tsx'
 import { EmptyState } from './EmptyState.tsx'
 import { SearchRow } from './SearchRow.tsx'
@@ -81,9 +81,7 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
             value={search.text}
             onChangeText={search.setText}
           />
-          <AppText aria-live="polite" style={styles.unseen}>
-            {search.text.trim() && t('screen:form:NbOfResults', { count: items.length })}
-          </AppText>
+          <Announcement text={search.text.trim() && t('screen:form:NbOfResults', { count: items.length })} />
         </View>
       )}
       {children}
@@ -99,7 +97,5 @@ const magnifier = { family: 'Feather', name: 'search' } as const
 
 const styles = StyleSheet.create({
   search: { paddingHorizontal: BASE },
-  // Heard, not seen.
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
   list: { flex: 1 },
 })

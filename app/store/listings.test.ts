@@ -26,17 +26,6 @@ describe('search results', () => {
     })
   })
 
-  it('show a further page loading below them, a new search in place of them', () => {
-    const flags = (isNewSearch?: boolean) => {
-      const { isLoading, isLoadingNextPage } = after(first, listings.fetchListings({ isNewSearch })).listingsScreen
-      return [isLoading, isLoadingNextPage]
-    }
-    expect([flags(true), flags()]).toEqual([
-      [true, false],
-      [false, true],
-    ])
-  })
-
   it('are the same object when the same answer comes again, so that nothing is drawn again', () => {
     const once = after(first)
     expect(applied(once, first)).toBe(once)

@@ -76,8 +76,6 @@ export const fetchAllRessources = action('LIVE_ALL_RESSOURCES_REQUESTED', (isNew
 type ByResource<T> = Readonly<Record<string, T>>
 
 export interface ListingsState extends Operation, Paging {
-  readonly isLoadingNextPage: boolean
-  /** The latest request for a page of `listingsToView`: whether one is loading or failed is said of it. */
   readonly request?: Search
   /** Results of the last search, or the seller's invoices. */
   readonly listingsToView: Ids
@@ -100,7 +98,6 @@ export interface ListingsState extends Operation, Paging {
 
 const initial: ListingsState = {
   ...idle,
-  isLoadingNextPage: false,
   listingsToView: [],
   usersToView: [],
   totalItems: 0,
@@ -127,10 +124,8 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
     success: [listingsLoaded, quickListingsLoaded],
     failure: [listingsFailed, quickListingsFailed],
     pages: ['listingsToView', 'usersToView'],
-    nextPage: 'isLoadingNextPage',
     take: ['totalItems'],
   }),
-  on([fetchListings, fetchQuickListings], (_, { payload }) => ({ request: payload })),
   on(listingsLoaded, (now, { searchesHistory }) => ({ searchesHistory: searchesHistory ?? now.searchesHistory })),
   on(searchesHistoryRestored, (_, { searchesHistory }) => ({ searchesHistory })),
 

@@ -31,8 +31,6 @@ export const feedPositionsSaved = action('SAVE_CONTENT_FEED_POSITIONS', (feedPos
 
 /** First come the listings of the person's genera, then all others; `filters` is what the next page is asked with. */
 export interface MyFeedState extends Operation, Paging {
-  readonly isLoadingNextPage: boolean
-  /** The latest one: whether it is loading or failed is said of it. */
   readonly request: Request
   /** How often `listingsToView` was replaced, not only continued. */
   readonly beginnings: number
@@ -48,7 +46,6 @@ export interface MyFeedState extends Operation, Paging {
 
 const initial: MyFeedState = {
   ...idle,
-  isLoadingNextPage: false,
   request: {},
   beginnings: 0,
   listingsToView: [],
@@ -64,10 +61,8 @@ export const myFeedScreen = reducer(initial, ({ on, operation }) => [
     success: myFeedLoaded,
     failure: myFeedFailed,
     pages: ['listingsToView', 'newListings'],
-    nextPage: 'isLoadingNextPage',
     take: ['genera', 'myFeedFetched'],
   }),
-  on(fetchMyFeed, (_, { payload }) => ({ request: payload })),
   on(myFeedLoaded, ({ beginnings }, { isNewSearch }) => ({ beginnings: beginnings + (isNewSearch ? 1 : 0) })),
   on(feedPositionsSaved, (_, { feedPositions }) => ({ feedPositions })),
 ])

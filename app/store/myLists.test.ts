@@ -24,12 +24,17 @@ it.each<[string, Action, keyof RootState, object]>([
     'MyFeedScreen',
     { listingsToView: ['l1', 'l2'] },
   ],
-  ['a further page of orders waits', bookings.fetchMyBookings(), 'MyBookingsScreen', { isLoading: true, result: null }],
+  [
+    'a further page of orders waits',
+    bookings.fetchMyBookings(),
+    'MyBookingsScreen',
+    { isLoading: true, result: null, request: {} },
+  ],
   [
     'sales do not stand under purchases while these load',
     bookings.fetchMyBookings({ isNewSearch: true }),
     'MyBookingsScreen',
-    { isLoading: true, result: null, bookingsToView: [] },
+    { isLoading: true, result: null, request: { isNewSearch: true }, bookingsToView: [] },
   ],
 ])('%s', (_, action, slice, change) => {
   expect(applied(loaded, action)[slice]).toEqual({ ...loaded[slice], ...change })

@@ -8,9 +8,15 @@ export interface Paging {
   readonly hasNextPage?: boolean
   /** Number of the next page to ask for. */
   readonly endCursor?: number
+  /** The latest request for a page: whether one is loading or failed is said of it. */
+  readonly request?: PageRequest
+}
+export interface PageRequest {
+  /** The first page, which replaces the list; any other request asks for the next one. */
+  readonly isNewSearch?: boolean
 }
 /** What a success brings beside its list of ids. */
-export interface Page extends Paging {
+export interface Page extends Omit<Paging, 'request'> {
   readonly isNewSearch?: boolean
   readonly totalItems?: number
 }

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
 import { action, type ActionOf, type AnyCreator } from './actions.ts'
-import { paged, type Ids, type Page, type Paging } from './paging.ts'
+import { paged, type Ids, type PageRequest, type Paging } from './paging.ts'
 
 export type Result = 'success' | 'failure' | null
 
@@ -50,31 +50,29 @@ interface Cases<S> {
     failure: Many<AnyCreator>
     take?: readonly Shared<S, ActionOf<Success>>[]
     names?: readonly [flag: Holding<S, boolean>, error: Holding<S, StoredError>, result: Holding<S, 'success'>]
-    /** Lists that come page by page; the paging is taken with them. */
+    /** Lists that come page by page; the paging is taken with them, and the request is kept. */
     pages?: S extends Paging ? readonly Lists<S, ActionOf<Success>>[] : never
-    /** Raised in place of the loading flag while a further page is on its way. */
-    nextPage?: Holding<S, boolean>
   }): Case<S>[]
 }
 
 const list = <C>(creators: Many<C>) => [creators].flat() as readonly C[]
-const isFurther = ({ payload }: { payload?: Page }) => !payload?.isNewSearch
 
 // oxlint-disable-next-line typescript/no-explicit-any -- one set of helpers serves every slice
 const cases: Cases<any> = {
   on: (creators, change) => ({ on: list(creators), change }) as never,
   reset: (creators, next) => ({ on: list(creators), change: next, whole: true }),
-  operation: ({ request, success, failure, take = [], names, pages, nextPage }) => {
+  operation: ({ request, success, failure, take = [], names, pages }) => {
     const [flag, error, result] = names ?? ['isLoading', 'error', 'result']
-    const flags = (first: boolean, further: boolean) => ({ [flag]: first, ...(nextPage && { [nextPage]: further }) })
     const taken = [...take, ...(pages ? ['filters', 'hasNextPage', 'endCursor'] : [])]
     return [
       {
         on: list(request),
-        change: (_, action: { payload?: Page }) => {
-          const further = Boolean(nextPage) && isFurther(action)
-          return { ...flags(!further, further), [error]: null, [result]: null }
-        },
+        change: (_, { payload }: { payload?: PageRequest }) => ({
+          ...(pages && { request: payload }),
+          [flag]: true,
+          [error]: null,
+          [result]: null,
+        }),
       },
       {
         on: list(success),
@@ -83,7 +81,7 @@ const cases: Cases<any> = {
           ...Object.fromEntries(
             (pages ?? []).map(field => [field, paged(now[field], action[field], action.isNewSearch)]),
           ),
-          ...flags(false, false),
+          [flag]: false,
           [error]: null,
           [result]: 'success',
         }),
@@ -91,7 +89,7 @@ const cases: Cases<any> = {
       {
         on: list(failure),
         change: (_, action: { error?: StoredError }) => ({
-          ...flags(false, false),
+          [flag]: false,
           [error]: action.error ?? null,
           [result]: 'failure',
         }),

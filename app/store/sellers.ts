@@ -17,5 +17,5 @@ export interface SellersState extends Operation, Paging {
 
 export const sellersScreen = reducer<SellersState>({ ...idle, usersToView: [] }, ({ on, operation }) => [
   operation({ request: fetchSellers, success: sellersLoaded, failure: sellersFailed, pages: ['usersToView'] }),
-  on(sellersSkipped, () => idle),
+  on(sellersSkipped, () => ({ ...idle, result: 'success' })),
 ])

@@ -1,5 +1,6 @@
 import { action } from './actions.ts'
 import { selectMyUser } from './currentUserSelectors.ts'
+import { listStateOf } from './listState.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
@@ -51,6 +52,12 @@ export const selectLikedListings = (state: RootState) =>
 /** The saved listings whose records are there. A plant leaves at once: a late one would push others under the finger. */
 export const selectShownWishlist = ({ WishListScreen: { listingsToView, wishes }, entities }: RootState) =>
   listingsToView.filter(id => id in entities.listings && wishes[id] !== false)
+export function selectWishlistState(state: RootState) {
+  const { WishListScreen: list, entities } = state
+  // A heart pressed elsewhere names listings that were never read.
+  const isReading = list.isLoading && !list.listingsToView.every(id => id in entities.listings)
+  return listStateOf(list, isReading ? 0 : selectShownWishlist(state).length)
+}
 /** As the heart shows it. */
 export const selectIsLiked = (listingId: string) => (state: RootState) =>
   state.WishListScreen.wishes[listingId] ?? selectLikedListings(state).includes(listingId)

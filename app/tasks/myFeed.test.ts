@@ -61,7 +61,7 @@ async function setUp(plants: Record<string, Plant>) {
   const feed = () => getState().MyFeedScreen
   const load = async (isNewSearch = false, isRefreshing = false) => {
     dispatch(fetchMyFeed({ isNewSearch, isRefreshing }))
-    await vi.waitFor(() => expect([feed().isLoading, feed().isLoadingNextPage]).toEqual([false, false]))
+    await vi.waitFor(() => expect(feed().isLoading).toBe(false))
   }
   const shown = () =>
     feed()

@@ -33,7 +33,7 @@ function start(client = createClient(server.url).client as unknown as Marketplac
     const filters = namedSearch(label, { keywords: label })
     dispatch(fetchListings({ filters, isNewSearch: true, searchToSaveInHistory: { data: filters } }))
   }
-  const settled = () => vi.waitFor(() => expect([slice().isLoading, slice().isLoadingNextPage]).toEqual([false, false]))
+  const settled = () => vi.waitFor(() => expect(slice().isLoading).toBe(false))
   const search = async (label: string) => {
     ask(label)
     await settled()
@@ -71,7 +71,7 @@ test('further pages follow the first, each plant once, and ask for the same', as
 
   dispatch(fetchListings())
   // What is on screen stays.
-  expect(slice()).toMatchObject({ totalItems, isLoading: false, isLoadingNextPage: true })
+  expect(slice()).toMatchObject({ totalItems, isLoading: true })
   await settled()
   dispatch(fetchListings())
   await settled()

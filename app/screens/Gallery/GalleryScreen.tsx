@@ -16,6 +16,7 @@ import { EmptyStates } from './sections/EmptyStates.tsx'
 import { Fields } from './sections/Fields.tsx'
 import { Headers } from './sections/Headers.tsx'
 import { Lists } from './sections/Lists.tsx'
+import { ListsInStates } from './sections/ListsInStates.tsx'
 import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
 import { Opening } from './sections/Opening.tsx'
@@ -52,6 +53,7 @@ const sections: Record<string, React.ComponentType> = {
   Orders,
   Pickers,
   Lists,
+  States: ListsInStates,
   Results,
   Searches,
   Scrolling,

@@ -31,10 +31,10 @@ export const MyFeedScreenContainer = () => {
   }, [genera, startAgain])
 
   const loadMore = useCallback(() => {
-    const { isLoading, isLoadingNextPage, hasNextPage, error, request } = getState().MyFeedScreen
+    const { isLoading, hasNextPage, error, request } = getState().MyFeedScreen
     // After a failure it waits to be asked.
     const hasFailed = error && !request.isNewSearch
-    if (hasNextPage && !isLoading && !isLoadingNextPage && !hasFailed) dispatch(fetchMyFeed())
+    if (hasNextPage && !isLoading && !hasFailed) dispatch(fetchMyFeed())
   }, [dispatch, getState])
 
   const openListing = useCallback(

@@ -18,7 +18,8 @@ import { cellGap, cellHeight, useCellWidth } from './cellSizes.ts'
 const useFeedState = () => {
   const dispatch = useDispatch()
   const feed = useSelector(state => state.MyFeedScreen)
-  return { ...feed, startAgain: () => void dispatch(fetchMyFeed({ isNewSearch: true })), dispatch }
+  const isLoadingNextPage = feed.isLoading && !feed.request.isNewSearch
+  return { ...feed, isLoadingNextPage, startAgain: () => void dispatch(fetchMyFeed({ isNewSearch: true })), dispatch }
 }
 
 const FeedSkeleton = ({ rows = 3 }: { rows?: number }) => {

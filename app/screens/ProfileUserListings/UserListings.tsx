@@ -1,11 +1,12 @@
 import { useCallback, useEffect } from 'react'
-import { useDispatch } from 'react-redux'
-import { NoListingsYet, PageFooter } from '../../components/listing/aroundListings.tsx'
+import { shallowEqual, useDispatch } from 'react-redux'
 import { ListingGrid } from '../../components/listing/ListingGrid.tsx'
-import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { ListingSkeletonRow } from '../../components/listing/ListingSkeletonRow.tsx'
+import { ListStates } from '../../components/ListStates.tsx'
 import { useSelector } from '../../store/hooks.ts'
 import type { Ids } from '../../store/paging.ts'
 import { fetchUserListings } from '../../store/user.ts'
+import { selectLacksListings, selectUserListingsState } from '../../store/userListings.ts'
 
 const none: Ids = []
 const fromProfile = { isFromProfile: true }
@@ -13,34 +14,18 @@ const fromProfile = { isFromProfile: true }
 /** All that somebody offers; it grows page by page. */
 export const UserListings = ({ userId, header }: { userId: string; header: React.ReactElement }) => {
   const dispatch = useDispatch()
-  const page = useSelector(({ user }) => user.pages[userId])
-  const isLoading = useSelector(({ user }) => user.isLoadingListings[userId] ?? false)
-  const hasFailed = useSelector(({ user }) => Boolean(user.errorsOfListings[userId]))
-  const { listingsToView = none, listingsEndCursor = 1, hasNextPage = true } = page ?? {}
+  const ids = useSelector(({ user }) => user.pages[userId]?.listingsToView ?? none)
+  const state = useSelector(selectUserListingsState(userId), shallowEqual)
+  const isLacking = useSelector(selectLacksListings(userId))
 
   const load = useCallback(() => void dispatch(fetchUserListings({ userId })), [dispatch, userId])
-  // The page of a plant may have brought a few already.
-  const isBegun = listingsEndCursor > 1
-  const isIdle = !isBegun && !isLoading && !hasFailed
   useEffect(() => {
-    if (isIdle) load()
-  }, [isIdle, load])
+    if (isLacking) load()
+  }, [isLacking, load])
 
   return (
-    <ListingGrid
-      ids={listingsToView}
-      params={fromProfile}
-      onEndReachedThreshold={0.5}
-      onEndReached={() => {
-        if (isBegun && hasNextPage && !isLoading) load()
-      }}
-      ListHeaderComponent={header}
-      ListEmptyComponent={hasFailed ? <LoadFailed tryAgain={load} /> : <NoListingsYet isLoading={!isBegun} />}
-      ListFooterComponent={
-        listingsToView.length > 0 ? (
-          <PageFooter isLoading={isLoading} tryAgain={hasFailed ? load : undefined} />
-        ) : undefined
-      }
-    />
+    <ListStates state={state} header={header} SkeletonRow={ListingSkeletonRow} reload={load} loadMore={load}>
+      {around => <ListingGrid ids={ids} params={fromProfile} onEndReachedThreshold={0.5} {...around} />}
+    </ListStates>
   )
 }

@@ -11,8 +11,8 @@ const none: Ids = []
 export function resultsOf(searches: readonly Data[], list: ListingsState) {
   const { request, filters, error } = list
   const isAsked = request?.filters === searches[0]
-  const isLoading = !isAsked || list.isLoading
   const isFurther = !request?.isNewSearch
+  const isLoading = !isAsked || (list.isLoading && !isFurther)
   const hasFailed = !isLoading && error !== null && !isFurther
   // While another search loads, its own cards are expected; if it fails, the plants found before are better than none.
   const found = !isLoading && filters && searches.includes(filters) ? filters : undefined
@@ -25,7 +25,7 @@ export function resultsOf(searches: readonly Data[], list: ListingsState) {
     sellerIds: found ? list.usersToView : none,
     totalItems: list.totalItems,
     hasFailed,
-    isLoadingNextPage: isAsked && list.isLoadingNextPage,
+    isLoadingNextPage: isAsked && list.isLoading && isFurther,
     hasNextPageFailed: isAsked && error !== null && isFurther,
     /** Of a failed search there are no pages; those of the search before would be mixed with it. */
     hasNextPage: !hasFailed && Boolean(list.hasNextPage),

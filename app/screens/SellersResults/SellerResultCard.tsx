@@ -1,6 +1,7 @@
-import { Animated, StyleSheet } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { layoutStyles } from '../../components/layoutStyles.ts'
+import { Skeleton } from '../../components/Skeleton.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
@@ -46,6 +47,13 @@ export const SellerResultCard = ({ userId, place, scroll }: Props) => {
     </Animated.View>
   )
 }
+
+/** Keeps the room of a card that is on its way. */
+export const SellerSkeleton = () => (
+  <View style={styles.room}>
+    <Skeleton height={height - BASE} radius={BASE} />
+  </View>
+)
 
 const avatar = 70
 const height = avatar + 4 * BASE + 80

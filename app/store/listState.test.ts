@@ -1,0 +1,39 @@
+import { expect, test } from 'vitest'
+import { listStateOf } from './listState.ts'
+import { fetchMyMessages, myMessagesFailed, myMessagesLoaded } from './messages.ts'
+import { after, type Action } from './testState.ts'
+import { fetchMyWishlist, wishlistFailed, wishlistLoaded } from './wishlist.ts'
+
+const first = fetchMyMessages({ isNewSearch: true })
+const next = fetchMyMessages({ isFetchingMore: true })
+const found = (messagesToView: string[], hasNextPage = true) =>
+  myMessagesLoaded({ messagesToView, hasNextPage, isNewSearch: true })
+const failed = myMessagesFailed({ status: 500 })
+const listed = [first, found(['m1'])]
+
+test.each<[string, Action[], object]>([
+  ['nothing was asked for', [], { shows: 'waiting' }],
+  ['the first rows are on their way', [first], { shows: 'waiting' }],
+  ['they did not come', [first, failed], { shows: 'failed' }],
+  ['another try runs', [first, failed, first], { shows: 'waiting' }],
+  ['there are none', [first, found([])], { shows: 'empty' }],
+  ['there are more', listed, { shows: 'rows', end: 'more' }],
+  ['these are all', [first, found(['m1'], false)], { shows: 'rows', end: 'end' }],
+  ['the next page is on its way', [...listed, next], { shows: 'rows', end: 'loading' }],
+  ['the next page did not come', [...listed, next, failed], { shows: 'rows', end: 'failed' }],
+  ['a refresh runs', [...listed, first], { shows: 'rowsFromBefore', replacement: 'loading' }],
+  ['a refresh failed', [...listed, first, failed], { shows: 'rowsFromBefore', replacement: 'failed', end: 'more' }],
+])('a list shows what it has and what becomes of it: %s', (_, actions, state) => {
+  const { MyMessagesScreen: list } = after(...actions)
+  expect(listStateOf(list, list.messagesToView.length)).toEqual(state)
+})
+
+test('a list that comes whole has no next page, so that each load replaces it', () => {
+  const { WishListScreen: list } = after(
+    fetchMyWishlist(),
+    wishlistLoaded(['a']),
+    fetchMyWishlist(),
+    wishlistFailed({ status: 500 }),
+  )
+  expect(listStateOf(list, 1)).toEqual({ shows: 'rowsFromBefore', replacement: 'failed', end: 'end' })
+})

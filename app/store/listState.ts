@@ -1,0 +1,33 @@
+import type { Paging } from './paging.ts'
+import type { Operation } from './reducer.ts'
+
+/** What a list shows now. */
+export type ListState =
+  /** The first rows are on their way. */
+  | { readonly shows: 'waiting' }
+  | { readonly shows: 'failed' }
+  | { readonly shows: 'empty' }
+  | { readonly shows: 'rows'; readonly end: End | 'loading' | 'failed' }
+  /** Others are to take their place. Where these do not come, one can still go on in the old ones. */
+  | { readonly shows: 'rowsFromBefore'; readonly replacement: 'loading' }
+  | { readonly shows: 'rowsFromBefore'; readonly replacement: 'failed'; readonly end: End }
+
+/** Whether further rows can be asked for. */
+type End = 'more' | 'end'
+
+/** Works it out from what a slice keeps of the list and from the number of rows that it has. */
+export function listStateOf(list: Operation & Paging, rows: number): ListState {
+  const { isLoading, error, result, hasNextPage, request } = list
+  if (rows === 0) {
+    if (error) return { shows: 'failed' }
+    return { shows: isLoading || result === null ? 'waiting' : 'empty' }
+  }
+  const end = hasNextPage ? 'more' : 'end'
+  const latest = isLoading ? 'loading' : error ? 'failed' : 'done'
+  if (latest === 'done') return { shows: 'rows', end }
+  const isFurtherPage = request && !request.isNewSearch
+  if (isFurtherPage) return { shows: 'rows', end: latest }
+  return latest === 'loading'
+    ? { shows: 'rowsFromBefore', replacement: latest }
+    : { shows: 'rowsFromBefore', replacement: latest, end }
+}
