@@ -17,6 +17,7 @@ const vendors = [
   'expo-crypto',
   'expo-linking',
   'expo-location',
+  'expo-network',
   'expo-notifications',
   'expo-secure-store',
   'expo-splash-screen',

@@ -44,12 +44,23 @@ test('the app opens without what start-up could not read, within ten seconds, an
   await expect(page.getByText('Monsteras with character')).toBeVisible()
 })
 
-test('while the marketplace is being worked on, the splash stays', async ({ page, control }) => {
+test('while the marketplace is being worked on, the splash stays; then the app opens by itself', async ({
+  page,
+  control,
+}) => {
   const notice = { version: '1.0.0', target: { platform: 'android' } }
-  await control.put('maintenance', notice)
+  await control.put('maintenance', notice, 'works')
+  await page.clock.install()
   await page.goto('/')
-  await expect.poll(() => control.requests('/services/cms/api/mobile-feed')).toHaveLength(1)
-  await page.waitForTimeout(500)
+  const asked = async () => (await control.requests('/services/cms/api/mobile-maintenances')).length
+  await expect.poll(asked).toBe(2)
+  await page.clock.runFor(80_000)
+  await expect.poll(asked).toBe(3)
   await expect(page.getByRole('status', { name: 'Fernquill' })).toBeVisible()
   await expect(tab(page, 'Discover')).toHaveCount(0)
+
+  await control.put('maintenance', { version: '0.9.0' }, 'works')
+  await page.clock.runFor(80_000)
+  await isOn(page, 'Discover')
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })

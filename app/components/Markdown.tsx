@@ -1,4 +1,4 @@
-import { keepTrying } from '../domain/keepTrying.ts'
+import { keepTrying } from '../device/keepTrying'
 import { onDemand } from './onDemand.tsx'
 
 /** It brings a parser along, and is fetched as soon as a screen that shows such texts is. */

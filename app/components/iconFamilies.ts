@@ -1,5 +1,5 @@
 import { unloadAsync } from 'expo-font'
-import { keepTrying } from '../domain/keepTrying.ts'
+import { keepTrying } from '../device/keepTrying'
 
 /** Glyph tables and fonts come with the first icon of their family. */
 export const iconFamilies = {

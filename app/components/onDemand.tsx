@@ -1,5 +1,5 @@
 import { type ComponentType, createContext, use, useEffect, useState } from 'react'
-import { keepTrying } from '../domain/keepTrying.ts'
+import { keepTrying } from '../device/keepTrying'
 
 /** What stands in for a component that is being fetched. */
 export const Meanwhile = createContext<React.ReactNode>(null)

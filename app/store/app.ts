@@ -95,6 +95,8 @@ const initial: AppState = {
 }
 
 export const app = reducer<AppState>(initial, ({ on }) => [
+  // A start that cannot read the notice lets people in.
+  on(initApp, () => ({ hasMaintenance: false })),
   on([updateLang, checkVersionUpdate], () => ({ isLoading: true })),
   on(langUpdated, (_, { lang }) => ({ isLoading: false, lang })),
   on(langUpdateFailed, () => ({ isLoading: false })),

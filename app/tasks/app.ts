@@ -1,12 +1,12 @@
 import { getFqlFees } from '../api/backendOperations.ts'
-import { fetchMobileUpdate } from '../api/cms.ts'
+import { fetchMobileMaintenance, fetchMobileUpdate } from '../api/cms.ts'
 import { setBadgeCount } from '../device/localNotifications'
 import { askPushPermission } from '../device/push'
 import { restartApp } from '../device/restart'
 import { hideSplash } from '../device/splash'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
-import { keepTrying } from '../domain/keepTrying.ts'
+import { keepTrying } from '../device/keepTrying'
 import { getDefaultLang } from '../i18n/t.ts'
 import * as app from '../store/app.ts'
 import { deleteToken } from '../store/signIn.ts'
@@ -14,6 +14,8 @@ import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
 import { readContent, readStart } from './start.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
+
+const aboutAMinute = 60_000
 
 /** The prompt comes once an installation; whatever becomes of it, the app is already open. */
 async function askForPushesOnce() {
@@ -27,6 +29,11 @@ const open = (callbackAction?: () => void) => {
   hideSplash()
 }
 
+/** Fails for as long as the marketplace is being worked on. */
+async function findOpen() {
+  if (await fetchMobileMaintenance()) throw new Error('Closed for maintenance')
+}
+
 export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenStore }) => {
   latest(
     app.initApp,
@@ -36,8 +43,11 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
         task.put(app.saveInitialRoute({ screenNavigation: 'MyFeed', navigationParams: {} }))
       task.put(app.appInitialised({ lang: getDefaultLang(), ...found }))
       if (!found.homeData || !found.feedData) task.put(app.fetchContent())
-      // While the marketplace is being worked on, the splash stays.
-      if (found.hasMaintenance) return
+      if (found.hasMaintenance) {
+        // Meanwhile the splash stays. What was read before the work began may be out of date after it.
+        await task.wait(keepTrying(findOpen, aboutAMinute))
+        return task.put(app.initApp(callbackAction))
+      }
       open(callbackAction)
       task.spawn(askForPushesOnce)
     },

@@ -4,7 +4,7 @@ import { fetchCmsSingleType, fetchLiveMaintenance, fetchMobileMaintenance } from
 import type { TokenStore } from '../api/tokenStore.ts'
 import { reportError } from '../device/crash'
 import { storage } from '../device/storage'
-import { keepTrying } from '../domain/keepTrying.ts'
+import { keepTrying } from '../device/keepTrying'
 import { within } from '../domain/within.ts'
 import type { FeedData, Found, HomeData } from '../store/app.ts'
 import { storageKeys } from './storageKeys.ts'

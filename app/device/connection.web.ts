@@ -1,0 +1,4 @@
+export function onConnected(listener: () => void): () => void {
+  window.addEventListener('online', listener)
+  return () => window.removeEventListener('online', listener)
+}
