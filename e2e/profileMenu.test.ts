@@ -63,13 +63,12 @@ test('a buyer sees what waits for them, as it changes', async ({ page, control, 
   await expect(button(page, 'My Orders & Sales')).toBeVisible()
 })
 
-test('a plan that nobody pays for makes no member, and two reviews make no average', async ({
+test('a plan that nobody pays for makes no member; what sellers say of a buyer counts, too few for an average', async ({
   page,
   control,
   signedInAs,
 }) => {
-  const metadata = { starVouchNumberOfReviews: 2, starVouchTotalRating: 9 }
-  await control.put('user', { privateData: { membershipPlanId: 'starterPlan' }, metadata }, 'iris')
+  await control.put('user', { privateData: { membershipPlanId: 'starterPlan' } }, 'iris')
   await signedInAs('iris')
   await openMenu(page)
   await expect(page.getByRole('img', { name: 'Starter Plan' })).toBeVisible()

@@ -13,10 +13,10 @@ test('a plant shows the newest reviews of its seller; a tap opens all, at the on
 }) => {
   await review(control, '<photo>https://photos.test/leaf.jpg</photo>', '-1d')
   for (let day = 1; day <= 9; day++) await review(control, `Swap ${day}. `.repeat(30), `-${day + 1}d`)
-  await control.put('user', { metadata: { starVouchNumberOfReviews: 12, starVouchTotalRating: 32 } }, 'rowan')
+  await control.put('user', { metadata: { starVouchNumberOfReviews: 13, starVouchTotalRating: 34 } }, 'rowan')
   await openPlant(page, control)
 
-  await expect(page.getByRole('heading', { name: 'rowan has 12 reviews (2.7/5.0' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'rowan has 13 reviews (2.6/5.0' })).toBeVisible()
   const texts = page.getByRole('button', { name: /^Swap/ })
   await expect(texts).toHaveCount(9)
   await expect(page.getByText('Exactly the plant in the photos.')).toHaveCount(0)

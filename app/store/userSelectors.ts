@@ -15,7 +15,21 @@ const ofUser =
 export const selectUserIsVerified = ofUser(user => user?.metadata?.verified ?? false)
 export const selectUserProfilePicture = ofUser(user => user?.profilePicture)
 export const selectRatingAverage = ofUser(user => getSellerRating(user).averageRating)
-export const selectReviewsTotalItems = ofUser(user => getSellerRating(user).numberOfComments)
+/** Of a seller, by buyers. Their record counts them later, those of long ago among them. */
+export const selectReviewsTotalItems = (id: string) => (state: RootState) =>
+  Math.max(
+    getSellerRating(state.entities.users[id]).numberOfComments,
+    state.user.pages[id]?.reviewsIdsOfProvider.length ?? 0,
+  )
+/** Of anybody, also what sellers say of a buyer. */
+export const selectNumberOfReviews = (id: string) => (state: RootState) => {
+  const { reviewsIdsOfProvider = [], reviewsIdsOfCustomer = [] } = state.user.pages[id] ?? {}
+  return Math.max(
+    selectReviewsTotalItems(id)(state),
+    reviewsIdsOfProvider.length + reviewsIdsOfCustomer.length,
+    id === selectMyUser(state).id ? state.myUser.numberOfReviews : 0,
+  )
+}
 
 export const selectIsStoredAsFollowed = (id: string) => (state: RootState) =>
   ((selectMyUser(state).publicData?.followed ?? []) as Ids).includes(id)

@@ -5,15 +5,17 @@ import { Icon } from '../../components/Icon.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { useShare } from '../../components/useShare.ts'
 import type { User } from '../../domain/records.ts'
-import { getSellerRating } from '../../domain/sellerRating.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectNumberOfReviews, selectRatingAverage } from '../../store/userSelectors.ts'
 
 const { COLORS } = materialTheme
 
 /** On the upper edge of the sheet, either side of the picture: how the person is rated, and the way to share them. */
 export const ProfileEdge = ({ user }: { user: User }) => {
   const { username = '' } = user.metadata ?? {}
-  const { averageRating, numberOfComments: count } = getSellerRating(user)
+  const averageRating = useSelector(selectRatingAverage(user._id))
+  const count = useSelector(selectNumberOfReviews(user._id))
   const share = useShare(username && `/shop/${username}`, link => t('screen:user:ShareIntro', { username, link }))
   return (
     <View style={styles.edge}>

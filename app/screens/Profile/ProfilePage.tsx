@@ -6,7 +6,7 @@ import { SellerOtherListings } from '../../components/seller/SellerOtherListings
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectReviewsTotalItems } from '../../store/userSelectors.ts'
+import { selectNumberOfReviews } from '../../store/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
 import { ListsSkeleton } from './ProfileSkeleton.tsx'
 import { ProfileTop } from './ProfileTop.tsx'
@@ -23,8 +23,7 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
   const page = useSelector(({ user }) => user.pages[userId])
   const isCurrentUser = useSelector(selectCurrentUserId) === userId
   const reviewsIds = useMemo(() => (page ? [...page.reviewsIdsOfProvider, ...page.reviewsIdsOfCustomer] : []), [page])
-  // The profile's own count does not know of what sellers say of a buyer.
-  const numberOfReviews = Math.max(useSelector(selectReviewsTotalItems(userId)), reviewsIds.length)
+  const numberOfReviews = useSelector(selectNumberOfReviews(userId))
   const isRead = page !== undefined && user.numberOfFollowers !== undefined
 
   const lists = isRead ? (

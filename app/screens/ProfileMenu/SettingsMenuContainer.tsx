@@ -13,7 +13,7 @@ import {
   selectMyUser,
 } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectUser } from '../../store/userSelectors.ts'
+import { selectNumberOfReviews, selectUser } from '../../store/userSelectors.ts'
 import { LogOutRow } from './LogOutRow.tsx'
 import { MenuPage } from './MenuPage.tsx'
 import { MenuSkeleton } from './MenuSkeleton.tsx'
@@ -26,7 +26,8 @@ export const SettingsMenuContainer = () => {
   const { top } = useSafeAreaInsets()
   const user = useSelector(selectMyUser)
   const numberOfListings = useSelector(state => state.myUser.numberOfListingsPublished)
-  const { numberOfComments, averageRating } = useSelector(selectUser(user.id ?? ''))
+  const { averageRating } = useSelector(selectUser(user.id ?? ''))
+  const numberOfReviews = useSelector(selectNumberOfReviews(user.id ?? ''))
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const bookingBadge = useSelector(selectBookingsBadge)
 
@@ -38,7 +39,7 @@ export const SettingsMenuContainer = () => {
       top={
         <View style={{ paddingTop: top + BASE }}>
           {user.id ? (
-            <ProfileCard {...{ user, numberOfListings, averageRating }} numberOfReviews={numberOfComments} />
+            <ProfileCard {...{ user, numberOfListings, numberOfReviews, averageRating }} />
           ) : (
             <NoRecordYet loading={<MenuSkeleton />} />
           )}
