@@ -19,6 +19,7 @@ export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
   const { top } = useSafeAreaInsets()
   const [shown] = useState(() => new Animated.Value(0))
   const duration = useLessMotion() ? 0 : 250
+  const text = notification?.body || notification?.title || ''
 
   useEffect(() => {
     if (!notification) return
@@ -26,18 +27,18 @@ export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
     shown.setValue(0)
     slide(1).start()
     // Browsers read out the alert by its role.
-    AccessibilityInfo.announceForAccessibility(notification.body ?? '')
+    AccessibilityInfo.announceForAccessibility(text)
     const timer = setTimeout(() => slide(0).start(({ finished }) => finished && onHide()), 3000)
     return () => clearTimeout(timer)
-  }, [notification, onHide, shown, duration])
+  }, [notification, text, onHide, shown, duration])
 
   if (!notification) return null
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-10 * BASE, 0] })
   return (
     <Animated.View role="alert" style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}>
-      <Tap style={styles.banner} aria-label={notification.body || notification.title} onPress={onPress}>
+      <Tap style={styles.banner} onPress={onPress}>
         <AppText color={materialTheme.COLORS.TRUE_BLACK} numberOfLines={3}>
-          {notification.body ?? ''}
+          {text}
         </AppText>
       </Tap>
     </Animated.View>

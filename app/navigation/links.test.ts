@@ -68,15 +68,58 @@ test.each([
     { screenNavigation: 'LiveSession', navigationParams: json({ liveId: '7', isHost: true, openPhotoMode: true }) },
     to('LiveSession', { liveId: '7' }),
   ],
+
+  // Whatever a screen knows, if it is of the right kind, also for one within another.
+  [
+    {
+      screenNavigation: 'Reviews',
+      navigationParams: json({ reviewsIds: ['a', null], anchorId: '1', left: true, of: 'ann' }),
+    },
+    to('Reviews', { reviewsIds: ['a'], left: true }),
+  ],
   [
     {
       screenNavigation: 'Main',
       navigationParams: json({
-        params: [{ isHost: 1, shouldKeepPracticeMode: 1, id: null, n: 2 }],
+        screen: 'Main',
         state: { routes: [] },
+        params: {
+          screen: 'Messages',
+          params: { screen: 'MyMessages', params: { defaultAs: 'PROVIDER', isNewSearch: 1 } },
+        },
       }),
     },
-    to('Main', { params: [{ n: 2 }] }),
+    to('Main', {
+      screen: 'Main',
+      params: { screen: 'Messages', params: { screen: 'MyMessages', params: { defaultAs: 'PROVIDER' } } },
+    }),
+  ],
+  [
+    { screenNavigation: 'Listing', navigationParams: json({ listingId: '42', bookingId: '7', canBuyAuction: true }) },
+    to('Listing', { listingId: '42', bookingId: '7', canBuyAuction: true }),
+  ],
+  [
+    {
+      screenNavigation: 'MakeListingOffer',
+      navigationParams: json({ price: { amount: 1.5 }, transitionRole: 'host' }),
+    },
+    to('MakeListingOffer'),
+  ],
+  [
+    {
+      screenNavigation: 'SearchListingsResults',
+      navigationParams: json({
+        searchFilters: {
+          keywords: {},
+          price: 5,
+          pub_genus: ['hoya', {}],
+          meta_verified: true,
+          page: 7,
+          displayValues: 1,
+        },
+      }),
+    },
+    to('SearchListingsResults', { searchFilters: { price: '5', pub_genus: ['hoya'], meta_verified: 'true' } }),
   ],
 ])('the notification %j', (data, target) => expect(getNotificationNavigationParams(data)).toEqual(target))
 

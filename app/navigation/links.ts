@@ -2,29 +2,24 @@ import { longLinkOf } from '../device/links'
 import { isPlainObject, type Plain } from '../domain/merge.ts'
 import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
-import type { RouteName, RouteTarget, SearchFilters } from './routes.ts'
+import { takeParams } from './params.ts'
+import type { RouteName, RouteTarget } from './routes.ts'
 import { navigate } from './service.ts'
-import { isRoute } from './ways.ts'
+import { isRoute, wayOf } from './ways.ts'
 
 interface Link {
   readonly url?: string | null
 }
-type Params = Record<string, unknown>
 
-const to = (screenNavigation: RouteName, params: Params = {}): RouteTarget => ({
+/** Whatever links and notifications ask for passes here: of their params, a screen gets those that it knows. */
+const to = (screenNavigation: RouteName, params: Plain = {}): RouteTarget => ({
   screenNavigation,
-  navigationParams: Object.fromEntries(Object.entries(params).filter(([, value]) => value !== undefined)),
+  navigationParams: takeParams(wayOf(screenNavigation).route, params),
 })
-const toListing = (listingId?: string) =>
-  to('Listing', { screen: 'Listing', params: to('Listing', { listingId }).navigationParams })
-
-/** What a search may be made of: no link decides about paging, or whose listings are read. */
-const searchOf = (query: SearchFilters): SearchFilters =>
-  Object.fromEntries(Object.entries(query).filter(([name]) => /^(keywords|price|sort|(pub|meta)_.+)$/.test(name)))
 
 /** By the first segment of the path; the segments after it are the params. */
-const pages = new Map<string, (params: string[], query: SearchFilters) => RouteTarget>([
-  ['l', params => toListing(params.at(-1))],
+const pages = new Map<string, (params: string[], query: Plain) => RouteTarget>([
+  ['l', params => to('Listing', { screen: 'Listing', params: { listingId: params.at(-1) } })],
   [
     'live',
     (params, { type }) => to(type === 'preview' ? 'LiveSessionWaiting' : 'LiveSession', { liveId: params.at(-1) }),
@@ -32,7 +27,7 @@ const pages = new Map<string, (params: string[], query: SearchFilters) => RouteT
   ['lives', () => to('Live')],
   ['u', ([userId]) => to('ProfileModal', { userId })],
   ['shop', ([username]) => to('ProfileModal', { username })],
-  ['marketplace', (_, query) => to('SearchListingsResults', { searchFilters: searchOf(query) })],
+  ['marketplace', (_, query) => to('SearchListingsResults', { searchFilters: query })],
   ['membership', () => to('Membership')],
 ])
 if (settings.hasGallery) pages.set('components', ([section]) => to('Gallery', { section }))
@@ -68,7 +63,7 @@ function decode(segment: string) {
   }
 }
 
-function queryOf(search: string): SearchFilters {
+function queryOf(search: string): Plain {
   const query = new URLSearchParams(search.split('?')[1])
   return Object.fromEntries(
     [...new Set(query.keys())].map(key => {
@@ -78,7 +73,7 @@ function queryOf(search: string): SearchFilters {
   )
 }
 
-const sell = (params?: Params) => to('Add', { screen: 'Create', params })
+const sell = (params?: Plain) => to('Add', { screen: 'Create', params })
 
 /** What notifications may ask for by a name of its own. */
 const notified = new Map<unknown, (data: Plain) => RouteTarget | null>([
@@ -98,25 +93,12 @@ const textOf = (value: unknown) => (typeof value === 'string' ? value : undefine
 /** The screen that a push or local notification asks for: none, or an empty target, when it names nothing we have. */
 export function getNotificationNavigationParams(data: Plain = {}): Partial<RouteTarget> | null {
   const { screenNavigation, navigationParams, screen } = data
-  if (screenNavigation)
-    return isRoute(screenNavigation) ? { screenNavigation, navigationParams: paramsOf(navigationParams) } : {}
+  if (screenNavigation) {
+    const params = parseJson(textOf(navigationParams))
+    return isRoute(screenNavigation) ? to(screenNavigation, isPlainObject(params) ? params : {}) : {}
+  }
   const target = notified.get(screen)
   return target ? target(data) : {}
-}
-
-/** Only the person in the app makes themselves a host, and only a navigator keeps its `state`. */
-const ours = new Set(['isHost', 'shouldKeepPracticeMode', 'openPhotoMode', 'state', '__proto__'])
-
-function paramsOf(text: unknown): Params {
-  const params = plain(parseJson(textOf(text)))
-  return isPlainObject(params) ? params : {}
-}
-
-const plain = (value: unknown): unknown => {
-  if (Array.isArray(value)) return value.filter(item => item !== null).map(plain)
-  if (!isPlainObject(value)) return value
-  const kept = Object.entries(value).filter(([name, inner]) => inner !== null && !ours.has(name))
-  return Object.fromEntries(kept.map(([name, inner]) => [name, plain(inner)]))
 }
 
 /** Follows the link of a card: one of our own leads to a screen, any other goes to `fallback`. */

@@ -1,136 +1,188 @@
-import type { NavigatorScreenParams } from '@react-navigation/native'
-import type { Money } from '../domain/money.ts'
+import type { Plain } from '../domain/merge.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
+import { settings } from '../settings.ts'
+import { flag, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text, texts } from './params.ts'
 
-/** Every route and what it may be opened with. All params are optional: links and notifications give few of them. */
-type None = undefined | Record<string, never>
-type Any<Params> = Partial<Params> | undefined
+// Every route, and what it can be opened with: from within the app, and by links and notifications, which set whatever
+// is not `ours`.
 
 /** A search as links carry it: texts, or lists of texts. */
-export type SearchFilters = Readonly<Record<string, unknown>>
-type Search = Any<{ searchFilters: SearchFilters }>
-type Order = Any<{ bookingId: string; canLetAReview: boolean; hasJustBooked: boolean }>
+export type SearchFilters = Readonly<Plain>
 
-export type ListingPage = Any<{
-  listingId: string
-  bookingId: string
-  isFromLiveSession: boolean
-  isFromProfile: boolean
-  isNested: boolean
-  isBackFromAuction: boolean
-  isJustCreated: boolean
-  alreadyFetched: boolean
-  canBuyOffer: boolean
-  canBuyAuction: boolean
-}>
-type Checkout = Any<{
-  listingId: string
-  authorId: string
-  quantity: number
-  bookingId: string | null
-  isOffer: boolean
-  isAuction: boolean
-  dontSkipWithSavedAddress: boolean
-}>
-type Offer = Any<{
-  listingId: string
-  recipientId: string
-  price: Money
-  isInitiated: boolean
-  isInitiatedForAuction: boolean
-  transitionRole: TxRole
-}>
+const searching = { searchFilters: search }
+const order = { bookingId: text, canLetAReview: flag, hasJustBooked: flag }
+const listingPage = {
+  listingId: text,
+  bookingId: text,
+  isFromLiveSession: flag,
+  isFromProfile: flag,
+  isNested: flag,
+  isBackFromAuction: flag,
+  isJustCreated: flag,
+  alreadyFetched: flag,
+  canBuyOffer: flag,
+  canBuyAuction: flag,
+}
+const checkout = {
+  listingId: text,
+  authorId: text,
+  quantity: number,
+  bookingId: text,
+  isOffer: flag,
+  isAuction: flag,
+  dontSkipWithSavedAddress: flag,
+}
+const offer = {
+  listingId: text,
+  recipientId: text,
+  price: money,
+  isInitiated: flag,
+  isInitiatedForAuction: flag,
+  transitionRole: oneOf<TxRole>('customer', 'provider'),
+}
 
 /** What the card screens hand back: a saved card, or one just typed in. */
 export interface ChosenCard {
   readonly id: string
-  readonly card: Readonly<Record<string, unknown>>
+  readonly card: Readonly<Plain>
   readonly paymentMethodId?: string
   readonly isUsingNewCard?: boolean
   readonly saveMyCardPaymentMethod?: boolean
 }
-type ChooseCard = { setPaymentMethod: (chosen: ChosenCard) => void }
-type Cards = Any<ChooseCard & { quickAdd: boolean }>
-type NewCard = Any<ChooseCard & { canSavePaymentMethod: boolean; onSubmit: () => void }>
-type SelectCard = Any<ChooseCard & { cardPaymentMethodSelected: ChosenCard | false }>
+const chooseCard = { setPaymentMethod: ours<(chosen: ChosenCard) => void>() }
+const cards = { ...chooseCard, quickAdd: flag }
+const newCard = { ...chooseCard, canSavePaymentMethod: flag, onSubmit: ours<() => void>() }
+const selectCard = { ...chooseCard, cardPaymentMethodSelected: ours<ChosenCard | false>() }
 
-export type MyFeedStackParams = { MyFeed: Search; SearchListingsResults: Search; MyWishList: None }
-export type ExploreStackParams = {
-  Home: None
-  Checkout: Checkout
-  CheckoutMessageStep: None
-  CheckoutPaymentStep: Any<{ message: string }>
-  SelectPaymentMethodCard: SelectCard
+export const myFeedRoutes = { MyFeed: searching, SearchListingsResults: searching, MyWishList: {} }
+export const exploreRoutes = {
+  Home: {},
+  Checkout: checkout,
+  CheckoutMessageStep: {},
+  CheckoutPaymentStep: { message: text },
+  SelectPaymentMethodCard: selectCard,
 }
-export type LiveStackParams = { Live: None; MyLives: None }
-type MyListings = Any<{
-  dontOpenCreateListingModalByDefault: boolean
-  listingIdToEdit: string
-  createNewListing: boolean
-}>
-export type AddTabStackParams = { Create: MyListings }
-export type MessagesTabStackParams = { MyMessages: Any<{ defaultAs: 'CUSTOMER' | 'PROVIDER'; isNewSearch: boolean }> }
-export type ProfileStackParams = {
-  Menu: None
-  MyListings: MyListings
-  MyBookings: None
-  PaymentMethod: Cards
-  AddPaymentMethodCard: NewCard
-  PaymentsAndWithdrawals: Any<{ listingId: string; isAuction: boolean }>
-  WithdrawalsMethods: None
-  MyWishList: None
+export const liveRoutes = { Live: {}, MyLives: {} }
+const myListings = { dontOpenCreateListingModalByDefault: flag, listingIdToEdit: text, createNewListing: flag }
+export const addTabRoutes = { Create: myListings }
+export const messagesRoutes = { MyMessages: { defaultAs: oneOf('CUSTOMER', 'PROVIDER'), isNewSearch: flag } }
+export const profileRoutes = {
+  Menu: {},
+  MyListings: myListings,
+  MyBookings: {},
+  PaymentMethod: cards,
+  AddPaymentMethodCard: newCard,
+  PaymentsAndWithdrawals: { listingId: text, isAuction: flag },
+  WithdrawalsMethods: {},
+  MyWishList: {},
 }
 
-export type MainTabsParams = {
-  MyFeed: NavigatorScreenParams<MyFeedStackParams> | None
-  Explore: NavigatorScreenParams<ExploreStackParams> | None
-  Live: NavigatorScreenParams<LiveStackParams> | None
-  Add: NavigatorScreenParams<AddTabStackParams> | None
-  Messages: NavigatorScreenParams<MessagesTabStackParams> | None
-  Profile: NavigatorScreenParams<ProfileStackParams> | None
+const mainTabs = {
+  MyFeed: stack(myFeedRoutes),
+  Explore: stack(exploreRoutes),
+  Live: stack(liveRoutes),
+  Add: stack(addTabRoutes),
+  Messages: stack(messagesRoutes),
+  Profile: stack(profileRoutes),
 }
 
-/** The steps of the editor hand each other operations and values of their own. */
-type EditorStep = Any<{ listingId: string; isPublished: boolean; isFromRoot: boolean } & Record<string, unknown>>
-export type CreateListingStackParams = {
-  QuickPay: Any<{ listingId: string }>
-  MyQuickListings: Any<{ recentListingsIds: readonly string[]; cantGoBack: boolean }>
-  QuickPayShippingStep: Any<{ listingIds: readonly string[] }>
-  EditListingDetailsStep: EditorStep
-  EditListingAddressStep: EditorStep
-  EditListingOnlyStep: Any<{
-    listingId: string
-    isListingAuction: boolean
-    isCopy: boolean
-    copiedFromPublishedListing: boolean
-  }>
-  EditListingInformationStep: EditorStep
-  EditListingPriceStep: EditorStep
-  EditListingImagesStep: EditorStep
-  EditListingPaymentStep: EditorStep
-  SelectIdentityDocument: Any<{ setStripeFileToken: (id: string) => void; type: string }>
+const editorStep = { listingId: text, isPublished: flag, isFromRoot: flag }
+export const editorRoutes = {
+  QuickPay: { listingId: text },
+  MyQuickListings: { recentListingsIds: texts, cantGoBack: flag },
+  QuickPayShippingStep: { listingIds: texts },
+  EditListingDetailsStep: editorStep,
+  EditListingAddressStep: editorStep,
+  EditListingOnlyStep: { listingId: text, isListingAuction: flag, isCopy: flag, copiedFromPublishedListing: flag },
+  EditListingInformationStep: editorStep,
+  EditListingPriceStep: editorStep,
+  EditListingImagesStep: editorStep,
+  EditListingPaymentStep: editorStep,
+  SelectIdentityDocument: { setStripeFileToken: ours<(id: string) => void>(), type: text },
 }
 
-export type MainStackParams = {
-  Main: NavigatorScreenParams<MainTabsParams> | None
-  CreateListingStack: NavigatorScreenParams<CreateListingStackParams> | None
+export const mainRoutes = { Main: tabs(mainTabs), CreateListingStack: stack(editorRoutes) }
+
+export const listingRoutes = {
+  Listing: listingPage,
+  ListingMap: { latitude: number, longitude: number },
+  AskListingInformation: { listingId: text },
+  Checkout: checkout,
+  BidListing: { listingId: text, authorId: text, price: money },
+  MakeListingOffer: offer,
+  CheckoutShippingRatesStep: {},
+  CheckoutMessageStep: {},
+  CheckoutPaymentStep: { message: text },
+  SelectPaymentMethodCard: selectCard,
+}
+export const bookingRoutes = { Booking: order }
+
+const live = { liveId: text, alreadyFetched: flag }
+const byKey = { handedKey: ours<string>() }
+
+export const rootRoutes = {
+  Main: stack(mainRoutes),
+  SignInModal: {},
+  SignUpModal: { isFBSignUp: flag, isAppleSignUp: flag },
+  CurateYourFeed: {},
+  Membership: {},
+  MembershipMySubscription: { isSubscriptionUpdate: flag },
+  ProfileModal: { userId: text, username: text },
+  SearchListingsResults: searching,
+  SellersResults: {},
+  ProfileUserListings: { userId: text },
+  LivesByResourcesName: { title: text, resourceName: text, query: search, isReplay: flag },
+  SearchListings: { isEditingSearch: flag, stepToGo: text, defaultSearchFilters: search },
+  MyBookings: {},
+  SearchListingsByText: { openCatalog: flag },
+  DropOffMap: {},
+  Listing: stack(listingRoutes),
+  Booking: stack(bookingRoutes),
+  AddReview: order,
+  Dispute: order,
+  StripeAccountNotVerified: { isLive: flag },
+  LiveBetaNeedPermission: {},
+  Information: { title: text, information: text },
+  TermsOfServices: {},
+  PrivacyPolicy: {},
+  Reviews: { reviewsIds: texts, anchorId: number, left: flag },
+  EditUserInfo: {},
+  UpdateCurrentUserEmail: {},
+  UpdateCurrentUserName: {},
+  UpdateCurrentUserFavoriteBrands: {},
+  UpdateCurrentUserPassword: {},
+  LiveSession: {
+    liveId: text,
+    isHost: ours<boolean>(),
+    shouldKeepPracticeMode: ours<boolean>(),
+    openPhotoMode: ours<boolean>(),
+  },
+  ScheduleNewLive: { listingId: text, isCopy: flag },
+  EditLiveSession: { liveId: text },
+  LiveSessionWaiting: live,
+  LiveSessionFinished: live,
+  LiveListingModal: listingPage,
+  UpdateLanguage: {},
+  UpdateCurrentUserBio: {},
+  SelectWithSearch: byKey,
+  MultiSelectWithSearch: byKey,
+  SelectLiveModerators: {
+    moderators: ours<object>(),
+    handleSubmitModerators: ours<(moderators: never) => void>(),
+  },
+  Messenger: { txId: text, listingId: text, recipientId: text, asUserType: text, messageNotRode: flag },
+  FAQ: {},
+  PaymentMethod: cards,
+  AddPaymentMethodCard: newCard,
+  MakeListingOffer: offer,
+  // Only for developers and tests.
+  ...(settings.hasGallery && { Gallery: { section: text, photo: text } }),
 }
 
-export type ListingStackParams = {
-  Listing: ListingPage
-  ListingMap: Any<{ latitude: number; longitude: number }>
-  AskListingInformation: Any<{ listingId: string }>
-  Checkout: Checkout
-  BidListing: Any<{ listingId: string; authorId: string; price: Money }>
-  MakeListingOffer: Offer
-  CheckoutShippingRatesStep: None
-  CheckoutMessageStep: None
-  CheckoutPaymentStep: Any<{ message: string }>
-  SelectPaymentMethodCard: SelectCard
-}
-export type BookingStackParams = { Booking: Order }
-
-type Live = Any<{ liveId: string; alreadyFetched: boolean }>
+export type ListingPage = ListingStackParams['Listing']
+export type ListingStackParams = ParamsIn<typeof listingRoutes>
+export type RootStackParams = ParamsIn<typeof rootRoutes>
+export type MainTabsParams = ParamsIn<typeof mainTabs>
 
 /** One row of a long list to choose from; the label is a text key or a plain text. */
 export interface Choice<Key = string> {
@@ -169,83 +221,26 @@ export interface Handed {
     readonly title?: string
   }
 }
-type ByKey = Any<{ handedKey: string }>
-
-export type RootStackParams = {
-  /** Only for developers and tests. */
-  Gallery?: Any<{ section: string; photo: string }>
-  Main: NavigatorScreenParams<MainStackParams> | None
-  SignInModal: None
-  SignUpModal: Any<{ isFBSignUp: boolean; isAppleSignUp: boolean }>
-  CurateYourFeed: None
-  Membership: None
-  MembershipMySubscription: Any<{ isSubscriptionUpdate: boolean }>
-  ProfileModal: Any<{ userId: string; username: string }>
-  SearchListingsResults: Search
-  SellersResults: None
-  ProfileUserListings: Any<{ userId: string }>
-  LivesByResourcesName: Any<{ title: string; resourceName: string; query: SearchFilters; isReplay: boolean }>
-  SearchListings: Any<{ isEditingSearch: boolean; stepToGo: string; defaultSearchFilters: SearchFilters }>
-  MyBookings: None
-  SearchListingsByText: Any<{ openCatalog: boolean }>
-  DropOffMap: None
-  Listing: NavigatorScreenParams<ListingStackParams> | None
-  Booking: NavigatorScreenParams<BookingStackParams> | None
-  AddReview: Order
-  Dispute: Order
-  StripeAccountNotVerified: Any<{ isLive: boolean }>
-  LiveBetaNeedPermission: None
-  Information: Any<{ title: string; information: string }>
-  TermsOfServices: None
-  PrivacyPolicy: None
-  Reviews: Any<{ reviewsIds: readonly string[]; anchorId: number; left: boolean }>
-  EditUserInfo: None
-  UpdateCurrentUserEmail: None
-  UpdateCurrentUserName: None
-  UpdateCurrentUserFavoriteBrands: None
-  UpdateCurrentUserPassword: None
-  LiveSession: Any<{ liveId: string; isHost: boolean; shouldKeepPracticeMode: boolean; openPhotoMode: boolean }>
-  ScheduleNewLive: Any<{ listingId: string; isCopy: boolean }>
-  EditLiveSession: Any<{ liveId: string }>
-  LiveSessionWaiting: Live
-  LiveSessionFinished: Live
-  LiveListingModal: ListingPage
-  UpdateLanguage: None
-  UpdateCurrentUserBio: None
-  SelectWithSearch: ByKey
-  MultiSelectWithSearch: ByKey
-  SelectLiveModerators: Any<{ moderators: object; handleSubmitModerators: (moderators: never) => void }>
-  Messenger: Any<{
-    txId: string
-    listingId: string
-    recipientId: string
-    asUserType: string
-    messageNotRode: boolean
-  }>
-  FAQ: None
-  PaymentMethod: Cards
-  AddPaymentMethodCard: NewCard
-  MakeListingOffer: Offer
-}
-
 /** The outer navigator's route wins where an inner one has a route of the same name. */
 type Over<Outer, Inner> = Outer & Omit<Inner, keyof Outer>
-type TabScreens = MyFeedStackParams &
-  ExploreStackParams &
-  LiveStackParams &
-  AddTabStackParams &
-  MessagesTabStackParams &
-  ProfileStackParams
+type TabScreens = typeof myFeedRoutes &
+  typeof exploreRoutes &
+  typeof liveRoutes &
+  typeof addTabRoutes &
+  typeof messagesRoutes &
+  typeof profileRoutes
 
 /** Every route by its name alone. */
-export type RouteParams = Over<
-  RootStackParams,
-  Over<MainStackParams & MainTabsParams, TabScreens & CreateListingStackParams & ListingStackParams>
+export type RouteParams = ParamsIn<
+  Over<
+    typeof rootRoutes,
+    Over<typeof mainRoutes & typeof mainTabs, TabScreens & typeof editorRoutes & typeof listingRoutes>
+  >
 >
 export type RouteName = keyof RouteParams
 
 /** A screen that a link, a notification or start-up asks for. */
 export interface RouteTarget {
   readonly screenNavigation: RouteName
-  readonly navigationParams: Readonly<Record<string, unknown>>
+  readonly navigationParams: Readonly<Plain>
 }

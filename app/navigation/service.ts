@@ -1,7 +1,8 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
+import { isNavigator, type Route } from './params.ts'
 import type { Handed, RouteName, RouteParams, RootStackParams } from './routes.ts'
-import { firstScreens, isRoute, ways } from './ways.ts'
+import { isRoute, wayOf } from './ways.ts'
 
 export const navigationRef = createNavigationContainerRef<RootStackParams>()
 
@@ -48,7 +49,9 @@ function meansLastTap(name: string, params: unknown) {
 /** From the innermost navigator that knows the way, and from the root where none does. */
 function wayTo(name: RouteName, params: Plain = {}) {
   const near = nearest(name)
-  const { way, inner } = unfold(near ? [name] : [...ways[name], name], params)
+  const { around, route } = wayOf(name)
+  const { within, inner } = unfold(route, params)
+  const way = [...(near ? [] : around), name, ...within]
   const [first = name, ...rest] = way
   const nested = rest.reduceRight<object>(
     (params, screen, i) => ({ screen, params, pop: true, initial: direct.has(way[i] ?? '') }),
@@ -96,19 +99,20 @@ interface Opened {
   readonly routes: readonly { readonly name: string; readonly params?: object; readonly state?: Opened }[]
 }
 
-/** Params may name a screen within a screen: the whole way down, and what the last one gets. */
-function unfold(outer: readonly string[], params: Plain) {
-  const way = [...outer]
+/** Params may name a screen within a screen; else a navigator shows its first one. What the last one gets is `inner`. */
+function unfold(outer: Route, params: Plain) {
+  const within: string[] = []
   let inner = params
-  while (typeof inner.screen === 'string') {
-    way.push(inner.screen)
-    inner = (inner.params ?? {}) as Plain
+  let route: Route | undefined = outer
+  while (route && isNavigator(route)) {
+    const isNamed = typeof inner.screen === 'string'
+    const name: string | undefined = isNamed ? (inner.screen as string) : route.first
+    if (!name) break
+    within.push(name)
+    if (isNamed) inner = (inner.params ?? {}) as Plain
+    route = route.screens[name]
   }
-  const end = way.at(-1) ?? ''
-  const first = firstScreens[end]
-  // Some hold a screen of their own name.
-  if (first && way.at(-2) !== end) way.push(first)
-  return { way, inner }
+  return { within, inner }
 }
 
 /** Runs at once, or as soon as screens can be opened. Gives the way to call it off. */

@@ -1,109 +1,21 @@
-import type { RouteName } from './routes.ts'
+import { isNavigator, type Route, type Routes } from './params.ts'
+import { type RouteName, rootRoutes } from './routes.ts'
 
-const root = [] as const
-const tabs = ['Main', 'Main'] as const
-const profile = [...tabs, 'Profile'] as const
-const editor = ['Main', 'CreateListingStack'] as const
-const listing = ['Listing'] as const
-
-/** The navigators around each route, from the root; where several have it, the one that can open it by itself. */
-export const ways: Readonly<Record<RouteName, readonly string[]>> = {
-  Main: root,
-  SignInModal: root,
-  SignUpModal: root,
-  CurateYourFeed: root,
-  Membership: root,
-  MembershipMySubscription: root,
-  ProfileModal: root,
-  SearchListingsResults: root,
-  SellersResults: root,
-  ProfileUserListings: root,
-  LivesByResourcesName: root,
-  SearchListings: root,
-  MyBookings: root,
-  SearchListingsByText: root,
-  DropOffMap: root,
-  Listing: root,
-  Booking: root,
-  AddReview: root,
-  Dispute: root,
-  StripeAccountNotVerified: root,
-  LiveBetaNeedPermission: root,
-  Information: root,
-  TermsOfServices: root,
-  PrivacyPolicy: root,
-  Reviews: root,
-  EditUserInfo: root,
-  UpdateCurrentUserEmail: root,
-  UpdateCurrentUserName: root,
-  UpdateCurrentUserFavoriteBrands: root,
-  UpdateCurrentUserPassword: root,
-  LiveSession: root,
-  ScheduleNewLive: root,
-  EditLiveSession: root,
-  LiveSessionWaiting: root,
-  LiveSessionFinished: root,
-  LiveListingModal: root,
-  UpdateLanguage: root,
-  UpdateCurrentUserBio: root,
-  SelectWithSearch: root,
-  MultiSelectWithSearch: root,
-  SelectLiveModerators: root,
-  Messenger: root,
-  FAQ: root,
-  PaymentMethod: root,
-  AddPaymentMethodCard: root,
-  MakeListingOffer: root,
-  Gallery: root,
-
-  CreateListingStack: ['Main'],
-  MyFeed: tabs,
-  Explore: tabs,
-  Live: tabs,
-  Add: tabs,
-  Messages: tabs,
-  Profile: tabs,
-  Home: [...tabs, 'Explore'],
-  MyWishList: [...tabs, 'MyFeed'],
-  MyLives: [...tabs, 'Live'],
-  Create: [...tabs, 'Add'],
-  MyMessages: [...tabs, 'Messages'],
-  Menu: profile,
-  MyListings: profile,
-  PaymentsAndWithdrawals: profile,
-  WithdrawalsMethods: profile,
-  QuickPay: editor,
-  MyQuickListings: editor,
-  QuickPayShippingStep: editor,
-  EditListingDetailsStep: editor,
-  EditListingAddressStep: editor,
-  EditListingOnlyStep: editor,
-  EditListingInformationStep: editor,
-  EditListingPriceStep: editor,
-  EditListingImagesStep: editor,
-  EditListingPaymentStep: editor,
-  SelectIdentityDocument: editor,
-  ListingMap: listing,
-  AskListingInformation: listing,
-  Checkout: listing,
-  BidListing: listing,
-  CheckoutShippingRatesStep: listing,
-  CheckoutMessageStep: listing,
-  CheckoutPaymentStep: listing,
-  SelectPaymentMethodCard: listing,
+interface Way {
+  /** The navigators around the route, from the root. */
+  readonly around: readonly string[]
+  readonly route: Route
 }
 
-/** What a navigator shows when no screen within it is named. */
-export const firstScreens: Readonly<Record<string, string>> = {
-  MyFeed: 'MyFeed',
-  Explore: 'Home',
-  Live: 'Live',
-  Add: 'Create',
-  Messages: 'MyMessages',
-  Profile: 'Menu',
-  CreateListingStack: 'QuickPay',
-  Listing: 'Listing',
-  Booking: 'Booking',
-}
+/** To each route; where several navigators have it, to the outermost one, which can open it by itself. */
+const ways = new Map<string, Way>()
 
-export const isRoute = (name: unknown): name is RouteName => typeof name === 'string' && Object.hasOwn(ways, name)
+const found: { around: readonly string[]; screens: Routes }[] = [{ around: [], screens: rootRoutes }]
+for (const { around, screens } of found)
+  for (const [name, route] of Object.entries(screens)) {
+    if (!ways.has(name)) ways.set(name, { around, route })
+    if (isNavigator(route)) found.push({ around: [...around, name], screens: route.screens })
+  }
+
+export const isRoute = (name: unknown): name is RouteName => ways.has(name as string)
+export const wayOf = (name: RouteName) => ways.get(name)!

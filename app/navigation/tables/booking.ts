@@ -1,7 +1,7 @@
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
-import type { BookingStackParams } from '../routes.ts'
+import type { bookingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 
-export const bookingTable: Table<BookingStackParams> = {
+export const bookingTable: Table<typeof bookingRoutes> = {
   Booking: { planned: 'Order', signedOut: ConnectionScreen },
 }

@@ -1,7 +1,7 @@
-import type { CreateListingStackParams } from '../routes.ts'
+import type { editorRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 
-export const editorTable: Table<CreateListingStackParams> = {
+export const editorTable: Table<typeof editorRoutes> = {
   QuickPay: { planned: 'New invoice' },
   MyQuickListings: { planned: 'My invoices' },
   QuickPayShippingStep: { planned: 'Shipping of the invoice' },

@@ -3,7 +3,7 @@ import {
   AskingInformationConnectionScreen,
   CheckoutConnectionScreen as ToBuy,
 } from '../../screens/SignInPrompts/prompts.tsx'
-import type { ListingStackParams } from '../routes.ts'
+import type { listingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 
 /** It is also opened from live shows, over the room. */
@@ -12,7 +12,7 @@ export const ListingPage = onDemand(
   { isLikely: true },
 )
 
-export const listingTable: Table<ListingStackParams> = {
+export const listingTable: Table<typeof listingRoutes> = {
   Listing: { screen: ListingPage },
   ListingMap: {
     screen: onDemand(async () => (await import('../../screens/ListingMap/ListingMapScreen.tsx')).ListingMapScreen),

@@ -3,7 +3,7 @@ import { isAndroid } from '../../device/platform'
 import { CheckoutConnectionScreen, MembershipConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
 import { settings } from '../../settings.ts'
-import type { RootStackParams } from '../routes.ts'
+import type { rootRoutes } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
 import type { Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
@@ -12,7 +12,7 @@ import { mainTable } from './main.ts'
 import { SearchResults, TextSearch } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 
-export const rootTable: Table<RootStackParams> = {
+export const rootTable: Table<typeof rootRoutes> = {
   Main: { screen: stackOf(mainTable, 'card') },
   SignInModal: {
     screen: onDemand(

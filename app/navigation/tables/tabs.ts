@@ -1,12 +1,5 @@
 import { onDemand } from '../../components/onDemand.tsx'
-import type {
-  AddTabStackParams,
-  ExploreStackParams,
-  LiveStackParams,
-  MessagesTabStackParams,
-  MyFeedStackParams,
-  ProfileStackParams,
-} from '../routes.ts'
+import type { addTabRoutes, exploreRoutes, liveRoutes, messagesRoutes, myFeedRoutes, profileRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
@@ -17,13 +10,13 @@ import { MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.ts
 
 const SignedOutMenu = onDemand(async () => (await import('../../screens/ProfileMenu/SignedOutMenu.tsx')).SignedOutMenu)
 
-export const myFeedTable: Table<MyFeedStackParams> = {
+export const myFeedTable: Table<typeof myFeedRoutes> = {
   MyFeed: { screen: MyFeedScreenContainer, signedOut: SignInFirst },
   SearchListingsResults: { screen: SearchResults },
   MyWishList: { screen: Wishlist, header: 'back', signedOut: SignInFirst },
 }
 
-export const exploreTable: Table<ExploreStackParams> = {
+export const exploreTable: Table<typeof exploreRoutes> = {
   Home: { screen: HomeScreen },
   Checkout: { planned: 'Delivery address', header: 'back' },
   CheckoutMessageStep: { planned: 'Message to the seller', header: 'back' },
@@ -31,20 +24,20 @@ export const exploreTable: Table<ExploreStackParams> = {
   SelectPaymentMethodCard: { planned: 'Choose a card', header: 'back' },
 }
 
-export const liveTable: Table<LiveStackParams> = {
+export const liveTable: Table<typeof liveRoutes> = {
   Live: { planned: 'Live shows' },
   MyLives: { planned: 'My live shows', signedOut: SignInFirst },
 }
 
-export const addTabTable: Table<AddTabStackParams> = {
+export const addTabTable: Table<typeof addTabRoutes> = {
   Create: { planned: 'My plants for sale', signedOut: ConnectionScreen },
 }
 
-export const messagesTable: Table<MessagesTabStackParams> = {
+export const messagesTable: Table<typeof messagesRoutes> = {
   MyMessages: { planned: 'My messages', signedOut: MessagesConnectionScreen },
 }
 
-export const profileTable: Table<ProfileStackParams> = {
+export const profileTable: Table<typeof profileRoutes> = {
   Menu: {
     screen: onDemand(
       async () => (await import('../../screens/ProfileMenu/SettingsMenuContainer.tsx')).SettingsMenuContainer,
