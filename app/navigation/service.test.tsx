@@ -72,10 +72,10 @@ test('two quick taps open one screen, and a notification opens a screen anew', a
 
 test('a plant opens on top of another, and a person on top of both', async () => {
   await startApp()
-  const plant = (id: string) => act(async () => push('Listing', { screen: 'Listing', params: { listingId: id } }))
+  const plant = (...taps: string[]) =>
+    act(async () => taps.forEach(listingId => push('Listing', { screen: 'Listing', params: { listingId } })))
   await plant('a')
-  await plant('b')
-  await plant('b')
+  await plant('b', 'b')
   await act(async () => push('ProfileModal', { userId: 'ann' }))
   await plant('a')
   expect(openScreens()).toBe(`${start} Listing(Listing) Listing(Listing) ProfileModal Listing(Listing)`)
