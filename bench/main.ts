@@ -3,7 +3,7 @@ import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
 import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
-import { redrawn } from './redrawn.ts'
+import { redrawn, redrawnFields } from './redrawn.ts'
 import { openResults } from './results.ts'
 import { scrollFeed } from './scrollFeed.ts'
 import { storeAnswer } from './storeAnswer.ts'
@@ -22,6 +22,7 @@ const figures: readonly Figure[] = [
   openPlant,
   openResults,
   redrawn,
+  redrawnFields,
   typeSearch,
   scrollFeed,
 ]

@@ -8,7 +8,7 @@ interface Fiber {
   readonly child: Fiber | null
   readonly sibling: Fiber | null
   readonly flags: number
-  readonly memoizedProps: { readonly id?: string } | null
+  readonly memoizedProps: { readonly id?: string; readonly name?: unknown; readonly label?: unknown } | null
 }
 declare global {
   var drawn: Set<string>
@@ -19,8 +19,11 @@ function listen() {
   const wasDrawn = 1
   globalThis.drawn = new Set()
   const look = (now: Fiber) => {
-    const { id } = now.memoizedProps ?? {}
-    if (now.flags & wasDrawn && id?.startsWith('result ')) drawn.add(id)
+    const { id, name, label } = now.memoizedProps ?? {}
+    if (now.flags & wasDrawn) {
+      if (id?.startsWith('result ')) drawn.add(id)
+      if (name && label) drawn.add(`field ${name}`)
+    }
     // The same child as before: React did not go any further.
     if (now.child === now.alternate?.child) return
     for (let child = now.child; child; child = child.sibling) look(child)
@@ -35,10 +38,15 @@ function listen() {
   })
 }
 
-async function openList() {
+async function open(section: string) {
   const { app, page } = await phonePage()
   await page.addInitScript(listen)
-  await page.goto(`${app}/components/Results`)
+  await page.goto(`${app}/components/${section}`)
+  return page
+}
+
+async function openList() {
+  const page = await open('Results')
   await page.getByRole('button', { name: 'Our list' }).tap()
   await page.getByRole('button', { name: /^Hoya 6,/ }).waitFor()
   return page
@@ -62,5 +70,25 @@ export const redrawn: Figure = {
   limit: 1,
   isSteady: true,
   ours: cardsDrawn,
+  reference: () => 1,
+}
+
+async function fieldsDrawn() {
+  const page = await open('Fields')
+  const name = page.getByRole('textbox', { name: 'Name' }).first()
+  await name.focus()
+  await page.evaluate(() => drawn.clear())
+  await page.keyboard.press('M')
+  await expect(name).toHaveValue('M')
+  return page.evaluate(() => drawn.size)
+}
+
+/** Somebody types into one of the eleven fields of a form. */
+export const redrawnFields: Figure = {
+  name: 'Form: fields drawn for one key',
+  unit: '',
+  limit: 1,
+  isSteady: true,
+  ours: fieldsDrawn,
   reference: () => 1,
 }

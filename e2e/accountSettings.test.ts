@@ -86,6 +86,7 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
   const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
   await page.route('**/api/update-username', loseAnswer, { times: 1 })
   await username.fill('fern.iris')
+  await expect(page.getByText('This username is not available.')).toHaveCount(0)
   await save(page).click()
   await expect(failed(page)).toBeVisible()
   await save(page).click()

@@ -121,6 +121,8 @@ for (const [why, text, typed, prepare] of refusals)
     await expect(said(page)).toBeInViewport()
 
     await type(page, Object.fromEntries(Object.keys(typed).map(label => [label, wren[label as keyof Typed]])))
+    // A complaint goes with the first change.
+    await expect(page.getByText(text)).toHaveCount(Object.keys(typed).length > 0 ? 0 : 1)
     await press(page, 'Sign Up')
     await expectSignedIn(page)
     expect(await accounts(control, 'wren@fernquill.test')).toHaveLength(1)

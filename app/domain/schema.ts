@@ -40,3 +40,17 @@ library.addMethod(library.string, 'username', function (message) {
 
 /** Forms build their schemas with this, so that our own rules are always there. */
 export const yup = library
+
+/** What is wrong, by the path of the field. */
+export type Mistakes = Readonly<Record<string, string>>
+
+export function mistakesIn(schema: library.Schema, values: object): Mistakes {
+  const mistakes: Record<string, string> = {}
+  try {
+    schema.validateSync(values, { abortEarly: false, disableStackTrace: true })
+  } catch (error) {
+    if (!library.ValidationError.isError(error)) throw error
+    for (const { path = '', message } of error.inner) mistakes[path] ??= message
+  }
+  return mistakes
+}

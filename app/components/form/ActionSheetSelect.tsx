@@ -1,4 +1,5 @@
 import { ActionSheet, type ActionSheetHandle } from '../ActionSheet.tsx'
+import { memoField } from './memoField.ts'
 
 interface Props<Value> {
   name: string
@@ -11,8 +12,8 @@ interface Props<Value> {
 }
 
 /** Nothing but the sheet: what was chosen is shown elsewhere. */
-export const ActionSheetSelect = <Value,>(props: Props<Value>) => {
+export const ActionSheetSelect = memoField(<Value,>(props: Props<Value>) => {
   const { name, label, items, onChangeSelectedValue, actionsheetRef } = props
   const options = items.map(({ label, value }) => ({ label, onPress: () => onChangeSelectedValue(name, value) }))
   return <ActionSheet ref={actionsheetRef} aria-label={label} options={options} />
-}
+})

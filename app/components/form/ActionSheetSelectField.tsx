@@ -6,6 +6,7 @@ import { materialTheme } from '../theme.ts'
 import { ActionSheetSelect } from './ActionSheetSelect.tsx'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { InfoButton } from './InfoButton.tsx'
+import { memoField } from './memoField.ts'
 import { PickerRow } from './PickerRow.tsx'
 
 interface Props<Key> extends Pick<FieldProps, 'name' | 'placeholder' | 'error'> {
@@ -20,7 +21,7 @@ interface Props<Key> extends Pick<FieldProps, 'name' | 'placeholder' | 'error'> 
 }
 
 /** One of a few things to choose from. */
-export const ActionSheetSelectField = <Key,>(props: Props<Key>) => {
+export const ActionSheetSelectField = memoField(<Key,>(props: Props<Key>) => {
   const { name, label, sizeLabel, items, selectedValue, onChangeSelectedValue, handleSeeInformation } = props
   const sheet = useRef<ActionSheetHandle>(null)
   const options = items.map(({ key, label }) => ({ label: textOf(label), value: key }))
@@ -48,4 +49,4 @@ export const ActionSheetSelectField = <Key,>(props: Props<Key>) => {
       />
     </FieldFrame>
   )
-}
+})

@@ -2,6 +2,7 @@ import { StyleSheet, type StyleProp, View, type ViewStyle } from 'react-native'
 import { BASE, materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { CheckBox, type CheckBoxProps } from './CheckBox.tsx'
+import { memoField } from './memoField.ts'
 
 const { COLORS } = materialTheme
 
@@ -22,7 +23,7 @@ interface Props extends FieldProps, Partial<Pick<CheckBoxProps, 'iconRight' | 'c
   dontTakeFullSpace?: boolean
 }
 
-export const CheckboxField = (props: Props) => {
+export const CheckboxField = memoField((props: Props) => {
   const { name, label, icon, checked, handleChange, invertValueBehavior, error, small, extraSmall } = props
   const { bold, lightLabel, lightWeightLabel, hideDivider, containerCheckBox, dontTakeFullSpace } = props
   const isTicked = Boolean(checked)
@@ -49,7 +50,7 @@ export const CheckboxField = (props: Props) => {
       {!hideDivider && <View style={checkboxFieldStyles.divider} />}
     </View>
   )
-}
+})
 
 /** For what a form draws beside its boxes. */
 export const checkboxFieldStyles = StyleSheet.create({

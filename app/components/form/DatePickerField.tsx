@@ -2,6 +2,7 @@ import { formatFullDate } from '../../domain/dateTime.ts'
 import { Icon } from '../Icon.tsx'
 import { materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
+import { memoField } from './memoField.ts'
 import { PickerRow } from './PickerRow.tsx'
 
 const { COLORS } = materialTheme
@@ -14,7 +15,7 @@ interface Props extends FieldProps {
 }
 
 /** Shows a date in the time of the device. */
-export const DatePickerField = (props: Props) => {
+export const DatePickerField = memoField((props: Props) => {
   const { label, value, placeholder, error, small, disabled = false, handleOpenDatePicker } = props
   return (
     <FieldFrame label={label} error={error} small={small}>
@@ -28,4 +29,4 @@ export const DatePickerField = (props: Props) => {
       />
     </FieldFrame>
   )
-}
+})

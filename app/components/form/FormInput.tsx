@@ -1,5 +1,6 @@
 import type { TextInputProps } from 'react-native'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
+import { memoField } from './memoField.ts'
 import { TextField, type TextFieldProps } from './TextField.tsx'
 
 export interface FormInputProps
@@ -11,7 +12,7 @@ export interface FormInputProps
 }
 
 /** A labelled text field. Whatever else it is given goes to the text input. */
-export const FormInput = (props: FormInputProps) => {
+export const FormInput = memoField((props: FormInputProps) => {
   const { name, label, error, small, textContentType, onChangeText, onBlur, ...input } = props
   const content = textContentType === 'textarea' ? { multiline: true, maxLength: 5000 } : { textContentType }
   return (
@@ -25,4 +26,4 @@ export const FormInput = (props: FormInputProps) => {
       />
     </FieldFrame>
   )
-}
+})

@@ -5,6 +5,7 @@ import { Icon } from '../Icon.tsx'
 import { reachOf, Tap } from '../Tap.tsx'
 import { BASE, fontBold, materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
+import { memoField } from './memoField.ts'
 import { TextField, type TextFieldProps } from './TextField.tsx'
 
 const { COLORS } = materialTheme
@@ -23,7 +24,7 @@ interface Props extends FieldProps, Omit<TextFieldProps, 'onBlur' | 'placeholder
 }
 
 /** A whole number: typed, or moved by its buttons and the arrow keys. The form only hears of numbers it can take. */
-export const NumberStepperField = (props: Props) => {
+export const NumberStepperField = memoField((props: Props) => {
   const {
     name,
     label,
@@ -115,7 +116,7 @@ export const NumberStepperField = (props: Props) => {
       </View>
     </FieldFrame>
   )
-}
+})
 
 const styles = StyleSheet.create({
   stepper: {

@@ -9,6 +9,7 @@ import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
+import { memoField } from './memoField.ts'
 import { TextField } from './TextField.tsx'
 
 const countries = phoneCountries.map(({ key, label, dialCode }) => ({
@@ -27,7 +28,7 @@ interface Props extends Omit<FieldProps, 'small' | 'disabled'> {
 }
 
 /** An international phone number, set in groups while it is typed, and its country. */
-export const PhoneInputField = ({ name, label, value, error, placeholder, onBlur, ...props }: Props) => {
+export const PhoneInputField = memoField(({ name, label, value, error, placeholder, onBlur, ...props }: Props) => {
   const { initialCountry = getPhoneNumberCountryCodeByLang(getDefaultLang()), onChangeCountryCode } = props
   const [[start, mended]] = useState(() => startPhone(value, initialCountry))
   const [entry, setEntry] = useState(start)
@@ -82,7 +83,7 @@ export const PhoneInputField = ({ name, label, value, error, placeholder, onBlur
       </View>
     </FieldFrame>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },

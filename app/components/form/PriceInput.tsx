@@ -5,6 +5,7 @@ import { AppText } from '../AppText.tsx'
 import { Tap } from '../Tap.tsx'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { InfoButton } from './InfoButton.tsx'
+import { memoField } from './memoField.ts'
 import { TextField, type TextFieldProps } from './TextField.tsx'
 
 interface Props
@@ -18,7 +19,7 @@ interface Props
 }
 
 /** An amount after its currency, which may be a button. The form gets the text as typed. */
-export const PriceInput = (props: Props) => {
+export const PriceInput = memoField((props: Props) => {
   const { name, label, error, small, disabled, textContentType, onChangeText, onBlur, ...more } = props
   const { handleSeeInformation, currencyLabel, handleOpenCurrencyOptions, ...input } = more
   const content =
@@ -67,7 +68,7 @@ export const PriceInput = (props: Props) => {
       </View>
     </FieldFrame>
   )
-}
+})
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },

@@ -6,6 +6,7 @@ import { openWith } from '../../navigation/service.ts'
 import { Icon } from '../Icon.tsx'
 import { materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
+import { memoField } from './memoField.ts'
 import { PickerRow } from './PickerRow.tsx'
 
 type Options = Pick<Handed['SelectWithSearch'], 'searchPlaceholder' | 'dontShowSearch' | 'canSetAsNewValue'>
@@ -21,7 +22,7 @@ export interface SelectFieldProps<Key> extends FieldProps, Options {
 }
 
 /** Opens a screen to pick one value from a long list. */
-export const SelectField = <Key,>(props: SelectFieldProps<Key>) => {
+export const SelectField = memoField(<Key,>(props: SelectFieldProps<Key>) => {
   const { name, label, error, small, disabled, placeholder, icon, items, selectedValue, shouldBeFormatted } = props
   const { onChangeSelectedValue, searchPlaceholder, dontShowSearch, canSetAsNewValue } = props
 
@@ -51,7 +52,7 @@ export const SelectField = <Key,>(props: SelectFieldProps<Key>) => {
       />
     </FieldFrame>
   )
-}
+})
 
 const shownValue = <Key,>(items: readonly Choice<Key>[], value: Key | string | null | undefined) => {
   if (isNilOrEmpty(value)) return undefined

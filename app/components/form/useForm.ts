@@ -1,70 +1,120 @@
-import { yupResolver } from '@hookform/resolvers/yup'
+import { weakMapMemoize } from '@reduxjs/toolkit'
 import equal from 'fast-deep-equal'
-import {
-  type DefaultValues,
-  get,
-  type Path,
-  type PathValue,
-  type Resolver,
-  useForm as useLibrary,
-  useWatch,
-} from 'react-hook-form'
-import type { ObjectSchema } from 'yup'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import type { Schema } from 'yup'
+import { enter, follow, untouched, valueAt } from '../../domain/formValues.ts'
+import { type Mistakes, mistakesIn } from '../../domain/schema.ts'
 
-interface Options<Values extends object> {
-  readonly schema: ObjectSchema<Values>
-  /** When it changes, so do the fields that nobody has edited. */
-  readonly initial: NoInfer<DefaultValues<Values>>
+interface Options<Values, Sent> {
+  /** Its rules answer at once. What it makes of the values is sent: an amount in cents, a text without blanks around it. */
+  readonly schema: Schema<Sent>
+  /** What is stored. When it changes, so do the fields that nobody has touched. */
+  readonly initial: Values
   /** Says what is wrong with a value when its typing pauses; without it, only once the form has been sent. */
   readonly live?: boolean
 }
 
+type Path<Values> = {
+  [Key in keyof Values & string]:
+    | Key
+    | (NonNullable<Values[Key]> extends readonly unknown[]
+        ? never
+        : NonNullable<Values[Key]> extends object
+          ? `${Key}.${Path<NonNullable<Values[Key]>>}`
+          : never)
+}[keyof Values & string]
+
+type At<Values, Name extends string> = Name extends keyof Values
+  ? Values[Name]
+  : Name extends `${infer Key extends keyof Values & string}.${infer Deeper}`
+    ? At<NonNullable<Values[Key]>, Deeper>
+    : never
+
 /** Nobody wants to hear of a mistake in the middle of a word. */
 const pause = 600
+const nothing: Mistakes = {}
+/** Worked out when somebody asks, and once for the same values. */
+const mistakesOf = weakMapMemoize(mistakesIn)
 
 /**
  * Holds the values of a form and checks them by its schema. Each field is given its part of it:
- * `<FormInput {...form.text('email')} />`, `<SelectField {...form.pick('country')} />`.
+ * `<FormInput {...form.text('email')} />`, `<SelectField {...form.pick('country')} />`. A key draws its own field again
+ * and no other, as long as a screen hands the others nothing that is made anew each time, such as a function.
  */
-export function useForm<Values extends object>({ schema, initial, live = false }: Options<Values>) {
-  const { control, setValue, handleSubmit, reset, trigger, getFieldState, formState } = useLibrary<Values>({
-    defaultValues: initial,
-    values: initial as Values,
-    resetOptions: { keepDirtyValues: true },
-    resolver: yupResolver(schema as ObjectSchema<object>) as unknown as Resolver<Values>,
-    reValidateMode: 'onSubmit',
-    delayError: pause,
-  })
-  const values = useWatch({ control }) as Values
+export function useForm<Values extends object, Sent>({ schema, initial, live = false }: Options<Values, Sent>) {
+  const [form, setForm] = useState(() => untouched(initial))
+  const [changes, setChanges] = useState(0)
+  const [told, setTold] = useState(nothing)
+  const [isSubmitted, setIsSubmitted] = useState(false)
+  if (!equal(form.stored, initial)) setForm(follow(form, initial))
 
-  const change = (name: string, value: unknown) =>
-    setValue(name as Path<Values>, value as PathValue<Values, Path<Values>>, {
-      shouldDirty: true,
-      shouldValidate: live || formState.isSubmitted,
-      delayError: true,
-    })
-  const field = (name: Path<Values>) => ({ name, error: getFieldState(name, formState).error?.message })
-  const valueOf = <Name extends Path<Values>>(name: Name): PathValue<Values, Name> => get(values, name)
+  const { stored, values, touched } = form
+  const change = useCallback((path: string, value: unknown) => {
+    setForm(form => enter(form, path, value))
+    setChanges(changes => changes + 1)
+  }, [])
+
+  const mistakes = () => mistakesOf(schema, values)
+  /** What was said stays as long as it is true; what is new waits for a pause. */
+  const isTold = (path: string) => path in told && told[path] === mistakes()[path]
+  const tell = useEffectEvent(() =>
+    setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => touched.includes(path) || isTold(path)))),
+  )
+  const isTalking = live || isSubmitted
+  useEffect(() => {
+    if (!isTalking || changes === 0) return
+    const timer = setTimeout(tell, pause)
+    return () => clearTimeout(timer)
+  }, [isTalking, changes])
+
+  const field = <Name extends Path<Values>>(name: Name) => ({ name, error: isTold(name) ? told[name] : undefined })
+  const at = <Name extends Path<Values>>(name: Name) => valueAt(values, name) as At<Values, Name>
 
   return {
     values,
+    /** Writes one value, or several after each other: choosing a type of sale may set what belongs to it. */
     change,
-    isValid: formState.isValid,
-    /** Whether there is anything to save, as the schema would send it: without blanks around it, say. */
-    isChanged: !equal(schema.cast(values, { assert: false }), formState.defaultValues),
-    text: (name: Path<Values>) => ({ ...field(name), value: valueOf(name) as string, onChangeText: change }),
+    /** How often somebody has changed something, for `useOutcome`. */
+    changes,
+    get isValid() {
+      return Object.keys(mistakes()).length === 0
+    },
+    /** Whether there is anything to save, as the schema would send it. */
+    get isChanged() {
+      const sent = (values: Values) => schema.cast(values, { assert: false })
+      return values !== stored && !equal(sent(values), sent(stored))
+    },
+    text: <Name extends Path<Values>>(name: Name) => ({
+      ...field(name),
+      value: (at(name) ?? '') as string,
+      onChangeText: change,
+    }),
     pick: <Name extends Path<Values>>(name: Name) => ({
       ...field(name),
-      selectedValue: valueOf(name),
+      selectedValue: at(name),
       onChangeSelectedValue: change,
     }),
-    tick: (name: Path<Values>) => ({ ...field(name), checked: Boolean(valueOf(name)), handleChange: change }),
+    tick: <Name extends Path<Values>>(name: Name) => ({
+      ...field(name),
+      checked: Boolean(at(name)),
+      handleChange: change,
+    }),
+    value: <Name extends Path<Values>>(name: Name) => ({ ...field(name), value: at(name), onChangeValue: change }),
     /** For the button: sends the values when they are sound, else says under the fields what is not. */
-    submit: (send: (values: Values) => unknown, refuse?: (names: readonly string[]) => void) => () =>
-      void handleSubmit(send, errors => refuse?.(Object.keys(errors)))(),
-    /** Shows what is wrong with every field, edited or not. */
-    check: () => void trigger(),
-    /** Starts over with these values: nothing of them is left to save. */
-    start: (stored: Values) => reset(stored, { keepDirtyValues: false }),
+    submit: (send: (values: Sent) => unknown, refuse?: (paths: readonly string[]) => void) => () => {
+      const wrong = Object.keys(mistakes())
+      setIsSubmitted(true)
+      setTold(mistakes())
+      if (wrong.length > 0) refuse?.(wrong)
+      else send(schema.validateSync(values))
+    },
+    /** Shows what is wrong with every field, touched or not. */
+    check: () => setTold(mistakes()),
+    /** Back to what is stored. */
+    restart: () => {
+      setForm(untouched(stored))
+      setTold(nothing)
+      setIsSubmitted(false)
+    },
   }
 }

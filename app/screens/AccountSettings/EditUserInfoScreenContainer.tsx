@@ -30,7 +30,7 @@ export const EditUserInfoScreenContainer = () => {
   const dispatch = useDispatch()
   const { id, firstName = '', lastName = '', privateData } = useSelector(selectMyUser)
   const form = useForm({ schema, initial: { firstName, lastName }, live: true })
-  const save = useProfileSave()
+  const save = useProfileSave(form.changes)
 
   useFocusEffect(
     useCallback(() => {

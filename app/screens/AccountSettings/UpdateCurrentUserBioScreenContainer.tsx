@@ -18,7 +18,7 @@ const schema = yup.object({ bio: yup.string().trim().defined() })
 export const UpdateCurrentUserBioScreenContainer = () => {
   const { bio = '' } = useSelector(selectMyUser)
   const form = useForm({ schema, initial: { bio }, live: true })
-  const save = useProfileSave()
+  const save = useProfileSave(form.changes)
 
   return (
     <AccountForm

@@ -25,7 +25,7 @@ const errorText = (error: StoredError) => {
 export const UpdateCurrentUserEmailScreenContainer = () => {
   const initial = { email: useSelector(selectCurrentUserEmail) ?? '', currentPassword: '' }
   const form = useForm({ schema, initial, live: true })
-  const save = useAccountSave(() => form.start(initial))
+  const save = useAccountSave(form.changes, form.restart)
   const isNew = form.values.email.trim() !== initial.email
 
   return (

@@ -19,7 +19,7 @@ const errorText = ({ message }: StoredError) =>
 
 export const UpdateCurrentUserNameScreenContainer = () => {
   const form = useForm({ schema, initial: { username: useSelector(selectCurrentUserUserName) }, live: true })
-  const save = useAccountSave()
+  const save = useAccountSave(form.changes)
 
   return (
     <AccountForm

@@ -20,8 +20,7 @@ const errorText = (error: StoredError) =>
 
 export const UpdateCurrentUserPasswordScreenContainer = () => {
   const form = useForm({ schema, initial, live: true })
-  // The old password no longer holds: sending the same again could only fail.
-  const save = useAccountSave(() => form.start(form.values))
+  const save = useAccountSave(form.changes, form.restart)
 
   return (
     <AccountForm

@@ -1,11 +1,11 @@
-import { memo, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { CheckboxField } from '../../components/form/CheckboxField.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { label } from '../../i18n/t.ts'
+import { label as textOf } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme
 
@@ -41,29 +41,20 @@ export const MultiChoiceFilter = (props: ChoiceFilterProps) => {
       </Tap>
       {isOpen &&
         entries.map(({ entry, label }) => (
-          <FilterRow key={entry} name={entry} text={label} isTicked={values[entry] === true} onTick={setFieldValue} />
+          <CheckboxField
+            key={entry}
+            name={entry}
+            label={textOf(label)}
+            lightWeightLabel
+            hideDivider
+            containerCheckBox={styles.row}
+            checked={values[entry] === true}
+            handleChange={setFieldValue}
+          />
         ))}
     </View>
   )
 }
-
-interface RowProps {
-  name: string
-  text: string
-  isTicked: boolean
-  onTick: ChoiceFilterProps['setFieldValue']
-}
-const FilterRow = memo(({ name, text, isTicked, onTick }: RowProps) => (
-  <CheckboxField
-    name={name}
-    label={label(text)}
-    lightWeightLabel
-    hideDivider
-    containerCheckBox={styles.row}
-    checked={isTicked}
-    handleChange={onTick}
-  />
-))
 
 const styles = StyleSheet.create({
   group: { paddingVertical: BASE / 2 },

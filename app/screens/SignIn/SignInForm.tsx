@@ -10,6 +10,7 @@ import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
+import { useOutcome } from '../../components/form/useOutcome.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
@@ -56,8 +57,9 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 )
 
 export const SignInForm = (props: Props) => {
-  const { showLogo, isLoading, isFBLoading, isAppleLoading, error, fbError } = props
+  const { showLogo, isLoading, isFBLoading, isAppleLoading, fbError } = props
   const form = useForm({ schema, initial: schema.getDefault() })
+  const error = useOutcome(props.error, form.changes)
   const [isResetting, setIsResetting] = useState(false)
   const scroll = useErrorInView(error)
   const { top } = useSafeAreaInsets()

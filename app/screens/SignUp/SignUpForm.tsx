@@ -9,6 +9,7 @@ import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { SelectField } from '../../components/form/SelectField.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
+import { useOutcome } from '../../components/form/useOutcome.ts'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { KeyboardScroll } from '../../device/KeyboardScroll'
@@ -40,7 +41,7 @@ interface Props {
 export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Submit }: Props) => {
   const form = useForm({ schema, initial: { ...schema.getDefault(), ...known } })
   const isBusy = useSelector(selectIsSigningUp)
-  const error = useSelector(selectSignUpError)
+  const error = useOutcome(useSelector(selectSignUpError), form.changes)
   const scroll = useErrorInView(error)
   const tops = useRef<Record<string, number>>({})
   const { bottom } = useSafeAreaInsets()

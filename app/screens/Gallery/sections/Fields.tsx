@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useCallback, useRef, useState } from 'react'
 import type { ActionSheetHandle } from '../../../components/ActionSheet.tsx'
 import { ActionSheetSelect } from '../../../components/form/ActionSheetSelect.tsx'
 import { ActionSheetSelectField } from '../../../components/form/ActionSheetSelectField.tsx'
@@ -9,7 +9,10 @@ import { NumberStepperField } from '../../../components/form/NumberStepperField.
 import { PasswordInput } from '../../../components/form/PasswordInput.tsx'
 import { PriceInput } from '../../../components/form/PriceInput.tsx'
 import { SelectField } from '../../../components/form/SelectField.tsx'
+import { useForm } from '../../../components/form/useForm.ts'
 import { GoSignInButton } from '../../../components/GoSignInButton.tsx'
+import { getMoneyToCents } from '../../../domain/money.ts'
+import { yup } from '../../../domain/schema.ts'
 import { Shown } from '../Shown.tsx'
 
 const genera = ['Alocasia', 'Anthurium', 'Monstera', 'Philodendron'].map(label => ({ key: label.toLowerCase(), label }))
@@ -18,6 +21,15 @@ const currencies = [
   { label: 'USD - $', value: '$' },
   { label: 'EUR - €', value: '€' },
 ]
+const schema = yup.object({
+  name: yup.string().required('Everything has a name.'),
+  password: yup.string().min(8, 'At least 8 characters.'),
+  about: yup.string(),
+  price: yup
+    .number()
+    .transform((_, typed) => getMoneyToCents(Number(typed)))
+    .max(16_000_00, 'That is more than a plant can cost.'),
+})
 const empty = {
   name: '',
   password: '',
@@ -30,135 +42,113 @@ const empty = {
   light: '',
   canMakeOffers: true,
   ownShipping: false,
-  sale: 'sell',
 }
 const nothing = () => {}
 
-/** A form as screens have them, then each field in its other states. */
-export const Fields = () => {
-  const [values, setValues] = useState(empty)
-  const set = (name: string, value: unknown) => setValues(values => ({ ...values, [name]: value }))
+/** As screens have them. */
+const Form = () => {
+  const form = useForm({ schema, initial: empty, live: true })
+  const { change, values } = form
   const sheet = useRef<ActionSheetHandle>(null)
-  const price = Number(values.price)
+  // Always the same functions, so that a key in another field draws nothing of theirs.
+  const openCurrencies = useCallback(() => sheet.current?.show(), [])
+  const chooseEnd = useCallback(() => change('end', values.end ? '' : '2027-03-05T18:30:00.000Z'), [change, values.end])
 
   return (
     <>
-      <Shown as="a form">
-        <FormInput name="name" label="Name" placeholder="What do you sell?" value={values.name} onChangeText={set} />
-        <SelectField
-          name="genus"
-          label="Genus"
-          placeholder="Choose your genus..."
-          searchPlaceholder="Search a genus"
-          canSetAsNewValue
-          items={genera}
-          selectedValue={values.genus}
-          onChangeSelectedValue={set}
-        />
-        <PriceInput
-          name="price"
-          label="Price"
-          placeholder="Enter amount"
-          value={values.price}
-          error={price > 16_000 ? 'That is more than a plant can cost.' : ''}
-          currencyLabel={values.currency}
-          handleOpenCurrencyOptions={() => sheet.current?.show()}
-          handleSeeInformation={nothing}
-          onChangeText={set}
-        />
-        <ActionSheetSelect
-          name="currency"
-          label="Currency"
-          items={currencies}
-          actionsheetRef={sheet}
-          onChangeSelectedValue={set}
-        />
-        <NumberStepperField
-          name="stock"
-          label="Stock"
-          minValue={1}
-          maxValue={20}
-          value={values.stock}
-          onChangeValue={set}
-        />
-        <DatePickerField
-          name="end"
-          label="Auction end date"
-          placeholder="Select the auction end date"
-          value={values.end}
-          handleOpenDatePicker={() => set('end', values.end ? '' : '2027-03-05T18:30:00.000Z')}
-        />
-        <CheckboxField
-          name="canMakeOffers"
-          label="Allow buyers to make offers on my listing"
-          checked={values.canMakeOffers}
-          handleChange={set}
-        />
-        <CheckboxField
-          name="ownShipping"
-          label="The platform ships it for me (shown the other way round)"
-          lightWeightLabel
-          invertValueBehavior
-          checked={!values.ownShipping}
-          handleChange={set}
-        />
-        <FormInput
-          name="about"
-          label="Description"
-          placeholder="Light, water, age: as many lines as you like"
-          textContentType="textarea"
-          value={values.about}
-          onChangeText={set}
-        />
-        <ActionSheetSelectField
-          name="light"
-          label="Light"
-          placeholder="Select"
-          items={lights}
-          selectedValue={values.light}
-          handleSeeInformation={nothing}
-          onChangeSelectedValue={set}
-        />
-        <PasswordInput
-          name="password"
-          label="Password"
-          placeholder="Enter your password"
-          value={values.password}
-          onChangeText={set}
-        />
-      </Shown>
-      <Shown as="one of two">
-        {['sell', 'auction'].map(sale => (
-          <CheckboxField
-            key={sale}
-            name={sale}
-            label={sale === 'sell' ? 'Direct sale' : 'Auction'}
-            small
-            hideDivider
-            iconRight={false}
-            checkedIcon="dot-circle-o"
-            uncheckedIcon="circle-o"
-            containerCheckBox={{}}
-            checked={values.sale === sale}
-            handleChange={() => set('sale', sale)}
-          />
-        ))}
-      </Shown>
-      <Shown as="with an error">
-        <States error="This field is required." />
-      </Shown>
-      <Shown as="disabled">
-        <States disabled />
-      </Shown>
-      <Shown as="small">
-        <States small />
-      </Shown>
-      <Shown as="GoSignInButton">
-        <GoSignInButton />
-      </Shown>
+      <FormInput {...form.text('name')} label="Name" placeholder="What do you sell?" />
+      <SelectField
+        {...form.pick('genus')}
+        label="Genus"
+        placeholder="Choose your genus..."
+        searchPlaceholder="Search a genus"
+        canSetAsNewValue
+        items={genera}
+      />
+      <PriceInput
+        {...form.text('price')}
+        label="Price"
+        placeholder="Enter amount"
+        currencyLabel={values.currency}
+        handleOpenCurrencyOptions={openCurrencies}
+        handleSeeInformation={nothing}
+      />
+      <ActionSheetSelect {...form.pick('currency')} label="Currency" items={currencies} actionsheetRef={sheet} />
+      <NumberStepperField {...form.value('stock')} label="Stock" minValue={1} maxValue={20} />
+      <DatePickerField
+        {...form.text('end')}
+        label="Auction end date"
+        placeholder="Select the auction end date"
+        handleOpenDatePicker={chooseEnd}
+      />
+      <CheckboxField {...form.tick('canMakeOffers')} label="Allow buyers to make offers on my listing" />
+      <CheckboxField
+        {...form.tick('ownShipping')}
+        label="The platform ships it for me (shown the other way round)"
+        lightWeightLabel
+        invertValueBehavior
+        checked={!values.ownShipping}
+      />
+      <FormInput
+        {...form.text('about')}
+        label="Description"
+        placeholder="Light, water, age: as many lines as you like"
+        textContentType="textarea"
+      />
+      <ActionSheetSelectField
+        {...form.pick('light')}
+        label="Light"
+        placeholder="Select"
+        items={lights}
+        handleSeeInformation={nothing}
+      />
+      <PasswordInput {...form.text('password')} label="Password" placeholder="Enter your password" />
     </>
   )
 }
+
+const OneOfTwo = () => {
+  const [chosen, setChosen] = useState('sell')
+  return ['sell', 'auction'].map(sale => (
+    <CheckboxField
+      key={sale}
+      name={sale}
+      label={sale === 'sell' ? 'Direct sale' : 'Auction'}
+      small
+      hideDivider
+      iconRight={false}
+      checkedIcon="dot-circle-o"
+      uncheckedIcon="circle-o"
+      containerCheckBox={{}}
+      checked={chosen === sale}
+      handleChange={setChosen}
+    />
+  ))
+}
+
+/** A form, then each field in its other states. */
+export const Fields = () => (
+  <>
+    <Shown as="a form">
+      <Form />
+    </Shown>
+    <Shown as="one of two">
+      <OneOfTwo />
+    </Shown>
+    <Shown as="with an error">
+      <States error="This field is required." />
+    </Shown>
+    <Shown as="disabled">
+      <States disabled />
+    </Shown>
+    <Shown as="small">
+      <States small />
+    </Shown>
+    <Shown as="GoSignInButton">
+      <GoSignInButton />
+    </Shown>
+  </>
+)
 
 const States = (state: { error?: string; disabled?: boolean; small?: boolean }) => (
   <>

@@ -1,0 +1,39 @@
+import equal from 'fast-deep-equal'
+import { isPlainObject } from './merge.ts'
+
+/** A form between what is stored and what somebody enters. Paths name its fields: "price", "deliveryAddress.street1". */
+export interface FormValues<Values> {
+  readonly stored: Values
+  readonly values: Values
+  readonly touched: readonly string[]
+}
+
+export const untouched = <Values>(stored: Values): FormValues<Values> => ({ stored, values: stored, touched: [] })
+
+const recordOf = (value: unknown) => (isPlainObject(value) ? value : {})
+
+export const valueAt = (values: unknown, path: string) => path.split('.').reduce((at, key) => recordOf(at)[key], values)
+
+function withValueAt(values: unknown, [key = '', ...deeper]: readonly string[], value: unknown): unknown {
+  const { [key]: now, ...others } = recordOf(values)
+  const next = deeper.length > 0 ? withValueAt(now, deeper, value) : value
+  return next === undefined ? others : { ...others, [key]: next }
+}
+const put = <Values>(values: Values, path: string, value: unknown) =>
+  withValueAt(values, path.split('.'), value) as Values
+
+/** Of a record that is entered as one, only what differs was touched: the rest still follows what is stored. */
+export function enter<Values>(form: FormValues<Values>, path: string, value: unknown): FormValues<Values> {
+  const values = put(form.values, path, value)
+  const paths = isPlainObject(value)
+    ? Object.keys({ ...recordOf(valueAt(form.values, path)), ...value }).map(key => `${path}.${key}`)
+    : [path]
+  const entered = paths.filter(path => !equal(valueAt(values, path), valueAt(form.values, path)))
+  return { ...form, values, touched: [...new Set([...form.touched, ...entered])] }
+}
+
+/** What is newly stored fills the fields that nobody touched. Once all that was entered is stored, none is. */
+export function follow<Values>({ values, touched }: FormValues<Values>, stored: Values): FormValues<Values> {
+  const next = touched.reduce((next, path) => put(next, path, valueAt(values, path)), stored)
+  return equal(next, stored) ? untouched(stored) : { stored, values: next, touched }
+}
