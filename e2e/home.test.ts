@@ -28,13 +28,18 @@ test('slides lead to plants of a genus, to an article and to a page of the app',
   await asked(control).toMatchObject({ meta_verified: 'true' })
 })
 
-test('slides take turns by themselves, but not under a finger', async ({ page }) => {
+test('slides take turns by themselves, but not under a finger, nor while one has the focus', async ({ page }) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' })
   await page.clock.install()
   await page.goto('/')
   await slide(page, 'Monsteras with character')
   await page.clock.runFor(6000)
   await slide(page, 'Variegation explained')
+
+  await link(page, 'Variegation explained').focus()
+  await page.clock.runFor(12_000)
+  await slide(page, 'Variegation explained')
+  await link(page, 'Variegation explained').blur()
 
   const finger = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', x?: number) =>

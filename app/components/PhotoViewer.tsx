@@ -2,6 +2,7 @@ import { use, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { t } from '../i18n/t.ts'
+import { Above } from './Above.tsx'
 import { Icon } from './Icon.tsx'
 import { Meanwhile, onDemand } from './onDemand.tsx'
 import { Overlay } from './Overlay.tsx'
@@ -28,11 +29,13 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
     <Overlay aria-label={t('screen:listing:Photos')} isOpen={Boolean(photos?.length)} close={close}>
       {arrival => (
         <Animated.View style={[styles.viewer, { opacity: arrival }]}>
+          <Above style={{ paddingTop: edge }}>
+            <Tap aria-label={t('screen:form:Close')} style={styles.cross} onPress={close}>
+              <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
+            </Tap>
+          </Above>
           {/* A screen's stand-in has a header of its own, which would close the page below. */}
           <Meanwhile value={null}>{shown && <ZoomGallery photos={shown} startAt={startAt} close={close} />}</Meanwhile>
-          <Tap aria-label={t('screen:form:Close')} style={[styles.cross, { top: edge }]} onPress={close}>
-            <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
-          </Tap>
         </Animated.View>
       )}
     </Overlay>
@@ -41,5 +44,5 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
 
 const styles = StyleSheet.create({
   viewer: { flex: 1, backgroundColor: kitColors.BLACK },
-  cross: { position: 'absolute', left: 0, width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
+  cross: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
 })

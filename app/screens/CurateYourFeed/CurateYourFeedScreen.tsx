@@ -2,6 +2,7 @@ import { use, useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
+import { Above } from '../../components/Above.tsx'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
@@ -41,6 +42,11 @@ export const CurateYourFeedScreen = () => {
 
   return (
     <KeyboardRoom style={styles.screen}>
+      <Above style={styles.bar}>
+        <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={goBackNavigation}>
+          <Icon family="AntDesign" name="close" size={22} />
+        </Tap>
+      </Above>
       <View style={styles.head}>
         <HighlightedTitle>{title}</HighlightedTitle>
         <AppText bold>{t('screen:myFeed:CurateYourFeedHelper')}</AppText>
@@ -62,9 +68,6 @@ export const CurateYourFeedScreen = () => {
           onPress={() => save(selected.length > 0 ? choices : allOf(genusOptions))}
         />
       </View>
-      <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={goBackNavigation}>
-        <Icon family="AntDesign" name="close" size={22} />
-      </Tap>
     </KeyboardRoom>
   )
 }
@@ -72,14 +75,7 @@ export const CurateYourFeedScreen = () => {
 const styles = StyleSheet.create({
   screen: { flex: 1, paddingTop: 1.75 * BASE },
   head: { paddingHorizontal: BASE, paddingRight: 3 * BASE, paddingBottom: BASE / 2 },
-  close: {
-    position: 'absolute',
-    top: BASE,
-    right: 0,
-    width: 48,
-    height: 48,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  bar: { paddingTop: BASE, alignItems: 'flex-end' },
+  close: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   footer: { paddingHorizontal: BASE, paddingTop: BASE / 2, gap: BASE / 2 },
 })

@@ -1,6 +1,7 @@
 import { use, useRef } from 'react'
 import { ScrollView, type ScrollViewProps, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Above } from '../../components/Above.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { MapPin, mapPinSize } from '../../components/pictures/MapPin.tsx'
 import { snapped, snapping } from '../../components/snap.ts'
@@ -41,6 +42,11 @@ export const DropOffMapScreen = () => {
 
   return (
     <View style={styles.screen}>
+      <Above style={[styles.bar, { paddingTop: edge + BASE }]}>
+        <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={goBackNavigation}>
+          <Icon family="Ionicons" name="close-circle-outline" size={30} color={kitColors.BLACK} />
+        </Tap>
+      </Above>
       <Map
         ref={map}
         aria-label={t('screen:listing:Location')}
@@ -49,9 +55,6 @@ export const DropOffMapScreen = () => {
         pin={<MapPin />}
         pinHeight={mapPinSize}
       />
-      <Tap aria-label={t('screen:form:Close')} style={[styles.close, { top: edge + BASE }]} onPress={goBackNavigation}>
-        <Icon family="Ionicons" name="close-circle-outline" size={30} color={kitColors.BLACK} />
-      </Tap>
       <ScrollView
         ref={cards}
         horizontal
@@ -79,14 +82,8 @@ export const DropOffMapScreen = () => {
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  close: {
-    position: 'absolute',
-    left: BASE / 2,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  bar: { paddingLeft: BASE / 2, alignItems: 'flex-start' },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   cards: { position: 'absolute', left: 0, right: 0, bottom: 30 },
   row: { paddingHorizontal: margin },
   card: { paddingHorizontal: BASE / 4, paddingVertical: 2 },

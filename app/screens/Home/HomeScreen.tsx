@@ -1,9 +1,11 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { useState } from 'react'
+import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { useNativeDriver } from '../../device/platform'
 import { useSelector } from '../../store/hooks.ts'
-import { HomeSearchBar } from './HomeSearchBar.tsx'
+import { barHeight, HomeSearchBar } from './HomeSearchBar.tsx'
 import { HomeSections } from './HomeSections.tsx'
 import { HomeShowcaseSection } from './HomeShowcaseSection.tsx'
 import { useHomeAlerts } from './useHomeAlerts.ts'
@@ -11,6 +13,7 @@ import { useIsSeen } from './useIsSeen.ts'
 
 /** Where the editors made no slides, one shows what this place is. */
 const noSlides = [{}]
+const driver = { useNativeDriver }
 
 export const HomeScreen = () => {
   const hero = useSelector(({ App }) => App.homeData.hero) ?? noSlides
@@ -20,17 +23,23 @@ export const HomeScreen = () => {
   const isSeen = useIsSeen()
   useHomeAlerts()
 
+  const { height } = useWindowDimensions()
+  const slidesEnd = hero.length > 0 ? height / 1.6 : 0
+  const [scrolled] = useState(() => new Animated.Value(0))
+
   return (
     <View style={styles.screen}>
-      <ScrollView
+      <HomeSearchBar scrolled={scrolled} slidesEnd={slidesEnd} />
+      <Animated.ScrollView
+        onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], driver)}
+        scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
         // The search bar lies over the slides; without any it needs room of its own.
-        contentContainerStyle={[styles.page, hero.length === 0 && { paddingTop: top + 6 * BASE }]}
+        contentContainerStyle={[styles.page, hero.length === 0 && { paddingTop: top + barHeight + BASE }]}
       >
-        <HomeShowcaseSection hero={isSeen ? hero : hero.slice(0, 1)} openPage={openPage} />
+        <HomeShowcaseSection hero={isSeen ? hero : hero.slice(0, 1)} height={slidesEnd} openPage={openPage} />
         {isSeen && <HomeSections />}
-      </ScrollView>
-      <HomeSearchBar />
+      </Animated.ScrollView>
       {webSheet}
     </View>
   )

@@ -12,12 +12,13 @@ const lookMs = 6000
 
 interface Props {
   hero: readonly Partial<HeroSlide>[]
+  height: number
   openPage: (url: string) => void
 }
 
 /** What the editors put first, one slide after the other. */
-export const HomeShowcaseSection = ({ hero, openPage }: Props) => {
-  const { width, height } = useWindowDimensions()
+export const HomeShowcaseSection = ({ hero, height, openPage }: Props) => {
+  const { width } = useWindowDimensions()
   const strip = useRef<ScrollViewInstance>(null)
   const [place, setPlace] = useState(0)
   const [isHeld, setIsHeld] = useState(false)
@@ -46,13 +47,15 @@ export const HomeShowcaseSection = ({ hero, openPage }: Props) => {
         onTouchStart={() => setIsHeld(true)}
         onTouchEnd={() => setIsHeld(false)}
         onTouchCancel={() => setIsHeld(false)}
+        onFocus={() => setIsHeld(true)}
+        onBlur={() => setIsHeld(false)}
       >
         {hero.map((slide, index) => (
           <HomeSlide
             key={slide.id ?? index}
             slide={slide}
             isFirst={index === 0}
-            size={{ width, height: height / 1.6 }}
+            size={{ width, height }}
             openPage={openPage}
           />
         ))}

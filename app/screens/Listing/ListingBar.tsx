@@ -1,5 +1,6 @@
 import { useRef } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
+import { Above } from '../../components/Above.tsx'
 import type { ActionSheetHandle } from '../../components/ActionSheet.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { leave } from '../../components/leave.ts'
@@ -29,7 +30,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
   const isKnown = useSelector(selectAuthorId(listingId)) !== ''
 
   return (
-    <View style={[styles.bar, { height: barHeight, paddingTop: barTop }]}>
+    <Above style={[styles.bar, { height: barHeight, paddingTop: barTop }]}>
       <Animated.View style={[styles.ground, { opacity: ground }]} />
       <RoundButton
         aria-label={t('screen:form:Back')}
@@ -58,21 +59,16 @@ export const ListingBar = ({ listingId, ground }: Props) => {
         )
       )}
       <ReportActionSheet ref={sheet} onlyReport path={`/l/${listingId}`} />
-    </View>
+    </Above>
   )
 }
 
 const styles = StyleSheet.create({
   bar: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    right: 0,
     paddingHorizontal: BASE,
     flexDirection: 'row',
     alignItems: 'flex-start',
     justifyContent: 'space-between',
-    pointerEvents: 'box-none',
   },
   ground: {
     position: 'absolute',

@@ -10,6 +10,8 @@ import { ViewCount } from './ViewCount.tsx'
 
 interface Props {
   listingId: string
+  /** Stays below the page. */
+  footer: React.ReactNode
   /** The page below the photos. */
   children: React.ReactNode
 }
@@ -25,7 +27,7 @@ const following = (y: Animated.Value, tell: (y: number) => void) =>
  * The photos scroll away with the page, only slower, and fade below the bar. They lie within what scrolls, so that a
  * finger on a photo moves the page as well.
  */
-export const ListingParallaxHeader = ({ listingId, children }: Props) => {
+export const ListingParallaxHeader = ({ listingId, footer, children }: Props) => {
   const { height, distance, lowerPart, edge } = useHeaderSize()
   const [y] = useState(() => new Animated.Value(0))
   const [isLow, setIsLow] = useState(false)
@@ -43,8 +45,10 @@ export const ListingParallaxHeader = ({ listingId, children }: Props) => {
   }, [distance, y])
 
   return (
-    <>
+    <View style={styles.screen}>
       {isFocused && <StatusBar barStyle={isLow ? 'dark-content' : 'light-content'} />}
+      <ListingBar listingId={listingId} ground={ground} />
+      {footer}
       <Animated.ScrollView
         // At the top, a pull would tear the photos off the edge.
         bounces={isLow}
@@ -62,13 +66,14 @@ export const ListingParallaxHeader = ({ listingId, children }: Props) => {
         </View>
         {children}
       </Animated.ScrollView>
-      <ListingBar listingId={listingId} ground={ground} />
-    </>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: kitColors.WHITE },
+  // Whoever cannot see the page comes to both bars before it.
+  screen: { flex: 1, flexDirection: 'column-reverse', backgroundColor: kitColors.WHITE },
+  page: { flex: 1 },
   header: { overflow: 'hidden' },
   /** Behind the phone's own white signs. */
   shade: {

@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { BASE } from '../../components/theme.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { FirstPublication } from './FirstPublication.tsx'
 import { ListingActions } from './ListingActions.tsx'
@@ -24,8 +24,11 @@ export const ListingScreen = ({ params, isReading, hasArrived }: Props) => {
   const drawsAll = useDeferredValue(hasArrived, false)
 
   return (
-    <View style={styles.page}>
-      <ListingParallaxHeader listingId={listingId}>
+    <>
+      <ListingParallaxHeader
+        listingId={listingId}
+        footer={!isFromLiveSession && <ListingFooter listingId={listingId} params={params} />}
+      >
         {isReading ? (
           <ListingSkeleton />
         ) : (
@@ -38,13 +41,9 @@ export const ListingScreen = ({ params, isReading, hasArrived }: Props) => {
           </>
         )}
       </ListingParallaxHeader>
-      {!isFromLiveSession && <ListingFooter listingId={listingId} params={params} />}
       {isJustCreated && !isReading && <FirstPublication listingId={listingId} />}
-    </View>
+    </>
   )
 }
 
-const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: kitColors.WHITE },
-  top: { paddingHorizontal: BASE, gap: BASE },
-})
+const styles = StyleSheet.create({ top: { paddingHorizontal: BASE, gap: BASE } })

@@ -1,6 +1,7 @@
 import { use } from 'react'
 import { Animated, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Above } from '../../components/Above.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Overlay } from '../../components/Overlay.tsx'
 import { Tap } from '../../components/Tap.tsx'
@@ -31,12 +32,14 @@ export const SlidingDialog = ({ 'aria-label': label, isVisible, close, children 
               { transform: [{ translateX: arrival.interpolate({ inputRange: [0, 1], outputRange: [away, 0] }) }] },
             ]}
           >
+            <Above style={styles.bar}>
+              <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
+                <Icon family="AntDesign" name="close" size={20} />
+              </Tap>
+            </Above>
             <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
               {children}
             </ScrollView>
-            <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
-              <Icon family="AntDesign" name="close" size={20} />
-            </Tap>
           </Animated.View>
         </KeyboardRoom>
       )}
@@ -55,13 +58,6 @@ const styles = StyleSheet.create({
     backgroundColor: kitColors.WHITE,
   },
   content: { padding: 1.5 * BASE },
-  close: {
-    position: 'absolute',
-    top: BASE / 4,
-    right: BASE / 4,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  bar: { padding: BASE / 4, alignItems: 'flex-end' },
+  close: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 })
