@@ -72,13 +72,23 @@ test('all at once, the popular ones, and none, which means all', async ({ page, 
   await expect.poll(async () => ((await followed(control)) as string[]).length).toBe(2076)
 })
 
-test('a choice that could not be saved shows what is stored', async ({ page, control }) => {
+test('a choice that could not be saved says so in the feed, and is there for another try', async ({
+  page,
+  control,
+}) => {
   await control.fail({ path: save, status: 500 })
   await open(page)
   await genus(page, 'Hoyas').tap()
   await button(page, 'Done').tap()
-  await expect.poll(async () => (await control.requests(save)).at(-1)?.status).toBe(500)
-  await open(page)
-  await isFollowed(page, 'Hoyas', false)
+  await isLeft(page)
+  const failure = page.getByRole('alert').filter({ hasText: 'Your genera could not be saved.' })
+  await expect(failure).toBeInViewport()
   expect(await followed(control)).toEqual(['monstera', 'anthurium'])
+  await open(page)
+  await isFollowed(page, 'Hoyas', true)
+  await button(page, 'Close').tap()
+
+  await failure.getByRole('button', { name: 'Try again' }).tap()
+  await expect(failure).toHaveCount(0)
+  await expect.poll(() => followed(control)).toEqual(['monstera', 'anthurium', 'hoyas'])
 })

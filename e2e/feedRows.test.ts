@@ -48,6 +48,36 @@ test('who is live leads into the show, and to the profile once it is over', asyn
   await expect(page.getByRole('link', { name: 'Lives' })).toHaveCount(0)
 })
 
+test('who is live shows as such for as long as one looks, and shows that begin later appear', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('plantlover')
+  await page.clock.install()
+  await openFeed(page)
+  const onAir = person(page, 'holly, LIVE')
+  await expect(onAir).toHaveCount(2)
+  const minutes = async (count: number) => {
+    await control.advance(count * 60_000)
+    await page.clock.fastForward(count * 60_000)
+  }
+  await minutes(3)
+  await expect(onAir).toHaveCount(2)
+  await control.put('listing', { publicData: { liveAt: '+1m' } }, 'show-soon')
+  await minutes(1.5)
+  await expect(onAir).toHaveCount(3)
+
+  // Elsewhere nobody asks; whoever comes back sees how things are.
+  await page.getByRole('tab', { name: 'Messages' }).click()
+  const asked = async () => (await control.requests('*/listings/query')).length
+  const before = await asked()
+  await minutes(5)
+  expect(await asked()).toBe(before)
+  await page.getByRole('tab', { name: 'My Feed' }).click()
+  await expect(onAir).toHaveCount(2)
+})
+
 test('cards of the editors open an article or a search', async ({ page, signedInAs }) => {
   await signedInAs('iris')
   await openFeed(page)

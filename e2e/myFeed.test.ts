@@ -96,6 +96,34 @@ test('what is new since the last visit stands out until one has been elsewhere',
   expect(Math.abs(after!.y - before!.y)).toBeLessThan(150)
 })
 
+test("a new beginning shows placeholders from the press on, then the newest of one's genera", async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await fill(control, 10)
+  await signedInAs('iris')
+  await page.goto('/')
+  await expect(plant(page, /Old 0/)).toBeVisible()
+  const placeholders = page.getByRole('progressbar', { name: 'Loading' })
+  const isSlow = { path: query, match: 'pub_hasStock', delayMs: 1500 }
+
+  await control.put('listing', { createdAt: '+0s', publicData: { genus: 'monstera', species: 'Fresh' } })
+  await control.fail(isSlow)
+  await page.getByRole('button', { name: 'Fernquill' }).tap()
+  await expect(placeholders).toBeVisible()
+  await expect(plant(page, /Old 0/)).toHaveCount(0)
+  await expect(plant(page, /Monstera/).first()).toHaveAccessibleName(/Fresh/)
+
+  await page.getByRole('link', { name: 'Follow', exact: true }).tap()
+  await page.getByRole('checkbox', { name: 'Hoyas' }).tap()
+  await control.fail(isSlow)
+  await page.getByRole('button', { name: 'Done' }).tap()
+  await expect(placeholders).toBeVisible()
+  await scrollUntilSeen(page, plant(page, /Kerrii/))
+  expect(await askedFor(control)).toContain('monstera,anthurium,hoyas 1')
+})
+
 test('a feed that does not come says so, and what is shown stays', async ({ page, control, signedInAs }) => {
   await fill(control)
   const isDown = { path: query, match: 'pub_hasStock', status: 500 }

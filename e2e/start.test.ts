@@ -54,13 +54,13 @@ test('while the marketplace is being worked on, the splash stays; then the app o
   await page.goto('/')
   const asked = async () => (await control.requests('/services/cms/api/mobile-maintenances')).length
   await expect.poll(asked).toBe(2)
-  await page.clock.runFor(80_000)
+  await page.clock.fastForward(80_000)
   await expect.poll(asked).toBe(3)
   await expect(page.getByRole('status', { name: 'Fernquill' })).toBeVisible()
   await expect(tab(page, 'Discover')).toHaveCount(0)
 
   await control.put('maintenance', { version: '0.9.0' }, 'works')
-  await page.clock.runFor(80_000)
+  await page.clock.fastForward(80_000)
   await isOn(page, 'Discover')
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })

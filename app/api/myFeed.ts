@@ -3,7 +3,7 @@ import { findSortOption } from '../domain/search.ts'
 import { asCards, mostIds, queryListingsPage } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import type { QueryConfig } from './query.ts'
-import { searchIndex } from './search.ts'
+import { searchAnew } from './search.ts'
 import { type SearchHit, transformAlgoliaEntities } from './searchHits.ts'
 
 /** One page of what can be bought, the most looked at first. */
@@ -26,7 +26,7 @@ export const fetchFeedPage = (client: MarketplaceClient, filters: Data, page: nu
 /** Which plants of these genera, or of any, were made after a time. */
 export const findNewest = (genera: readonly string[], newerThan: string): QueryConfig<readonly string[]> => ({
   call: () =>
-    searchIndex('prod_fernquill_createdAt_desc', {
+    searchAnew('prod_fernquill_createdAt_desc', {
       query: '',
       hitsPerPage: mostIds,
       // Sellers write some of them, so they stand in quotes.

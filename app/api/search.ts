@@ -19,14 +19,22 @@ let client: LiteClient | undefined
 function getClient() {
   const { searchAppId, searchKey, searchHost } = settings
   const [protocol = 'http', url = ''] = searchHost?.split('://') ?? []
-  const hosts = searchHost && [{ url, protocol: protocol as 'http', accept: 'readWrite' as const }]
-  return (client ??= liteClient(searchAppId, searchKey, hosts ? { hosts } : {}))
+  const hosts = [{ url, protocol: protocol as 'http', accept: 'readWrite' as const }]
+  // A host of one's own has no others that could step in when it is busy.
+  const own = { hosts, timeouts: { connect: 10_000, read: 10_000, write: 10_000 } }
+  return (client ??= liteClient(searchAppId, searchKey, searchHost ? own : {}))
 }
 
 /** Asks the search service, which answers while somebody types. */
 export async function searchIndex(indexName: Index, question: Question) {
   const { results } = await getClient().search<SearchHit>({ requests: [{ indexName, ...question }] })
   return { status: 200, data: results[0] }
+}
+
+/** The service's client remembers every answer for as long as the app runs: right for whoever types, not for news. */
+export async function searchAnew(indexName: Index, question: Question) {
+  await getClient().clearCache()
+  return searchIndex(indexName, question)
 }
 
 /** What a text could mean, as far as it is typed. */

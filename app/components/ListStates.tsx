@@ -11,10 +11,12 @@ import { LoadFailed } from './LoadFailed.tsx'
 import { BASE } from './theme.ts'
 import { WarningIcon } from './WarningIcon.tsx'
 
-type AroundRows = Pick<
+interface AroundRows extends Pick<
   FlashListProps<unknown>,
-  'ListHeaderComponent' | 'ListEmptyComponent' | 'ListFooterComponent' | 'contentContainerStyle' | 'onEndReached'
->
+  'ListHeaderComponent' | 'ListFooterComponent' | 'contentContainerStyle' | 'onEndReached'
+> {
+  readonly ListEmptyComponent: React.ReactElement | null
+}
 
 interface Props {
   state: ListState

@@ -1,6 +1,7 @@
 import { createSelector } from '@reduxjs/toolkit'
 import { type FeedPosition, isNewSince } from '../domain/feedGrid.ts'
 import { action } from './actions.ts'
+import { listStateOf } from './listState.ts'
 import type { Ids, Page, Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation } from './reducer.ts'
 import type { RootState } from './root.ts'
@@ -14,8 +15,7 @@ interface Request {
 interface FeedPage extends Page {
   readonly listingsToView: Ids
   readonly newListings: Ids
-  readonly genera: Ids
-  readonly myFeedFetched: boolean
+  readonly newestSince: string
 }
 
 export const fetchMyFeed = action('FETCH_MY_FEED_REQUESTED', (payload: Request = {}) => ({ payload }))
@@ -37,10 +37,8 @@ export interface MyFeedState extends Operation, Paging {
   readonly listingsToView: Ids
   /** Those of them that had come out since the last visit when they were loaded. */
   readonly newListings: Ids
-  /** The genera that the person followed when the feed was begun. */
-  readonly genera: Ids
-  /** The listings of the person's genera are all shown. */
-  readonly myFeedFetched: boolean
+  /** What came out after this time stands first in each beginning: the end of the visit before this one. */
+  readonly newestSince?: string
   readonly feedPositions: readonly FeedPosition[]
 }
 
@@ -50,8 +48,6 @@ const initial: MyFeedState = {
   beginnings: 0,
   listingsToView: [],
   newListings: [],
-  genera: [],
-  myFeedFetched: false,
   feedPositions: [],
 }
 
@@ -61,11 +57,18 @@ export const myFeedScreen = reducer(initial, ({ on, operation }) => [
     success: myFeedLoaded,
     failure: myFeedFailed,
     pages: ['listingsToView', 'newListings'],
-    take: ['genera', 'myFeedFetched'],
+    take: ['newestSince'],
   }),
   on(myFeedLoaded, ({ beginnings }, { isNewSearch }) => ({ beginnings: beginnings + (isNewSearch ? 1 : 0) })),
   on(feedPositionsSaved, (_, { feedPositions }) => ({ feedPositions })),
 ])
+
+/** Plants that others are to replace give way at once, but while somebody pulls them down; they come back if those don't. */
+export const selectFeedState = ({ MyFeedScreen: feed }: RootState) => {
+  const { isLoading, request, listingsToView } = feed
+  const isBeginning = isLoading && request.isNewSearch && !request.isRefreshing
+  return listStateOf(feed, isBeginning ? 0 : listingsToView.length)
+}
 
 /** How many listings of the feed are newer than the last visit. */
 export const selectNumberOfNew = createSelector(

@@ -7,12 +7,12 @@ import type { RootState } from './root.ts'
 import { after, applied, type Action } from './testState.ts'
 
 const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, filters: { as: 'seller' } }
-const phase = { genera: ['hoyas'], myFeedFetched: true }
+const newestSince = '2027-01-01T00:00:00.000Z'
 const loaded = after(
   mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }),
   messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
   bookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
-  feed.myFeedLoaded({ ...page, ...phase, listingsToView: ['l1'], newListings: ['l1'] }),
+  feed.myFeedLoaded({ ...page, newestSince, listingsToView: ['l1'], newListings: ['l1'] }),
 )
 
 it.each<[string, Action, keyof RootState, object]>([
@@ -20,7 +20,7 @@ it.each<[string, Action, keyof RootState, object]>([
   ['a conversation leaves the inbox alone', messages.conversationLoaded(), 'MyMessagesScreen', {}],
   [
     'a further page of the feed leaves what was new before it',
-    feed.myFeedLoaded({ ...page, ...phase, isNewSearch: false, listingsToView: ['l1', 'l2'], newListings: [] }),
+    feed.myFeedLoaded({ ...page, newestSince, isNewSearch: false, listingsToView: ['l1', 'l2'], newListings: [] }),
     'MyFeedScreen',
     { listingsToView: ['l1', 'l2'] },
   ],

@@ -155,7 +155,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ],
   [
     feed.fetchMyFeed(),
-    feed.myFeedLoaded({ ...page, listingsToView: ['l1'], newListings: [], genera: [], myFeedFetched: true }),
+    feed.myFeedLoaded({ ...page, listingsToView: ['l1'], newListings: [], newestSince: '' }),
     feed.myFeedFailed(error),
   ],
   [mine.fetchMyListings(), mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }), mine.myListingsFailed(error)],

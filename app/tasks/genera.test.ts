@@ -67,14 +67,20 @@ test('genera show at once, build on the newest list, and are told once they are 
   await vi.waitFor(() => expect(told).toEqual([{ genuses: ['zamia', 'monstera'], username: 'iris' }, null]))
 })
 
-test('a save that fails shows what is stored, and announces nothing', async () => {
+test('a choice that could not be saved is kept for another try, while buttons show what is stored', async () => {
   const { store, shown, settled, told } = setUp()
+  const choice = { monstera: true, hoyas: false }
   isDown = true
-  store.dispatch(followGenera({ monstera: true, hoyas: false }))
+  store.dispatch(followGenera(choice))
   expect(shown('monstera')).toBe(true)
-  await settled()
+  await vi.waitFor(() => expect(store.getState().followedGenera).toEqual({ wishes: choice, error: expect.anything() }))
   expect(['monstera', 'hoyas'].filter(shown)).toEqual(['hoyas'])
   expect([told, await storage.get(lock)]).toEqual([[], 'true'])
+
+  isDown = false
+  store.dispatch(followGenera({ acer: true }))
+  await settled()
+  expect([stored.genusesFollowed, store.getState().followedGenera.error]).toEqual([['monstera', 'acer'], null])
 })
 
 test('who follows all genera is told of the first ones', async () => {

@@ -14,23 +14,25 @@ import { setFavoriteGenusesNotification } from '../store/reminders.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
 import { addOneSignalAlias } from '../store/user.ts'
-import { withWishes, type Wishes } from '../store/wishes.ts'
+import { fulfilledBy } from '../store/wishes.ts'
 import { generaToName } from './feedNotifications.ts'
 import { removeGenusOneSignalKeyLock } from './pushIdentity.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 import { fulfil, withId } from './wishes.ts'
 
-async function follow(task: Task, { client }: Services, wishes: Wishes) {
+/** One write takes in all that is chosen by then. */
+async function follow(task: Task, { client }: Services) {
+  const wishes = () => task.state().followedGenera.wishes
   const outcome = await fulfil<Ids>(task, client, {
-    wished: state => withWishes(genera.selectFollowedGenera(state), state.followedGenera.wishes),
+    wished: state => (Object.keys(wishes()).length > 0 ? genera.selectChosenGenera(state) : undefined),
     stored: genera.selectFollowedGenera,
     save: genusesFollowed => updateMyUser(client, { privateData: { genusesFollowed } }),
   })
   if (!outcome) return
   const { isWished: followed, isNews, error } = outcome
-  if (error) return task.put(genera.followGeneraFailed(error, wishes))
-  task.put(genera.generaFollowed(wishes))
+  if (error) return task.put(genera.followGeneraFailed(error))
+  task.put(genera.generaFollowed(fulfilledBy(followed, wishes())))
   if (isNews) await announce(task, followed)
 }
 
@@ -68,8 +70,8 @@ async function visit(task: Task, { client }: Services, genus: string) {
 export const generaWatcher: AppWatcher = ({ inTurn }, services) => {
   inTurn(
     genera.followGenera,
-    (task, { payload }) => follow(task, services, payload.wishes),
-    (error, { payload }) => genera.followGeneraFailed(storableError(error), payload.wishes),
+    task => follow(task, services),
+    error => genera.followGeneraFailed(storableError(error)),
   )
   inTurn(genera.visitGenus, (task, { payload }) => visit(task, services, payload.genus))
 }

@@ -28,23 +28,29 @@ interface Plant {
   age?: number
   restocked?: number
   views?: number
+  stock?: number
+}
+
+/** Every plant by its id. */
+const names: Record<string, string> = {}
+async function putOut(plants: Record<string, Plant>) {
+  const puts = Object.entries(plants).map(([id, { genus, age = 48, restocked = age, views = 0, stock = 1 }]) => {
+    const publicData = { genus, publishOrRestockTimestamp: Date.parse(hours(restocked)) }
+    return {
+      kind: 'listing',
+      id,
+      values: { createdAt: hours(age), publicData, metadata: { viewsByCurrentDay: views }, stock },
+    }
+  })
+  await control('POST', 'put', puts)
+  const { listings } = (await control('GET', 'names')) as { listings: Record<string, string> }
+  for (const [name, id] of Object.entries(listings)) names[id] = name
 }
 
 /** A marketplace with these plants, and a person who follows hoyas, keeps looking at acers and was here yesterday. */
 async function setUp(plants: Record<string, Plant>) {
   await control('POST', 'reset', { seed: 'people' })
-  const puts = Object.entries(plants).map(([id, { genus, age = 48, restocked = age, views = 0 }]) => {
-    const publicData = { genus, publishOrRestockTimestamp: Date.parse(hours(restocked)) }
-    return {
-      kind: 'listing',
-      id,
-      values: { createdAt: hours(age), publicData, metadata: { viewsByCurrentDay: views } },
-    }
-  })
-  await control('POST', 'put', puts)
-  const { listings } = (await control('GET', 'names')) as { listings: Record<string, string> }
-  const names = Object.fromEntries(Object.entries(listings).map(([name, id]) => [id, name]))
-
+  await putOut(plants)
   const client = createClient(server.url).client as unknown as MarketplaceClient
   const { dispatch, getState } = createAppStore(
     [watcher, ({ every }) => every(getCurrentUser, task => task.put(userDataFetched()))],
@@ -71,7 +77,7 @@ async function setUp(plants: Record<string, Plant>) {
     const requests = (await control('GET', 'requests?path=*listings/query')) as { query: Record<string, string> }[]
     return requests.filter(({ query }) => !query.ids).map(({ query }) => `${query.pub_genus ?? 'all'} ${query.page}`)
   }
-  return { dispatch, getState, names, follow, feed, load, shown, asked }
+  return { dispatch, getState, follow, feed, load, shown, asked }
 }
 
 const garden = {
@@ -80,15 +86,28 @@ const garden = {
   moss: { genus: 'moss', views: 3 },
 }
 
-test("the person's genera come first, then all others, and a refresh begins with all", async () => {
+test("the person's genera come first, then all others, and each refresh begins with them", async () => {
   const { feed, load, shown, asked } = await setUp(garden)
   await load(true)
   expect([shown(), feed().hasNextPage]).toEqual(['acer hoya', true])
   await load()
   expect([shown(), feed().hasNextPage]).toEqual(['acer hoya moss', false])
   await load(true, true)
-  expect(shown()).toBe('moss acer hoya')
-  expect(await asked()).toEqual(['hoyas,acer 1', 'all 1', 'all 1'])
+  expect(shown()).toBe('acer hoya')
+  expect(await asked()).toEqual(['hoyas,acer 1', 'all 1', 'hoyas,acer 1'])
+})
+
+test.each([
+  ['since the last visit', hours(24)],
+  ['during the first visit', null],
+])('what comes out %s stands first in the next beginning, also once nothing counts as new', async (_, lastVisit) => {
+  const { dispatch, feed, load, shown } = await setUp(garden)
+  dispatch(lastVisitStored(lastVisit))
+  await load(true)
+  await putOut({ fresh: { genus: 'hoyas', age: 0 } })
+  dispatch(lastVisitStored(null))
+  await load(true)
+  expect([shown(), feed().newListings]).toEqual(['fresh acer hoya', []])
 })
 
 test('another choice of genera begins with these, and new ones are looked for among them', async () => {
@@ -101,13 +120,14 @@ test('another choice of genera begins with these, and new ones are looked for am
   expect((await asked()).at(-1)).toBe('moss,acer,hoyas 1')
 })
 
-test('what came out since the last visit is found wherever it stands, and complete', async () => {
+test('what came out since the last visit is found wherever it stands, complete and still on sale', async () => {
   const many = Object.fromEntries(Array.from({ length: 50 }, (_, i) => [`hoya ${i}`, { genus: 'hoyas', views: 9 }]))
-  const { getState, names, feed, load } = await setUp({
+  const { getState, feed, load } = await setUp({
     ...many,
     newest: { genus: 'hoyas', age: 1 },
     newer: { genus: 'acer', age: 2 },
     restocked: { genus: 'acer', restocked: 3, views: 10 },
+    sold: { genus: 'hoyas', age: 1, stock: 0 },
     other: { genus: 'moss', age: 1, views: 99 },
   })
   const fresh = () => feed().newListings.map(id => names[id])

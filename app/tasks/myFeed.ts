@@ -1,11 +1,12 @@
-import equal from 'fast-deep-equal'
 import { getListingsByIds } from '../api/listings.ts'
 import { fetchFeedPage, findNewest } from '../api/myFeed.ts'
+import { now } from '../device/clock'
 import { storableError } from '../domain/errors.ts'
 import { isNewSince } from '../domain/feedGrid.ts'
 import { currentUserFailed, getCurrentUser, userDataFetched } from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
-import { selectFollowedGenera } from '../store/genera.ts'
+import { selectChosenGenera } from '../store/genera.ts'
+import { selectIsOnSale } from '../store/listingSelectors.ts'
 import * as feed from '../store/myFeed.ts'
 import type { Ids } from '../store/paging.ts'
 import type { RootState } from '../store/root.ts'
@@ -17,36 +18,30 @@ const mostGenera = 100
 /** What the person follows, then what they keep looking at. */
 const wantedGenera = (state: RootState) => {
   const interests = (selectMyUser(state).privateData?.genusesInterests ?? []) as Ids
-  return [...new Set([...selectFollowedGenera(state), ...interests])].slice(0, mostGenera)
-}
-
-/** The person's own genera come first until all of them were shown; another choice of genera begins anew. */
-function begin(state: RootState) {
-  const { myFeedFetched, genera: last } = state.MyFeedScreen
-  const genera = selectFollowedGenera(state)
-  const isFirstPhase = !myFeedFetched || !equal(genera, last)
-  const wanted = isFirstPhase ? wantedGenera(state) : []
-  return { genera, isFirstPhase, wanted, filters: wanted.length > 0 ? { pub_genus: wanted.join() } : {}, page: 1 }
-}
-const goOn = ({ MyFeedScreen: { genera, myFeedFetched, filters = {}, endCursor = 1 } }: RootState) => {
-  return { genera, isFirstPhase: !myFeedFetched, wanted: undefined, filters, page: endCursor }
+  return [...new Set([...selectChosenGenera(state), ...interests])].slice(0, mostGenera)
 }
 
 /** What came out since the last visit. The search service knows them first, the marketplace all that a card shows. */
-async function fetchNewest(task: Task, { client }: Services, genera: Ids): Promise<Ids> {
-  const { lastVisitedAt } = task.state().App
-  if (!lastVisitedAt) return []
-  const found = await task.run(findNewest(genera, lastVisitedAt))
+async function fetchNewest(task: Task, { client }: Services, genera: Ids, since: string): Promise<Ids> {
+  const found = await task.run(findNewest(genera, since))
   if (!found.ok || found.transformed.length === 0) return []
   const read = await task.run(getListingsByIds(client, found.transformed))
-  return read.ok ? found.transformed.filter(id => id in read.transformed.listings) : []
+  if (!read.ok) return []
+  const { listings } = read.transformed
+  return found.transformed.filter(id => id in listings && selectIsOnSale(id)(task.state()))
 }
 
 async function loadPage(task: Task, services: Services, isNewSearch: boolean) {
-  const { genera, isFirstPhase, wanted, filters, page } = (isNewSearch ? begin : goOn)(task.state())
+  const { App, MyFeedScreen: before } = task.state()
+  const lastVisit = before.newestSince ?? App.lastVisitedAt
+  // Whoever is here for the first time gets to see what comes out from now on.
+  const newestSince = lastVisit ?? new Date(now()).toISOString()
+  const wanted = wantedGenera(task.state())
+  const ofGenera = wanted.length > 0 ? { pub_genus: wanted.join() } : {}
+  const { filters = {}, endCursor: page = 1 } = isNewSearch ? { filters: ofGenera } : before
   const [newest, found] = await task.wait(
     Promise.all([
-      isFirstPhase && wanted ? fetchNewest(task, services, wanted) : [],
+      isNewSearch && lastVisit ? fetchNewest(task, services, wanted, lastVisit) : [],
       task.run(fetchFeedPage(services.client, filters, page)),
     ]),
   )
@@ -54,17 +49,16 @@ async function loadPage(task: Task, services: Services, isNewSearch: boolean) {
 
   const { listingsIds, hasNextPage, endCursor } = found.transformed
   const listingsToView = [...newest, ...listingsIds]
-  const { App, entities, MyFeedScreen: before } = task.state()
-  const newListings = listingsToView.filter(id => isNewSince(App.lastVisitedAt, entities.listings[id]))
+  const state = task.state()
+  const newListings = listingsToView.filter(id => isNewSince(state.App.lastVisitedAt, state.entities.listings[id]))
   // After the last of the person's genera come all others.
   const isTurn = !hasNextPage && 'pub_genus' in filters
   const next = isTurn ? { filters: {}, hasNextPage: true, endCursor: 1 } : { filters, hasNextPage, endCursor }
-  const myFeedFetched = !isFirstPhase || !hasNextPage
-  task.put(feed.myFeedLoaded({ listingsToView, newListings, isNewSearch, genera, myFeedFetched, ...next }))
+  task.put(feed.myFeedLoaded({ listingsToView, newListings, isNewSearch, newestSince, ...next }))
 
   // Where a page brings nothing that is not there already, nobody sees that there are more.
-  const now = task.state().MyFeedScreen.listingsToView
-  const isNews = isNewSearch ? now.length > 0 : now !== before.listingsToView
+  const shown = task.state().MyFeedScreen.listingsToView
+  const isNews = isNewSearch ? shown.length > 0 : shown !== before.listingsToView
   if (next.hasNextPage && !isNews) task.put(feed.fetchMyFeed())
 }
 

@@ -11,6 +11,7 @@ export const myFeed = {
   Following: 'Following',
   FollowAll: 'Follow All',
   FollowMostPopular: 'Follow Most Popular',
+  GeneraNotSaved: 'Your genera could not be saved.',
   newListings: 'New listings',
   otherListings: '{{username}} Plant Feed',
   searchPlaceholder: 'Find a genus',

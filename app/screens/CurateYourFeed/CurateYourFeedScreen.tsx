@@ -15,7 +15,7 @@ import { featuredGenera, genusOptions } from '../../domain/genuses.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { selectCurrentUserUserName } from '../../store/currentUserSelectors.ts'
-import { followGenera, selectFollowedGenera } from '../../store/genera.ts'
+import { followGenera, selectChosenGenera } from '../../store/genera.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { type Wishes, withWishes } from '../../store/wishes.ts'
 import { GenusPickerList } from './GenusPickerList.tsx'
@@ -27,10 +27,9 @@ const allOf = (genera: readonly OptionItem[]): Wishes => Object.fromEntries(gene
 export const CurateYourFeedScreen = () => {
   const dispatch = useDispatch()
   const username = useSelector(selectCurrentUserUserName) || 'Your'
-  const followed = useSelector(selectFollowedGenera)
-  const unsaved = useSelector(({ followedGenera }) => followedGenera.wishes)
+  const chosen = useSelector(selectChosenGenera)
   const [choices, setChoices] = useState<Wishes>({})
-  const selected = useMemo(() => withWishes(followed, { ...unsaved, ...choices }), [followed, unsaved, choices])
+  const selected = useMemo(() => withWishes(chosen, choices), [chosen, choices])
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const title = t('screen:myFeed:CurateYourFeed', { username })
 

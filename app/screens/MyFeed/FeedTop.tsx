@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { SearchBar } from '../../components/search/SearchBar.tsx'
 import { BASE } from '../../components/theme.ts'
-import { FeedRefreshFailed } from './feedStates.tsx'
 import { FeedShortcuts } from './FeedShortcuts.tsx'
 import { FollowedUsersPreview } from './FollowedUsersPreview.tsx'
 import { HeroFeedCard } from './HeroFeedCard.tsx'
@@ -17,7 +16,6 @@ export const FeedTop = ({ openPage }: { openPage: (url: string) => void }) => (
     <HeroFeedCard openPage={openPage} />
     <FeedShortcuts />
     <TrendingLivesRow />
-    <FeedRefreshFailed />
   </View>
 )
 

@@ -1,5 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
@@ -7,15 +5,13 @@ import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
 import { useClock } from '../../components/useClock.ts'
 import { isCurrentlyLive } from '../../domain/live.ts'
 import { navigate, push } from '../../navigation/service.ts'
-import { fetchFollowedUsers, resetFollowContentBadge } from '../../store/currentUser.ts'
+import { resetFollowContentBadge } from '../../store/currentUser.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectFollowsSomebody, selectHasNews } from '../../store/userSelectors.ts'
 
-/** The sellers whom the person follows. What was shown stays while the list is read again. */
+/** The sellers whom the person follows. */
 export const FollowedUsersPreview = () => {
-  const dispatch = useDispatch()
   const ids = useSelector(({ myUser }) => myUser.followedUsersToView)
-  useFocusEffect(useCallback(() => void dispatch(fetchFollowedUsers()), [dispatch]))
   // Known sooner than who they are: the plants below are not pushed down when they come.
   const isExpected = useSelector(selectFollowsSomebody)
   if (ids.length === 0 && !isExpected) return null

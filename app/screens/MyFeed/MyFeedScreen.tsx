@@ -1,18 +1,27 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { useCallback, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { ListStates } from '../../components/ListStates.tsx'
+import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { kitColors } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
 import { takesRow } from '../../domain/feedGrid.ts'
+import { t } from '../../i18n/t.ts'
+import type { ListState } from '../../store/listState.ts'
 import { cellGap } from './cellSizes.ts'
 import { type FeedCell, renderCell } from './FeedCell.tsx'
 import { FeedHeader } from './FeedHeader.tsx'
-import { FeedFooter, NoFeedYet } from './feedStates.tsx'
+import { FeedSkeletonRow } from './FeedSkeletonRow.tsx'
 import { FeedTop } from './FeedTop.tsx'
+import { UnsavedGenera } from './UnsavedGenera.tsx'
 
 interface Props {
   list: React.Ref<FlashListRef<FeedCell>>
+  /** Whether it is known whose feed this is. */
+  hasRecord: boolean
+  state: ListState
   cells: readonly FeedCell[]
   /** Another one for each list that takes the place of the last. */
   listNumber: number
@@ -25,7 +34,7 @@ interface Props {
 
 /** Plants chosen for the person, two beside each other, with cards of the editors among them. */
 export const MyFeedScreen = (props: Props) => {
-  const { list, cells, listNumber, openListing, startAgain, isRefreshing, refresh, loadMore } = props
+  const { list, hasRecord, state, cells, listNumber, openListing, startAgain, isRefreshing, refresh, loadMore } = props
   const { openPage, webSheet } = useWebSheet()
   const top = useMemo(() => <FeedTop openPage={openPage} />, [openPage])
   const actions = useMemo(() => ({ openListing, openPage }), [openListing, openPage])
@@ -39,29 +48,39 @@ export const MyFeedScreen = (props: Props) => {
   return (
     <View style={styles.screen}>
       <FeedHeader logoClickHandler={startAgain} />
-      <FlashList
-        ref={list}
-        key={key}
-        onLoad={onLoad}
-        data={cells}
-        extraData={actions}
-        numColumns={2}
-        keyExtractor={keyOf}
-        getItemType={kindOf}
-        overrideItemLayout={setSpan}
-        renderItem={renderCell}
-        ListHeaderComponent={top}
-        ListHeaderComponentStyle={styles.top}
-        ListEmptyComponent={NoFeedYet}
-        ListFooterComponent={FeedFooter}
-        showsVerticalScrollIndicator={false}
-        refreshing={isRefreshing}
-        progressViewOffset={50}
-        onRefresh={refresh}
-        onEndReachedThreshold={2}
-        onEndReached={loadMore}
-        style={styles.list}
-      />
+      <UnsavedGenera />
+      <ListStates
+        state={state}
+        header={top}
+        SkeletonRow={FeedSkeletonRow}
+        empty={<EmptyState title={t('screen:listing:NoResults')} />}
+        reload={startAgain}
+        loadMore={loadMore}
+      >
+        {({ ListEmptyComponent: insteadOfRows, ...around }) => (
+          <FlashList
+            ref={list}
+            key={key}
+            onLoad={onLoad}
+            data={cells}
+            extraData={actions}
+            numColumns={2}
+            keyExtractor={keyOf}
+            getItemType={kindOf}
+            overrideItemLayout={setSpan}
+            renderItem={renderCell}
+            {...around}
+            ListHeaderComponentStyle={styles.top}
+            ListEmptyComponent={hasRecord ? insteadOfRows : <NoRecordYet loading={insteadOfRows} />}
+            showsVerticalScrollIndicator={false}
+            refreshing={isRefreshing}
+            progressViewOffset={50}
+            onRefresh={refresh}
+            onEndReachedThreshold={2}
+            style={styles.list}
+          />
+        )}
+      </ListStates>
       {webSheet}
     </View>
   )

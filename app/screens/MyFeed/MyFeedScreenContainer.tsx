@@ -1,41 +1,42 @@
 import type { FlashListRef } from '@shopify/flash-list'
-import { useCallback, useEffect, useRef } from 'react'
+import { useCallback, useRef } from 'react'
 import { shallowEqual, useDispatch } from 'react-redux'
+import { useFresh } from '../../components/useFresh.ts'
+import { giveChance } from '../../device/nextChance'
 import { push } from '../../navigation/service.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
-import { selectFollowedGenera, visitGenus } from '../../store/genera.ts'
+import { selectChosenGenera, visitGenus } from '../../store/genera.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { fetchMyFeed } from '../../store/myFeed.ts'
+import { fetchMyFeed, selectFeedState } from '../../store/myFeed.ts'
 import type { RootState } from '../../store/root.ts'
 import type { FeedCell } from './FeedCell.tsx'
 import { MyFeedScreen } from './MyFeedScreen.tsx'
 import { useFeedCells } from './useFeedCells.ts'
 import { useFeedVisit } from './useFeedVisit.ts'
 
+const hour = 60 * 60_000
+const noCells: readonly FeedCell[] = []
+
 /** Nothing until the person's record is there. */
-const selectKnownGenera = (state: RootState) => (selectCurrentUserId(state) ? selectFollowedGenera(state) : undefined)
+const selectKnownGenera = (state: RootState) => (selectCurrentUserId(state) ? selectChosenGenera(state) : undefined)
 
 export const MyFeedScreenContainer = () => {
   const dispatch = useDispatch()
   const { getState } = useStore()
   const list = useRef<FlashListRef<FeedCell>>(null)
   const genera = useSelector(selectKnownGenera, shallowEqual)
+  const state = useSelector(selectFeedState, shallowEqual)
+  const cells = useFeedCells()
   useFeedVisit()
 
-  const startAgain = useCallback(() => {
+  const begin = useCallback(() => {
+    if (!genera) return
     dispatch(fetchMyFeed({ isNewSearch: true }))
     list.current?.scrollToOffset({ offset: 0, animated: true })
-  }, [dispatch])
-  useEffect(() => {
-    if (genera) startAgain()
-  }, [genera, startAgain])
-
-  const loadMore = useCallback(() => {
-    const { isLoading, hasNextPage, error, request } = getState().MyFeedScreen
-    // After a failure it waits to be asked.
-    const hasFailed = error && !request.isNewSearch
-    if (hasNextPage && !isLoading && !hasFailed) dispatch(fetchMyFeed())
-  }, [dispatch, getState])
+  }, [dispatch, genera])
+  const hasFailed = state.shows === 'failed'
+  // It begins anew for other genera and for whoever was away for long, not under somebody's eyes.
+  useFresh(begin, { every: 24 * hour, holds: hour, hasFailed })
 
   const openListing = useCallback(
     (listingId: string) => {
@@ -49,13 +50,21 @@ export const MyFeedScreenContainer = () => {
   return (
     <MyFeedScreen
       list={list}
-      cells={useFeedCells()}
+      hasRecord={genera !== undefined}
+      state={state}
+      cells={state.shows === 'waiting' ? noCells : cells}
       listNumber={useSelector(({ MyFeedScreen: feed }) => feed.beginnings)}
       openListing={openListing}
-      startAgain={startAgain}
+      startAgain={() => {
+        if (!hasFailed) begin()
+        giveChance()
+      }}
       isRefreshing={useSelector(({ MyFeedScreen: feed }) => feed.isLoading && !!feed.request.isRefreshing)}
-      refresh={useCallback(() => void dispatch(fetchMyFeed({ isNewSearch: true, isRefreshing: true })), [dispatch])}
-      loadMore={loadMore}
+      refresh={() => {
+        dispatch(fetchMyFeed({ isNewSearch: true, isRefreshing: true }))
+        giveChance()
+      }}
+      loadMore={() => dispatch(fetchMyFeed())}
     />
   )
 }

@@ -1,6 +1,5 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { shallowEqual, useDispatch } from 'react-redux'
+import { shallowEqual } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
@@ -12,7 +11,6 @@ import { now } from '../../device/clock'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchLiveTrendings } from '../../store/listings.ts'
 import { type LiveShow, livesSessionsSelector } from '../../store/liveSelectors.ts'
 
 const selectShows = livesSessionsSelector('trendingLives')
@@ -21,8 +19,6 @@ const pace = 10_000
 
 /** Who is live now. */
 export const TrendingLivesRow = () => {
-  const dispatch = useDispatch()
-  useEffect(() => void dispatch(fetchLiveTrendings()), [dispatch])
   const time = useClock(now => now - (now % pace))
   const shows = useSelector(state => selectShows(state, time), shallowEqual)
   if (shows.length === 0) return null
