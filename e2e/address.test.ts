@@ -37,9 +37,45 @@ test('an address is typed, chosen with the arrow keys, and its parts reach the f
 test('where one is comes first; coming back to the field starts over', async ({ page }) => {
   await place(page, '1830 Southeast Hawthorne Boulevard').click()
   await expect.poll(() => record(page, 'Your address')).toMatchObject({ city: 'Portland', zip: '97214' })
+  const { address } = await record(page, 'Your address')
   await field(page, 'Your address').focus()
   await expect(field(page, 'Your address')).toHaveValue('')
-  expect(await record(page, 'Your address')).toEqual({ address: '' })
+  await field(page, 'Your address').fill('aus')
+  expect(await record(page, 'Your address')).toEqual({ address: 'aus' })
+  await page.keyboard.press('Tab')
+  await expect(field(page, 'Your address')).toHaveValue(address)
+  expect(await record(page, 'Your address')).toMatchObject({ city: 'Portland', zip: '97214' })
+})
+
+test('nothing ships anywhere else than the field shows', async ({ page, control }) => {
+  const ship = page.getByRole('button', { name: 'Ship to delivery address' })
+  const shippedTo = page.getByRole('status', { name: 'Delivery address shipped to' })
+  await ship.click()
+  await expect(shippedTo).toHaveText('12 Columbia Road')
+
+  // The details of a pick take their time, then fail.
+  await control.fail({ path: '/services/maps/*/details/json', delayMs: 1500, status: 500 })
+  await field(page, 'Delivery address').fill('street')
+  await places(page, 'Delivery address').filter({ hasText: 'Miami' }).tap()
+  await page.getByRole('textbox', { name: 'Second line' }).last().fill('Flat 9')
+  await ship.click()
+  await expect(page.getByText('An error has occured')).toBeVisible()
+  await expect(field(page, 'Delivery address')).toHaveValue(/Miami/)
+  expect(await record(page, 'Delivery address')).toEqual({
+    address: expect.stringContaining('Miami'),
+    street2: 'Flat 9',
+  })
+  await expect(shippedTo).toHaveText('12 Columbia Road')
+
+  await places(page, 'Delivery address').filter({ hasText: 'Miami' }).tap()
+  await expect.poll(() => record(page, 'Delivery address')).toHaveProperty('zip')
+  await ship.click()
+  await expect(shippedTo).toHaveText('77 Northeast 24th Street')
+
+  // Text alone is no address.
+  await field(page, 'Your address').fill('77 Northeast')
+  await page.getByRole('button', { name: 'Ship to your address' }).click()
+  await expect(page.getByText('Choose one of the addresses.')).toBeVisible()
 })
 
 test('without its postal code an address still reaches the form; a search or pick that fails is told of', async ({

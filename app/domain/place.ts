@@ -23,6 +23,16 @@ export interface AddressValue {
   readonly zip?: string
 }
 
+/** What together says which place it is. */
+export const placeKeys: readonly string[] = ['address', 'street1', 'city', 'state', 'zip', 'country', 'origin']
+
+/** The record of a form with another place in it, or none; its name, phone and second line stay. */
+export const withPlace = (record: AddressValue | undefined, place: AddressValue): AddressValue =>
+  Object.fromEntries([
+    ...Object.entries(record ?? {}).filter(([key]) => !placeKeys.includes(key)),
+    ...Object.entries(place).filter(([key]) => placeKeys.includes(key)),
+  ])
+
 export const getAddressComponent = ({ address_components = [] }: Place, type: string): Partial<PlaceComponent> =>
   address_components.find(({ types }) => types?.includes(type)) ?? {}
 

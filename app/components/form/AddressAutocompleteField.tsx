@@ -1,12 +1,15 @@
-import { useEffect, useId, useRef, useState } from 'react'
-import type { TextInputKeyPressEvent } from 'react-native'
+import { useId, useState } from 'react'
+import { ActivityIndicator, type TextInputKeyPressEvent } from 'react-native'
 import { fetchAddress, fetchPlace, type PlaceSuggestion } from '../../device/maps'
 import type { AddressValue, Place } from '../../domain/place.ts'
 import { getDefaultLang, t } from '../../i18n/t.ts'
+import { materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { InfoButton } from './InfoButton.tsx'
+import { memoField } from './memoField.ts'
 import { PlaceList, type PlaceRow } from './PlaceList.tsx'
 import { TextField } from './TextField.tsx'
+import { useAddressEntry } from './useAddressEntry.ts'
 import { useCurrentLocation } from './useCurrentLocation.ts'
 import { usePlaceSearch } from './usePlaceSearch.ts'
 
@@ -22,67 +25,63 @@ interface Props extends Pick<FieldProps, 'name' | 'label' | 'touched' | 'onBlur'
 }
 
 interface Row extends PlaceRow {
-  readonly load: () => Promise<Place | undefined>
+  readonly load: () => Promise<AddressValue | undefined>
 }
 
 /** Where one is stands in as long as nothing is typed. */
 function rowsOf(shown: string, found: readonly PlaceSuggestion[], here?: Place): Row[] {
   if (!shown && here?.formatted_address)
-    return [{ id: 'here', text: here.formatted_address, isHere: true, load: async () => here }]
+    return [{ id: 'here', text: here.formatted_address, isHere: true, load: () => fetchAddress(here) }]
   return found.map(one => ({
     id: one.place_id,
     text: one.description,
-    load: () => fetchPlace(one, getDefaultLang()),
+    load: async () => {
+      const place = await fetchPlace(one, getDefaultLang())
+      return place && fetchAddress(place)
+    },
   }))
 }
 
 /** An address, chosen from the places that fit what is typed. */
-export const AddressAutocompleteField = ({ name, label = '', value, error, onChangeText, ...props }: Props) => {
-  const { onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false } = props
+export const AddressAutocompleteField = memoField(({ name, label = '', value, error, ...props }: Props) => {
+  const { onChangeText, onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false } = props
   const listId = useId()
-  const [text, setText] = useState<string>()
+  const { lookUp, ...entry } = useAddressEntry({ name, value, onChangeText })
+  /** Somebody starts over and has not typed yet: what the form still holds stands there as a hint. */
+  const [isFresh, setIsFresh] = useState(false)
   const [isOpen, setIsOpen] = useState(true)
   const [active, setActive] = useState(-1)
-  const [hasFailed, setHasFailed] = useState(false)
   const { found, search } = usePlaceSearch()
   const here = useCurrentLocation(!disabledInput)
-  /** The value, until somebody comes to the field. */
-  const shown = text ?? value?.address ?? ''
-  const rows = isOpen ? rowsOf(shown, found ?? [], here) : []
+  const shown = isFresh ? '' : (value?.address ?? '')
+  const rows = isOpen && lookUp !== 'running' ? rowsOf(shown, found ?? [], here) : []
   const chosen = rows[active]
 
-  /** Only the last pick counts, and none that was typed over. */
-  const turn = useRef(0)
-  // The rest of the form may change while a place is being looked up.
-  const latest = useRef(value)
-  useEffect(() => {
-    latest.current = value
-  })
-
-  const show = (text: string, isOpen: boolean) => {
-    setText(text)
-    setIsOpen(isOpen)
+  const look = (text: string) => {
+    setIsFresh(false)
+    setIsOpen(true)
     setActive(-1)
-    setHasFailed(false)
-    return ++turn.current
+    search(text)
   }
-  const type = (typed: string) => {
-    show(typed, true)
-    search(typed)
+  const type = (text: string) => {
+    entry.type(text)
+    look(text)
   }
   const pick = async (row: Row) => {
-    const mine = show(row.text, false)
-    const place = await row.load().catch(() => undefined)
-    const address = place && (await fetchAddress(place))
-    if (mine !== turn.current) return
-    if (address) onChangeText(name, { ...latest.current, ...address })
-    setIsOpen(!address)
-    setHasFailed(!address)
+    setIsFresh(false)
+    setActive(-1)
+    if (await entry.pick(row.text, row.load)) search('')
   }
   const enter = () => {
-    if (dontResetOnFocus) return setText(shown)
-    type('')
-    onChangeText(name, { address: '' })
+    entry.enter()
+    if (dontResetOnFocus) return
+    look('')
+    setIsFresh(true)
+  }
+  const leave = () => {
+    setIsFresh(false)
+    if (entry.leave()) search('')
+    onBlur?.(name)
   }
 
   /** Phones have no such keys. */
@@ -95,8 +94,9 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
     setActive(next)
   }
 
-  const wrong = typeof error === 'object' ? error.address || error.location : undefined
-  const isUnanswered = hasFailed || (isOpen && !found)
+  const isLookingUp = lookUp === 'running'
+  const isUnanswered = lookUp === 'failed' || (isOpen && !found)
+  const wrong = typeof error === 'object' && !isLookingUp ? error.address || error.location : undefined
   const inBrowsers = {
     'aria-autocomplete': 'list',
     'aria-controls': rows.length > 0 ? listId : undefined,
@@ -107,8 +107,14 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
     <>
       <FieldFrame
         label={label}
-        error={wrong || (isUnanswered ? t('screen:form:Error') : undefined)}
-        aside={handleSeeInformation && <InfoButton label={label} onPress={handleSeeInformation} />}
+        error={isUnanswered ? t('screen:form:Error') : wrong}
+        aside={
+          isLookingUp ? (
+            <ActivityIndicator color={materialTheme.COLORS.PRIMARY} aria-label={t('screen:listing:Loading')} />
+          ) : (
+            handleSeeInformation && <InfoButton label={label} onPress={handleSeeInformation} />
+          )
+        }
       >
         <TextField
           {...inBrowsers}
@@ -116,13 +122,15 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
           aria-expanded={rows.length > 0}
           value={shown}
           disabled={disabledInput}
-          placeholder={t('screen:listing:EditListingPresentationFormlocationplaceholder')}
+          placeholder={
+            (isFresh && value?.address) || t('screen:listing:EditListingPresentationFormlocationplaceholder')
+          }
           autoComplete="off"
           autoCorrect={false}
           returnKeyType="search"
           onChangeText={type}
           onFocus={enter}
-          onBlur={() => onBlur?.(name)}
+          onBlur={leave}
           onKeyPress={press}
           onSubmitEditing={() => chosen && void pick(chosen)}
         />
@@ -130,4 +138,4 @@ export const AddressAutocompleteField = ({ name, label = '', value, error, onCha
       {rows.length > 0 && <PlaceList id={listId} label={label} rows={rows} active={active} onPick={pick} />}
     </>
   )
-}
+})

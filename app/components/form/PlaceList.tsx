@@ -21,8 +21,8 @@ interface Props<Row extends PlaceRow> {
   onPick: (row: Row) => void
 }
 
-/** A role that only browsers know. */
-const listbox: object = { role: 'listbox' }
+/** What only browsers know. The field keeps the focus: its arrow keys lead through the list. */
+const listbox: object = { role: 'listbox', onMouseDown: (event: Event) => event.preventDefault() }
 
 /** Suggestions below an address field. */
 export const PlaceList = <Row extends PlaceRow>({ id, label, rows, active, onPick }: Props<Row>) => (
@@ -32,6 +32,7 @@ export const PlaceList = <Row extends PlaceRow>({ id, label, rows, active, onPic
         key={row.id}
         id={`${id}-${i}`}
         role="option"
+        tabIndex={-1}
         aria-selected={i === active}
         style={[styles.row, i === active && styles.active]}
         onPress={() => onPick(row)}

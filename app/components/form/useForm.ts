@@ -3,6 +3,7 @@ import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Schema } from 'yup'
 import { enter, follow, untouched, valueAt } from '../../domain/formValues.ts'
+import { placeKeys } from '../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../domain/schema.ts'
 
 interface Options<Values, Sent> {
@@ -35,6 +36,8 @@ const pause = 600
 const nothing: Mistakes = {}
 /** Worked out when somebody asks, and once for the same values. */
 const mistakesOf = weakMapMemoize(mistakesIn)
+/** Always the same for the same text, so that the field is not drawn for it. */
+const errorOfAddress = weakMapMemoize((address?: string) => ({ address }))
 
 /**
  * Holds the values of a form and checks them by its schema. Each field is given its part of it:
@@ -67,7 +70,8 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     return () => clearTimeout(timer)
   }, [isTalking, changes])
 
-  const field = <Name extends Path<Values>>(name: Name) => ({ name, error: isTold(name) ? told[name] : undefined })
+  const errorAt = (path: string) => (isTold(path) ? told[path] : undefined)
+  const field = <Name extends Path<Values>>(name: Name) => ({ name, error: errorAt(name) })
   const at = <Name extends Path<Values>>(name: Name) => valueAt(values, name) as At<Values, Name>
 
   return {
@@ -98,6 +102,13 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
       ...field(name),
       checked: Boolean(at(name)),
       handleChange: change,
+    }),
+    /** A record with an address in it. Its field speaks for all the parts, which have none of their own. */
+    address: <Name extends Path<Values>>(name: Name) => ({
+      name,
+      value: at(name),
+      error: errorOfAddress(placeKeys.map(key => errorAt(`${name}.${key}`)).find(Boolean)),
+      onChangeText: change,
     }),
     value: <Name extends Path<Values>>(name: Name) => ({ ...field(name), value: at(name), onChangeValue: change }),
     /** For the button: sends the values when they are sound, else says under the fields what is not. */

@@ -2,14 +2,25 @@ import { useState } from 'react'
 import { AppText } from '../../../components/AppText.tsx'
 import { Button } from '../../../components/Button.tsx'
 import { AddressAutocompleteField } from '../../../components/form/AddressAutocompleteField.tsx'
+import { FormInput } from '../../../components/form/FormInput.tsx'
 import { PhoneInputField } from '../../../components/form/PhoneInputField.tsx'
+import { useForm } from '../../../components/form/useForm.ts'
 import type { AddressValue } from '../../../domain/place.ts'
 import { yup } from '../../../domain/schema.ts'
 import { t } from '../../../i18n/t.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { Shown } from '../Shown.tsx'
 
-const kept = { address: '12 Columbia Road, London, England E2 7NN, United Kingdom', street2: 'Flat 3' }
+const kept = {
+  address: '12 Columbia Road, London, England E2 7NN, United Kingdom',
+  street1: '12 Columbia Road',
+  street2: 'Flat 3',
+  city: 'London',
+  state: 'England',
+  zip: 'E2 7NN',
+  country: 'GB',
+}
+const schema = yup.object({ address: yup.object({ street1: yup.string().required('Choose one of the addresses.') }) })
 
 const LivePhone = () => {
   const [phone, setPhone] = useState<string>()
@@ -32,27 +43,29 @@ const LivePhone = () => {
   )
 }
 
-const LiveAddress = ({
-  label,
-  start,
-  ...props
-}: {
+interface LiveAddressProps {
   label: string
-  start?: AddressValue
+  start?: AddressValue & { street2?: string }
   dontResetOnFocus?: boolean
-}) => {
-  const [address, setAddress] = useState(start)
+}
+
+const LiveAddress = ({ label, start = {}, ...props }: LiveAddressProps) => {
+  const form = useForm({ schema, initial: { address: start } })
+  const [sent, setSent] = useState('')
   return (
     <>
-      <AddressAutocompleteField
-        name="address"
-        label={label}
-        value={address}
-        onChangeText={(_, next) => setAddress(next)}
-        {...props}
-      />
+      <AddressAutocompleteField {...form.address('address')} label={label} {...props} />
+      <FormInput {...form.text('address.street2')} label="Second line" />
       <AppText size={12} muted role="status" aria-label={`${label} in the form`}>
-        {JSON.stringify(address ?? {})}
+        {JSON.stringify(form.values.address)}
+      </AppText>
+      <Button
+        height={40}
+        title={`Ship to ${label.toLowerCase()}`}
+        onPress={form.submit(({ address }) => setSent(address.street1))}
+      />
+      <AppText size={12} role="status" aria-label={`${label} shipped to`}>
+        {sent}
       </AppText>
     </>
   )
