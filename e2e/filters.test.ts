@@ -6,8 +6,8 @@ const sheet = (page: Page) => page.getByRole('dialog', { name: 'Filters' })
 const box = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name, exact: true })
 const press = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true }).tap()
 const prices = (page: Page) => sheet(page).getByText(/^\d+ \$ - \d+ \$$/)
-/** Both groups have a "Yes" and a "No". */
-const freeShipping = (page: Page, name: 'Yes' | 'No') => box(page, name).first()
+const freeShipping = (page: Page, name: 'Yes' | 'No') =>
+  box(page, name).and(sheet(page).getByRole('group', { name: 'Free Shipping' }).getByRole('checkbox'))
 
 async function open(page: Page) {
   await page.getByRole('button', { name: 'Filters' }).tap()
@@ -32,6 +32,8 @@ test('a search is narrowed down, and nothing is forgotten until it is cleared', 
   await box(page, 'Monstera').tap()
   await press(page, 'Filter')
   await expect(sheet(page)).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Filters, some are on' })).toBeVisible()
+  await expect(page.getByText(/^\d+ results? found$/)).toHaveAttribute('aria-live', 'polite')
   await expect
     .poll(async () => (await searches(control)).at(-1))
     .toMatchObject({

@@ -30,7 +30,7 @@ export const MultiChoiceFilter = (props: ChoiceFilterProps) => {
   const [isOpen, setIsOpen] = useState(!isCollapsedByDefault || entries.some(({ entry }) => values[entry]))
 
   return (
-    <View style={[styles.group, !dontShowDivider && styles.divider]}>
+    <View role="group" aria-label={title} style={[styles.group, !dontShowDivider && styles.divider]}>
       <Tap aria-expanded={isOpen} aria-label={title} style={styles.title} onPress={() => setIsOpen(!isOpen)}>
         <AppText bold size={18} color={COLORS.TRUE_BLACK} style={styles.text}>
           {title}

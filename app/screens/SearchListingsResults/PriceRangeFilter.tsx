@@ -26,10 +26,11 @@ export const PriceRangeFilter = ({ name, value, country, setFieldValue, handleSc
   const { label: unit } = getCurrencyByCountry(country)
   const change = (next: PriceRange) => setFieldValue(name, next)
 
+  const title = t('screen:listing:SearchListingResultsPricesFilter')
   return (
-    <View>
+    <View role="group" aria-label={title}>
       <AppText bold role="heading" size={18} color={COLORS.TRUE_BLACK}>
-        {t('screen:listing:SearchListingResultsPricesFilter')}
+        {title}
       </AppText>
       <View style={[styles.ranges, columns === 2 && styles.centred]}>
         {priceRanges.map(({ range, label }) => {

@@ -2,6 +2,7 @@ import equal from 'fast-deep-equal'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { Announcement } from '../../components/Announcement.tsx'
 import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { PageFooter } from '../../components/listing/aroundListings.tsx'
@@ -42,6 +43,9 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
   return (
     <View style={styles.screen}>
       <SearchResultsHeader search={search} isFiltered={isFiltered} openFilters={openFilters} />
+      <Announcement
+        text={isLoading || hasFailed ? undefined : t('screen:listing:ResultsFound', { count: results.totalItems })}
+      />
       {isLoading || !hasArrived ? (
         <Searching search={search} />
       ) : (

@@ -46,7 +46,11 @@ export const SearchResultsHeader = ({ search, isFiltered, openFilters }: Props) 
         </AppText>
       </Tap>
       <BarButton {...share} aria-label={t('screen:form:Share')} icon="share" color={COLORS.PRIMARY} />
-      <BarButton aria-label={t('screen:listing:SearchListingResultsFilters')} icon="sliders" onPress={openFilters}>
+      <BarButton
+        aria-label={t(isFiltered ? 'screen:listing:FiltersInUse' : 'screen:listing:SearchListingResultsFilters')}
+        icon="sliders"
+        onPress={openFilters}
+      >
         {isFiltered && <View style={styles.dot} />}
       </BarButton>
     </View>
