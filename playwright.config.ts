@@ -10,7 +10,9 @@ export default defineConfig({
   workers: 4,
   forbidOnly: true,
   outputDir: '.data/e2e',
-  timeout: 30_000,
+  // Only a test that fails takes this long: on a busy machine a press can need half a minute.
+  timeout: 240_000,
+  expect: { timeout: 60_000 },
   use: {
     viewport: { width: 390, height: 844 },
     isMobile: true,

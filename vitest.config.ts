@@ -37,6 +37,10 @@ export default defineConfig({
     // Testing Library unmounts after each test when it finds afterEach by itself.
     globals: true,
     include: ['{app,services,scripts}/**/*.test.{ts,tsx}'],
+    setupFiles: 'vitest.setup.ts',
+    // Longer than any wait within a test, so that what was waited for is named.
+    testTimeout: 60_000,
+    hookTimeout: 60_000,
     fsModuleCache: true,
     server: { deps: { inline: true } },
   },

@@ -1,14 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native'
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { act, configure, render } from '@testing-library/react'
+import { act, render } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import type { Watcher } from '../store/runner.ts'
 import { createAppStore } from '../store/store.ts'
 import { RootNavigator } from './RootNavigator.tsx'
 import { navigationRef } from './service.ts'
-
-// On a busy machine a screen that is fetched when it opens takes longer than the usual second.
-configure({ asyncUtilTimeout: 4000 })
 
 interface Start {
   /** Dispatched before the first screen is drawn. */
