@@ -102,23 +102,25 @@ test('without its postal code an address still reaches the form; a search or pic
 })
 
 test('a slow answer never replaces a newer one, nor a slow pick', async ({ page, control }) => {
-  await control.fail({ path: '/services/maps/*/autocomplete/json', match: '"lon"', delayMs: 900 })
+  await control.fail({ path: '/services/maps/*/autocomplete/json', match: '"lon"', held: true })
   const late = page.waitForResponse(/input=lon/)
   await field(page, 'Your address').fill('lon')
   await page.waitForRequest(/input=lon/)
   await field(page, 'Your address').fill('austin')
   await expect(places(page, 'Your address')).toHaveText(/Austin/)
-  await late
+  await control.release()
+  await (await late).finished()
   await expect(places(page, 'Your address')).toHaveText(/Austin/)
 
   // Its postal code takes its time; meanwhile somebody chooses anew.
-  await control.fail({ path: '/services/maps/*/geocode/json', match: '30.2713', delayMs: 900 })
+  await control.fail({ path: '/services/maps/*/geocode/json', match: '30.2713', held: true })
   const zip = page.waitForResponse(/30\.2713/)
   await places(page, 'Your address').click()
   await field(page, 'Your address').fill('miami')
   await place(page, 'Miami').click()
   await expect.poll(() => record(page, 'Your address')).toMatchObject({ city: 'Miami' })
-  await zip
+  await control.release()
+  await (await zip).finished()
   expect(await record(page, 'Your address')).toMatchObject({ city: 'Miami', zip: '33137' })
 })
 

@@ -19,6 +19,8 @@ function controlOf(url: string) {
     fail: (fault: FaultOrder & { path: string }) => call('POST', 'fail', fault),
     /** Takes all faults back. */
     mend: () => call('DELETE', 'fail'),
+    /** Requests that are `held` go on: what shows meanwhile is there for as long as a test looks. */
+    release: () => call('POST', 'release'),
     /** Moves the services' time on by milliseconds; the page has a clock of its own. */
     advance: (advance: number) => call('POST', 'clock', { advance }),
     /** `*` in the path stands for any run of characters. */

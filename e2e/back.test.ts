@@ -35,8 +35,8 @@ test('a double tap on the cross closes one screen', async ({ page }) => {
   // The screen has arrived.
   await expect.poll(async () => (await cross()).y).toBeLessThan(50)
   const { x, y } = await cross()
-  await page.touchscreen.tap(x + 15, y + 15)
-  await page.touchscreen.tap(x + 15, y + 15)
+  const tap = () => page.touchscreen.tap(x + 15, y + 15)
+  await Promise.all([tap(), tap()])
   await page.waitForTimeout(600)
   await expect(heading(page, 'My Profile')).toBeVisible()
 })

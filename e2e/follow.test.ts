@@ -70,9 +70,10 @@ test('"Follow" never unfollows: pressed too early, it waits for the record', asy
 test('a follow that could not be saved goes back to what is stored', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
   await openPlant(page, control, 'bare')
-  await control.fail({ path: '/api/follow-user', status: 500, delayMs: 300 })
+  await control.fail({ path: '/api/follow-user', status: 500, held: true })
   await button(page, 'Follow Seller').click()
   await expect(button(page, 'Unfollow')).toBeVisible()
+  await control.release()
   await expect(button(page, 'Follow')).toBeVisible()
   await button(page, 'Follow Seller').click()
   await expect.poll(() => requests(control)).toHaveLength(2)

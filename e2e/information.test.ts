@@ -81,7 +81,7 @@ test('the help page opens one topic after the other, closed at first', async ({ 
 
 test('whatever language is chosen, the app starts anew in English', async ({ page, signedInAs, control }) => {
   await signedInAs('iris')
-  await control.fail({ method: 'POST', path: '*/current_user/update_profile', delayMs: 1000 })
+  await control.fail({ method: 'POST', path: '*/current_user/update_profile', held: true })
   await open(page, 'UpdateLanguage')
   const english = page.getByRole('radio', { name: 'English' })
   const french = page.getByRole('radio', { name: 'French' })
@@ -90,6 +90,7 @@ test('whatever language is chosen, the app starts anew in English', async ({ pag
   await french.click()
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible()
   await expect(french).toBeDisabled()
+  await control.release()
   await restarted
   await push(page, 'UpdateLanguage')
   await expect(english).toBeChecked()

@@ -19,10 +19,11 @@ test('opened by a link, the page takes its shape at once, and nothing jumps when
   page,
   control,
 }) => {
-  await control.fail({ path: show, delayMs: 1000, times: 1 })
+  await control.fail({ path: show, held: true })
   await page.goto(`/l/${(await control.names()).listings['auction-running']}`)
   await expect(button(page, 'Back')).toBeVisible()
   await watchJumps(page)
+  await control.release()
   await expect(heading(page, 'Monstera Albo Half Moon')).toBeVisible()
   await expect(button(page, 'Place bid')).toBeVisible()
   await expect(heading(page, 'rowan also sells')).toBeAttached()

@@ -38,7 +38,7 @@ for (const path of ['/shop/nobody', '/u/nobody', '/shop', '/u'])
   })
 
 test('one can leave before anything of a person is there', async ({ page, control }) => {
-  for (const path of [person, offers, '*reviews/query']) await control.fail({ path, delayMs: 5000 })
+  for (const path of [person, offers, '*reviews/query']) await control.fail({ path, held: true })
   await page.goto(`/u/${(await control.names()).users.sage}`)
   await expect(page.getByRole('progressbar', { name: 'Loading' })).toBeVisible()
   await button(page, 'Close').click()

@@ -53,6 +53,8 @@ test('a film plays over the whole screen until somebody closes it', async ({ pag
   await openPlant(page, control, 'instant')
   const isPlaying = () =>
     page.evaluate(() => document.fullscreenElement instanceof HTMLVideoElement && !document.fullscreenElement.paused)
+  // It is short: on a busy machine it could end before one looks.
+  await page.locator('video').evaluate((film: HTMLVideoElement) => (film.loop = true))
   await button(page, 'Play the film').tap()
   await expect.poll(isPlaying).toBe(true)
   await page.evaluate(() => document.exitFullscreen())
@@ -60,10 +62,11 @@ test('a film plays over the whole screen until somebody closes it', async ({ pag
 })
 
 test('reviews that cannot be read leave the rest of the page', async ({ page, control }) => {
-  await control.fail({ path: '*reviews/query', status: 500, delayMs: 500 })
+  await control.fail({ path: '*reviews/query', status: 500, held: true })
   await openPlant(page, control)
   const heading = page.getByRole('heading', { name: 'rowan has 3 reviews' })
   await expect(heading).toBeVisible()
+  await control.release()
   await expect(heading).toHaveCount(0)
   await expect(page.getByRole('heading', { name: 'also sells' })).toBeVisible()
 })

@@ -119,11 +119,12 @@ test('what Facebook does not vouch for is no newcomer', async ({ page, control }
 
 test('whoever leaves while Facebook is asked is not brought back to sign up', async ({ page, control }) => {
   await openSignIn(page)
-  await control.fail({ path: '/api/auth/fb-user-data', delayMs: 500 })
+  await control.fail({ path: '/api/auth/fb-user-data', held: true })
   await press(page, 'Continue with Facebook')
   const answer = page.waitForResponse('**/api/auth/fb-user-data')
   await press(page, 'Juniper, who has none yet')
   await press(page, 'Close')
+  await control.release()
   await (await answer).finished()
   await page.getByRole('tab', { name: 'Discover' }).click()
   await isOn(page, 'Discover')

@@ -5,11 +5,12 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const isOn = (page: Page, name: string) => expect(tab(page, name)).toHaveAttribute('aria-selected', 'true')
 
 test('a visitor sees the splash, then the six tabs, on Discover', async ({ page, control }) => {
-  await control.fail({ path: '/services/cms/api/mobile-home-page', delayMs: 800 })
+  await control.fail({ path: '/services/cms/api/mobile-home-page', held: true })
   await page.goto('/')
   await expect(page.getByRole('status', { name: 'Fernquill' })).toBeVisible()
   await expect(tab(page, 'Discover')).toHaveCount(0)
 
+  await control.release()
   await isOn(page, 'Discover')
   for (const name of ['My Feed', 'Live', 'Sell', 'Messages', 'Profile']) await expect(tab(page, name)).toBeVisible()
   await expect(page.getByRole('status', { name: 'Fernquill' })).toHaveCount(0)
@@ -37,9 +38,12 @@ test('the app opens without what start-up could not read, within ten seconds, an
   await control.fail({ path: '/api/fees', status: 500 })
   await control.fail({ path: '/services/cms/api/mobile-maintenances', drop: 'before' })
   await control.fail({ path: '/services/cms/api/mobile-home-page', status: 500 })
-  await control.fail({ path: '/services/cms/api/mobile-feed', delayMs: 60_000 })
+  await control.fail({ path: '/services/cms/api/mobile-feed', held: true })
+  await page.clock.install()
   await page.goto('/')
-  await expect(tab(page, 'Discover')).toBeVisible({ timeout: 15_000 })
+  await expect.poll(() => control.requests('/services/cms/api/mobile-feed')).toHaveLength(1)
+  await page.clock.runFor(10_000)
+  await isOn(page, 'Discover')
   // The editors' pages come when they can be read.
   await expect(page.getByText('Monsteras with character')).toBeVisible()
 })

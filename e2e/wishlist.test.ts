@@ -43,20 +43,22 @@ test('a heart that is pressed before the person is known keeps what they like', 
 }) => {
   const [earlier, first] = await setUp(control)
   await signedInAs('iris')
-  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', delayMs: 3000, times: 1 })
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', held: true })
   await page.goto('/components/Opening')
   await hearts(page).nth(0).tap()
   await isLiked(page, 0, true)
+  await control.release()
   await expect.poll(() => likes(control)).toEqual([earlier, first])
 })
 
 test('a heart that could not be saved shows what is stored', async ({ page, control, signedInAs }) => {
   const [earlier] = await setUp(control)
   await signedInAs('iris')
-  await control.fail({ path: save, status: 500, delayMs: 500 })
+  await control.fail({ path: save, status: 500, held: true })
   await page.goto('/components/Opening')
   await hearts(page).nth(0).tap()
   await isLiked(page, 0, true)
+  await control.release()
   await isLiked(page, 0, false)
   expect(await likes(control)).toEqual([earlier])
 })
@@ -95,7 +97,7 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
   await expect.poll(height).toBeLessThan(0)
 
   const before = await height()
-  await control.fail({ path: save, delayMs: 1000 })
+  await control.fail({ path: save, held: true })
   await heart.tap()
   await expect(heart).toBeHidden()
   expect(await likes(control)).toHaveLength(names.length)
@@ -109,6 +111,7 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
       }),
     )
   await expect.poll(slipped).toEqual([])
+  await control.release()
   await expect.poll(() => likes(control)).toHaveLength(names.length - 1)
 })
 

@@ -22,9 +22,10 @@ test('an ordered fault hits the requests it names, once, in their own format', a
   await expect(fetch(`${server.url}/api/fees`)).rejects.toThrow()
   expect((await fetch(`${server.url}/api/fees`)).status).toBe(200)
 
-  await control('POST', 'fail', { path: '/api/fees', delayMs: 100 })
+  await control('POST', 'fail', { path: '/api/fees', held: true })
   const slow = fetch(`${server.url}/api/fees`)
   await control('POST', 'put', { kind: 'fees', values: { initialFee: 9 } })
+  await control('POST', 'release')
   expect(await (await slow).text()).toContain('"~:initialFee",9')
 
   await control('POST', 'fail', { path: '/api/fees', status: 503, times: 5 })

@@ -44,6 +44,7 @@ export const controlRoutes = [
 
   control('POST', 'fail', ({ services, body }) => services.faults.order((body ?? {}) as FaultOrder)),
   control('DELETE', 'fail', ({ services }) => services.faults.clear()),
+  control('POST', 'release', ({ services }) => services.faults.release()),
 
   control('GET', 'clock', ({ services: { clock } }) => ({ now: clock.iso() })),
   control('POST', 'clock', ({ services: { clock }, body }) => {

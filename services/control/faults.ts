@@ -7,6 +7,8 @@ export interface FaultOrder {
   times?: number
   skip?: number
   delayMs?: number
+  /** The request waits until tests let it go on. */
+  held?: boolean
   drop?: 'before' | 'after'
 }
 
@@ -17,6 +19,14 @@ export const pathPattern = (path: string) =>
 /** Faults that tests order in advance. The oldest one that fits a request is used up first. */
 export const createFaults = () => {
   let waiting: { order: FaultOrder; path?: RegExp; skip: number; times: number }[] = []
+  let gate = Promise.withResolvers<void>()
+
+  /** Also those that are still on their way here are held no more. */
+  const release = () => {
+    for (const { order } of waiting) order.held = false
+    gate.resolve()
+    gate = Promise.withResolvers()
+  }
 
   return {
     order(order: FaultOrder) {
@@ -24,8 +34,11 @@ export const createFaults = () => {
       waiting.push({ order, path: path === undefined ? undefined : pathPattern(path), skip, times })
     },
     clear() {
+      release()
       waiting = []
     },
+    release,
+    untilReleased: () => gate.promise,
     take(method: string, path: string, content: unknown): FaultOrder | undefined {
       let text: string | undefined
       const fits = waiting.filter(fault => {

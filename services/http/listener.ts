@@ -25,8 +25,9 @@ export const createListener = (
   const { clock, faults, requests } = services
 
   /** What the operation answers, unless a test has ordered something else. */
-  const work = async (call: Call, { delayMs, drop, status, body }: FaultOrder = {}): Promise<Answer> => {
+  const work = async (call: Call, { delayMs, held, drop, status, body }: FaultOrder = {}): Promise<Answer> => {
     if (delayMs) await wait(delayMs)
+    if (held) await faults.untilReleased()
     if (drop === 'before') throw new Dropped()
     const dialect = dialectOf(call.path, call.headers.accept)
     if (status && body !== undefined) return dialect.write(body, status)
