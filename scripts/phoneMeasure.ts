@@ -1,6 +1,6 @@
 import { join } from 'node:path'
 import { type ConfigPlugin, withAppDelegate, withPlugins, withPodfile } from 'expo/config-plugins'
-import { replace } from './replace.ts'
+import { edited } from './edited.ts'
 
 const {
   EXPO_PUBLIC_FIREBASE_FILES: firebaseFiles,
@@ -14,13 +14,13 @@ const withFirebase: ConfigPlugin = config => {
   const android = { ...config.android, googleServicesFile: join(firebaseFiles, 'google-services.json') }
   const ios = { ...config.ios, googleServicesFile: join(firebaseFiles, 'GoogleService-Info.plist') }
   const end = 'return super.application(application, didFinishLaunchingWithOptions'
-  return withAppDelegate({ ...config, android, ios }, ({ modResults: file, ...rest }) => {
-    const imported = replace(file.contents, 'import React\n', 'import FirebaseCore\nimport React\n')
-    return {
-      ...rest,
-      modResults: { ...file, contents: replace(imported, end, `FirebaseApp.configure()\n    ${end}`) },
-    }
-  })
+  return withAppDelegate({ ...config, android, ios }, mod =>
+    edited(
+      mod,
+      ['import React\n', 'import FirebaseCore\nimport React\n'],
+      [end, `FirebaseApp.configure()\n    ${end}`],
+    ),
+  )
 }
 
 /** An iPhone asks it before Facebook's dialog, which is of no use to us without a yes. */
@@ -44,14 +44,14 @@ const withFacebook: ConfigPlugin = config => {
 }
 
 /** We ask nobody for the advertising id. On iOS, Facebook's part would start and call home even without an app id. */
-const withLessOnIos: ConfigPlugin = config =>
-  withPodfile(config, ({ modResults: file, ...rest }) => {
-    const start = 'prepare_react_native_project!'
-    const modules = 'use_expo_modules!'
-    const contents = replace(file.contents, start, `$RNFirebaseAnalyticsWithoutAdIdSupport = true\n${start}`)
-    const without = appID ? modules : `${modules}(exclude: ['react-native-fbsdk-next'])`
-    return { ...rest, modResults: { ...file, contents: replace(contents, modules, without) } }
-  })
+const withLessOnIos: ConfigPlugin = config => {
+  const start = 'prepare_react_native_project!'
+  const modules = 'use_expo_modules!'
+  const without = appID ? modules : `${modules}(exclude: ['react-native-fbsdk-next'])`
+  return withPodfile(config, mod =>
+    edited(mod, [start, `$RNFirebaseAnalyticsWithoutAdIdSupport = true\n${start}`], [modules, without]),
+  )
+}
 
 const withMeasuring: ConfigPlugin = config => withLessOnIos(withFacebook(withFirebase(config)))
 export default withMeasuring

@@ -5,30 +5,45 @@ import {
   withMainApplication,
   withPodfileProperties,
 } from 'expo/config-plugins'
-import { replace } from './replace.ts'
+import { edited } from './edited.ts'
 
 /** Both phone projects start the component that index.ts registers by the app's name. */
 const withRootName: ConfigPlugin = config => {
-  const android = withMainActivity(config, ({ modResults: file, ...rest }) => ({
-    ...rest,
-    modResults: { ...file, contents: replace(file.contents, '= "main"', `= "${config.name}"`) },
-  }))
+  const android = withMainActivity(config, mod => edited(mod, ['= "main"', `= "${config.name}"`]))
   const field = 'var window: UIWindow?'
   const named = `${field}\n  var reactNativeFactoryModuleName: String { "${config.name}" }`
-  return withAppDelegate(android, ({ modResults: file, ...rest }) => ({
-    ...rest,
-    modResults: { ...file, contents: replace(file.contents, field, named) },
-  }))
+  return withAppDelegate(android, mod => edited(mod, [field, named]))
 }
 
+const forgetLink = `if (savedInstanceState != null || (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0) {
+      intent.data = null
+    }`
+const takeNewLink = `override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }`
+
+/**
+ * Android gives the link that once started the app again when it builds the activity anew or opens it from the recent
+ * apps. One that reaches an app that is still starting can only be found where the first one stands.
+ */
+const withEachLinkOnce: ConfigPlugin = config =>
+  withMainActivity(config, mod =>
+    edited(
+      mod,
+      ['import android.os.Bundle', 'import android.content.Intent\nimport android.os.Bundle'],
+      ['super.onCreate(null)', `${forgetLink}\n    super.onCreate(null)`],
+      ['override fun onCreate(', `${takeNewLink}\n\n  override fun onCreate(`],
+    ),
+  )
+
 /** The app is drawn for light surroundings: Android would otherwise turn its own parts dark with the system. */
-const withLightSurroundings: ConfigPlugin = config =>
-  withMainApplication(config, ({ modResults: file, ...rest }) => {
-    const start = 'super.onCreate()'
-    const night = 'androidx.appcompat.app.AppCompatDelegate'
-    const light = `${start}\n    ${night}.setDefaultNightMode(${night}.MODE_NIGHT_NO)`
-    return { ...rest, modResults: { ...file, contents: replace(file.contents, start, light) } }
-  })
+const withLightSurroundings: ConfigPlugin = config => {
+  const start = 'super.onCreate()'
+  const night = 'androidx.appcompat.app.AppCompatDelegate'
+  const light = `${start}\n    ${night}.setDefaultNightMode(${night}.MODE_NIGHT_NO)`
+  return withMainApplication(config, mod => edited(mod, [start, light]))
+}
 
 /** The payment provider's and Firebase's parts for iOS come as Swift packages, which need it. */
 const withDynamicFrameworks: ConfigPlugin = config =>
@@ -63,5 +78,5 @@ const withStoreNumber: ConfigPlugin = config =>
   AppStoreID ? { ...config, ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, AppStoreID } } } : config
 
 const withPhoneShell: ConfigPlugin = config =>
-  withStoreNumber(withWebLinks(withDynamicFrameworks(withLightSurroundings(withRootName(config)))))
+  withStoreNumber(withWebLinks(withDynamicFrameworks(withLightSurroundings(withEachLinkOnce(withRootName(config))))))
 export default withPhoneShell

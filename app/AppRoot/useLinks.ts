@@ -1,16 +1,15 @@
 import { useEffect } from 'react'
 import { reportError } from '../device/crash'
 import { getInitialLink, onLink } from '../device/links'
-import { getLinkNavigationParams } from '../navigation/links.ts'
+import { followLink } from '../navigation/links.ts'
 import { holdTarget } from './openTarget.ts'
 
-type Link = Awaited<ReturnType<typeof getInitialLink>>
-const open = (link: Link) => holdTarget(getLinkNavigationParams(link))
+const follow = (link: string | null) => void (link && followLink(link, holdTarget))
 
 /** Opens the link that started the app, and those that come while it runs. */
 export function useLinks() {
   useEffect(() => {
-    getInitialLink().then(open, reportError)
-    return onLink(open)
+    getInitialLink().then(follow, reportError)
+    return onLink(follow)
   }, [])
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { createShortLink } from '../device/links'
+import { createShortLink } from '../device/shortLinks'
 import { within } from '../domain/within.ts'
 import { dynamicLinksDefaultParams, getWebUrl } from '../navigation/links.ts'
 import { shareLink } from './shareLink.ts'

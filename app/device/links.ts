@@ -1,16 +1,25 @@
 import { Linking } from 'react-native'
-import { type Link, longLinkOf } from './shortLinks.ts'
+import { reportError } from './crash'
+import { storage } from './storage'
 
-export { createShortLink, longLinkOf } from './shortLinks.ts'
+/** Where a restart leaves the link that the system will give once more. */
+const KEY = 'OPENED_LINK'
 
 /** The link that started the app. */
-export async function getInitialLink(): Promise<Link | null> {
-  const url = await Linking.getInitialURL()
-  return url ? longLinkOf(url) : null
+export async function getInitialLink(): Promise<string | null> {
+  const [link, opened] = await Promise.all([Linking.getInitialURL(), storage.get(KEY)])
+  if (opened !== null) storage.remove([KEY]).catch(reportError)
+  return link && link !== opened ? link : null
 }
 
-/** Links that come while the app runs, the short ones already resolved. */
-export function onLink(listener: (link: Link | null) => void): () => void {
-  const subscription = Linking.addEventListener('url', ({ url }) => void longLinkOf(url).then(listener))
+/** For a restart, which shall not open it again: it may lead to the very page that needs the restart. */
+export async function leaveInitialLink() {
+  const link = await Linking.getInitialURL()
+  if (link) await storage.set(KEY, link)
+}
+
+/** Links that come while the app runs. */
+export function onLink(listener: (link: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => listener(url))
   return () => subscription.remove()
 }

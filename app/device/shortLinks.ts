@@ -1,5 +1,9 @@
+import { within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { reportError } from './crash'
+
+/** Whoever follows a link waits no longer for where it leads. */
+const PATIENCE = 10_000
 
 /** A web address that a link leads to. */
 export interface Link {
@@ -17,7 +21,7 @@ async function resolveShortLink(url: string): Promise<Link> {
 export async function longLinkOf(url: string): Promise<Link | null> {
   if (!url.startsWith(`${settings.shortLinkDomain}/`)) return { url }
   try {
-    return await resolveShortLink(url)
+    return await within(PATIENCE, resolveShortLink(url))
   } catch (error) {
     reportError(error)
     return null

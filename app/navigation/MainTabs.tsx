@@ -2,9 +2,11 @@ import { type BottomTabBarButtonProps, createBottomTabNavigator } from '@react-n
 import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useDispatch } from 'react-redux'
 import { fontBold, kitColors, materialTheme } from '../components/theme.ts'
 import { detachesCovered } from '../device/layers'
 import { t, type TextKey } from '../i18n/t.ts'
+import { initialRouteOpened } from '../store/app.ts'
 import { selectBookingsBadge, selectMessagesBadge } from '../store/currentUserSelectors.ts'
 import { useSelector } from '../store/hooks.ts'
 import { type Badge, selectMyFeedBadge } from './badges.ts'
@@ -48,10 +50,14 @@ export const MainTabs = () => {
   const target = useSelector(state => state.App.initialRoute)
   // Starting on the tab that is asked for spares the other one its loading.
   const [first] = useState(() => tabs.find(({ name }) => name === target?.screenNavigation)?.name ?? 'Explore')
-  useEffect(
-    () => (target ? whenReady(() => navigate(target.screenNavigation, target.navigationParams)) : undefined),
-    [target],
-  )
+  const dispatch = useDispatch()
+  useEffect(() => {
+    if (!target) return
+    return whenReady(() => {
+      navigate(target.screenNavigation, target.navigationParams)
+      dispatch(initialRouteOpened(target))
+    })
+  }, [dispatch, target])
 
   const { bottom } = useSafeAreaInsets()
   // Half a name says less than none.

@@ -4,7 +4,7 @@ const shop = 'https://www.plants.test'
 vi.mock('../settings.ts', () => ({
   settings: { webBaseUrl: 'https://www.plants.test', shortLinkDomain: 'https://go.plants.test' },
 }))
-vi.mock('./service.ts', () => ({ navigate: vi.fn() }))
+vi.mock('./service.ts', () => ({ navigate: vi.fn(), fromHere: (go: unknown) => go }))
 
 const { getLinkNavigationParams, getNotificationNavigationParams, handleLinkAction } = await import('./links.ts')
 const { navigate } = await import('./service.ts')

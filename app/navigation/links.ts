@@ -1,10 +1,10 @@
-import { longLinkOf } from '../device/links'
+import { longLinkOf } from '../device/shortLinks'
 import { isPlainObject, type Plain } from '../domain/merge.ts'
 import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
 import { takeParams } from './params.ts'
 import type { RouteName, RouteTarget } from './routes.ts'
-import { navigate } from './service.ts'
+import { fromHere, navigate } from './service.ts'
 import { isRoute, wayOf } from './ways.ts'
 
 interface Link {
@@ -101,6 +101,15 @@ export function getNotificationNavigationParams(data: Plain = {}): Partial<Route
   return target ? target(data) : {}
 }
 
+const open = ({ screenNavigation, navigationParams }: RouteTarget) => navigate(screenNavigation, navigationParams)
+
+/** Opens the screen of a link. A short one is looked up first: whoever has gone elsewhere by then stays there. */
+export async function followLink(url: string, openTarget = open) {
+  const go = fromHere(openTarget)
+  const target = getLinkNavigationParams(await longLinkOf(url))
+  if (target) go(target)
+}
+
 /** Follows the link of a card: one of our own leads to a screen, any other goes to `fallback`. */
 export async function handleLinkAction(
   url: string | null | undefined,
@@ -108,9 +117,8 @@ export async function handleLinkAction(
   fallback?: (url: string) => unknown,
 ) {
   if (!url) return
-  if (!isDynamicLink) return void fallback?.(url)
-  const target = getLinkNavigationParams(await longLinkOf(url))
-  if (target) navigate(target.screenNavigation, target.navigationParams)
+  if (isDynamicLink) await followLink(url)
+  else fallback?.(url)
 }
 
 export const getWebUrl = (path: string) => `${settings.webBaseUrl}${path}`.trim()

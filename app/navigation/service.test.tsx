@@ -1,9 +1,9 @@
 import { act, cleanup } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { fetchFees } from '../store/app.ts'
+import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import type { RouteName } from './routes.ts'
-import { closeSignIn, navigate, navigationRef, popToPopNavigation, push } from './service.ts'
+import { closeSignIn, fromHere, navigate, navigationRef, popToPopNavigation, push } from './service.ts'
 import { openScreens, startApp } from './testing.tsx'
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}))
@@ -87,16 +87,30 @@ test('tasks open screens, and leave two nested stacks by going to the top twice'
   navigate('FAQ')
   const { dispatch } = await startApp({
     before: [authSucceeded()],
-    watcher: ({ every }) => every(fetchFees, () => navigate('CheckoutPaymentStep')),
+    watcher: ({ every }) => every(checkVersionUpdate, () => navigate('CheckoutPaymentStep')),
   })
   expect(openScreens()).toBe(start)
   await open(...listing('a'))
-  await dispatch(fetchFees())
+  await dispatch(checkVersionUpdate())
   expect(openScreens()).toBe(`${start} Listing(Listing CheckoutPaymentStep)`)
   await act(async () => popToPopNavigation())
   expect(openScreens()).toBe(`${start} Listing(Listing)`)
   await act(async () => popToPopNavigation())
   expect(openScreens()).toBe(start)
+})
+
+test('what ends later leads on from where it began, unless the person has gone elsewhere', async () => {
+  const openFaq = () => navigate('FAQ')
+  const fromStart = [fromHere(openFaq), fromHere(openFaq)] as const
+  const feed = saveInitialRoute({ screenNavigation: 'MyFeed', navigationParams: {} })
+  await startApp({ before: [authSucceeded(), feed] })
+  await act(async () => fromStart[0]())
+  expect(openScreens()).toBe('Main(Main(MyFeed(MyFeed))) FAQ')
+
+  const fromFaq = fromHere(openFaq)
+  await open('Membership')
+  await act(async () => [fromStart[1](), fromFaq()])
+  expect(openScreens()).toBe('Main(Main(MyFeed(MyFeed))) FAQ Membership')
 })
 
 test('whoever is signed in leaves the screens to sign in and up, and no other', async () => {

@@ -136,10 +136,13 @@ export const goBackNavigation = () => {
 }
 
 /** For work that ends later: the way on from the screen that is open now, unless somebody left it meanwhile. */
-export function fromHere(go: () => void) {
-  const here = openScreen()
-  return () => {
-    if (openScreen() === here) go()
+export function fromHere<Args extends unknown[]>(go: (...args: Args) => void) {
+  let here: string | undefined
+  // While the app starts, its first screen counts.
+  const stop = whenReady(() => void (here = openScreen()))
+  return (...args: Args) => {
+    stop?.()
+    if (openScreen() === here) go(...args)
   }
 }
 const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)

@@ -66,12 +66,16 @@ test('an open screen gives way to its prompt and comes back as the person signs 
 const asks = (screenNavigation: RouteName, navigationParams = {}) =>
   saveInitialRoute({ screenNavigation, navigationParams })
 
-test('what start-up or a link asks for opens each time it changes', async () => {
-  const { dispatch } = await startApp({ before: [asks('MyFeed')] })
+test('what start-up or a link asks for opens each time it changes, and not again when the app is drawn anew', async () => {
+  const { store, dispatch } = await startApp({ before: [asks('MyFeed')] })
   expect(openScreens()).toBe('Main(Main(MyFeed(MyFeed)))')
   await dispatch(asks('ProfileModal', { userId: 'ann' }))
   expect(openScreens()).toBe('Main(Main(MyFeed(MyFeed))) ProfileModal')
   await act(async () => navigate('MyFeed'))
   await dispatch(asks('ProfileModal', { userId: 'ann' }))
   expect(openScreens()).toBe('Main(Main(MyFeed(MyFeed))) ProfileModal')
+
+  cleanup()
+  await startApp({ store })
+  expect(openScreens()).toBe('Main(Main(Explore(Home)))')
 })

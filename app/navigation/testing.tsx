@@ -11,6 +11,8 @@ interface Start {
   /** Dispatched before the first screen is drawn. */
   readonly before?: readonly UnknownAction[]
   readonly watcher?: Watcher<object>
+  /** Of an earlier start, as when a phone keeps the program and draws the app anew. */
+  readonly store?: ReturnType<typeof createAppStore>
 }
 
 /** Without a layout of its own, the test's window has no width. */
@@ -19,11 +21,13 @@ function widenWindow() {
   window.dispatchEvent(new Event('resize'))
 }
 
-/** The whole tree of screens, over a store that has no tasks but `watcher`. */
-export async function startApp({ before = [], watcher = () => {} }: Start = {}) {
-  const store = createAppStore([watcher], {}, error => {
+const storeWith = (watcher: Watcher<object>) =>
+  createAppStore([watcher], {}, error => {
     throw error
   })
+
+/** The whole tree of screens, over a store that has no tasks but `watcher`. */
+export async function startApp({ before = [], watcher = () => {}, store = storeWith(watcher) }: Start = {}) {
   for (const action of before) store.dispatch(action)
   widenWindow()
   await act(async () => {
@@ -35,7 +39,7 @@ export async function startApp({ before = [], watcher = () => {} }: Start = {}) 
       </Provider>,
     )
   })
-  return { dispatch: (action: UnknownAction) => act(async () => void store.dispatch(action)) }
+  return { store, dispatch: (action: UnknownAction) => act(async () => void store.dispatch(action)) }
 }
 
 interface Opened {

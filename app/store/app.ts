@@ -83,6 +83,8 @@ export const lastVisitStored = action('UPDATE_LAST_VISITED_AT_SUCCEEDED', (lastV
 }))
 export const lastVisitFailed = action('UPDATE_LAST_VISITED_AT_FAILED')
 export const saveInitialRoute = action('SAVE_INITIAL_ROUTE', (initialRoute: RouteTarget) => ({ initialRoute }))
+/** A phone may keep the program and draw the app anew: what was opened once must not open again. */
+export const initialRouteOpened = action('INITIAL_ROUTE_OPENED', (initialRoute: RouteTarget) => ({ initialRoute }))
 
 const initial: AppState = {
   lang: 'en',
@@ -107,4 +109,7 @@ export const app = reducer<AppState>(initial, ({ on }) => [
   on(feesLoaded, (_, { fees }) => ({ fees })),
   on(lastVisitStored, (_, { lastVisitedAt }) => ({ lastVisitedAt })),
   on(saveInitialRoute, (_, { initialRoute }) => ({ initialRoute })),
+  on(initialRouteOpened, ({ initialRoute }, opened) =>
+    initialRoute === opened.initialRoute ? { initialRoute: undefined } : {},
+  ),
 ])
