@@ -13,6 +13,26 @@ test('a link opens its screen over the tabs, and going back leads there', async 
   await expect(page.getByRole('tab', { name: 'Live' })).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a short link that answers late leaves alone whoever has gone elsewhere', async ({ page, origin, control }) => {
+  await page.goto('/')
+  await expect(page.getByRole('tab', { name: 'Discover' })).toBeVisible()
+  const info = { dynamicLinkInfo: { link: `${origin}/shop/rowan` }, suffix: { option: 'SHORT' } }
+  const answer = await page.request.post('/services/links/v1/shortLinks', { data: info })
+  const { shortLink } = await answer.json()
+  await control.fail({ path: '/services/links/resolve', delayMs: 500 })
+
+  const isAnswered = page.waitForResponse(/resolve/)
+  await openLink(page, shortLink)
+  await page.getByRole('tab', { name: 'Live' }).click()
+  await isAnswered
+  await openLink(page, `${origin}/membership`)
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByRole('tab', { name: 'Live' })).toHaveAttribute('aria-selected', 'true')
+
+  await openLink(page, shortLink)
+  await expect(heading(page, 'rowan')).toBeVisible()
+})
+
 test('a clicked notification opens its screen, whatever it says beside; no screen of ours, nothing', async ({
   page,
 }) => {

@@ -9,7 +9,7 @@ const button = (page: Page, plan: string, name: string) =>
 const hosted = (page: Page) => page.frameLocator('iframe')
 const title = (page: Page) => page.getByRole('heading', { name: 'Membership' })
 
-test('a visitor compares the plans and is asked to sign in before buying one', async ({ page, control }) => {
+test('a visitor compares the plans, and signs in to buy one', async ({ page, control }) => {
   await page.goto('/membership')
   const starter = page.getByRole('group', { name: 'Starter Plan' })
   await starter.waitFor()
@@ -28,6 +28,12 @@ test('a visitor compares the plans and is asked to sign in before buying one', a
   await button(page, 'Starter Plan', 'Subscribe').click()
   await expect(page.getByRole('textbox', { name: 'Password' })).toBeVisible()
   expect(await control.requests(checkout)).toEqual([])
+
+  await page.getByLabel('Your email address').fill('iris@fernquill.test')
+  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
+  await page.getByLabel('Password', { exact: true }).press('Enter')
+  await button(page, 'Starter Plan', 'Subscribe').click()
+  await expect(hosted(page).getByText('$9.99').first()).toBeVisible()
 })
 
 test('a plan is bought on the hosted page, and shows as the own one from then on', async ({

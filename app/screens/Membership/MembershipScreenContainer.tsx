@@ -30,14 +30,8 @@ export const MembershipScreenContainer = () => {
   const sheet = useRef<WebViewModalHandle>(null)
   const paidPlan = getPaidPlan(myUser)
 
-  // A checkout belongs to one stay on this page.
-  useFocusEffect(
-    useCallback(() => {
-      const reset = () => void dispatch(initMembershipCheckoutSession())
-      reset()
-      return reset
-    }, [dispatch]),
-  )
+  // A checkout belongs to one stay on this page, and ends with it: the next one may begin before the page has the focus.
+  useFocusEffect(useCallback(() => () => void dispatch(initMembershipCheckoutSession()), [dispatch]))
 
   useEffect(() => {
     if (!checkoutSessionUrl) return
