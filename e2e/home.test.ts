@@ -76,6 +76,45 @@ test('a row of plants that did not come can be asked for again, and leads to its
   await asked(control).toMatchObject({ pub_type: 'auction', sort: expect.stringContaining('auctionDate') })
 })
 
+test('one try, or a new connection, asks for all rows that did not come', async ({ page, control }) => {
+  const again = page.getByRole('button', { name: 'Try again' })
+  const rows = page.getByRole('link', { name: /See All/i })
+  for (const ask of [() => again.first().tap(), () => page.evaluate(() => dispatchEvent(new Event('online')))]) {
+    await control.fail({ path: queries, status: 500, times: 3 })
+    await page.goto('/')
+    await expect(again).toHaveCount(3)
+    await ask()
+    await expect(again).toHaveCount(0)
+    await expect(rows).toHaveCount(3)
+  }
+})
+
+test('an auction is closed when its time is up; who comes back after minutes finds the rows of now', async ({
+  page,
+  control,
+}) => {
+  const ending = page.getByRole('button', { name: /^Philodendron Spiritus Sancti/ }).first()
+  const pass = async (ms: number) => {
+    await control.advance(ms)
+    await page.clock.fastForward(ms)
+  }
+  await page.clock.install()
+  await page.goto('/')
+  await expect(ending).toContainText(/0h \dm/)
+  await page.getByRole('tab', { name: 'Profile' }).tap()
+  await control.put('listing', { publicData: { type: 'auction', auctionDate: '+1d', species: 'Fresh' } })
+  await page.getByRole('tab', { name: 'Discover' }).tap()
+  await pass(130_000)
+  await expect(ending).toHaveAccessibleName(/Closed$/)
+  await expect(ending).toContainText('Closed')
+  await expect(page.getByRole('button', { name: /Fresh/ })).toHaveCount(0)
+
+  await page.getByRole('tab', { name: 'Profile' }).tap()
+  await pass(60_000)
+  await page.getByRole('tab', { name: 'Discover' }).tap()
+  await expect(page.getByRole('button', { name: /Fresh/ }).first()).toBeVisible()
+})
+
 test('ready searches and genera open the results, named as in the history', async ({ page, control }) => {
   await page.goto('/')
   await link(page, 'Deals Under $100').tap()

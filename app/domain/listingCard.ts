@@ -5,9 +5,12 @@ import type { Listing } from './records.ts'
 /** What cards and lists show of a listing. */
 export type ListingCardData = ReturnType<typeof getListingCard>
 
+/** Neither sold out nor an auction that is over. */
+export const isOnSale = ({ isSoldOut, isAuctionClosed }: ListingCardData) => !isSoldOut && !isAuctionClosed
+
 /** The buyer pays no shipping for what can still be bought. */
-export const shipsFree = ({ ownShipping, ownPlatformShipping, isSoldOut, isAuctionClosed }: ListingCardData) =>
-  (ownShipping || ownPlatformShipping) && !isSoldOut && !isAuctionClosed
+export const shipsFree = (listing: ListingCardData) =>
+  (listing.ownShipping || listing.ownPlatformShipping) && isOnSale(listing)
 
 export function getListingCard(listing: Listing) {
   const { publicData } = listing

@@ -91,6 +91,7 @@ export interface ListingsState extends Operation, Paging {
   readonly listingsByResource: ByResource<Ids>
   readonly listingsByResourceMeta: ByResource<Page>
   readonly loadingByResource: ByResource<boolean>
+  readonly errorByResource: ByResource<StoredError | null>
   readonly isLoadingResourceListings: boolean
   readonly errorResourceListings: StoredError | null
   readonly resultResourceListings: Result
@@ -107,15 +108,18 @@ const initial: ListingsState = {
   listingsByResource: {},
   listingsByResourceMeta: {},
   loadingByResource: {},
+  errorByResource: {},
   isLoadingResourceListings: false,
   errorResourceListings: null,
   resultResourceListings: null,
 }
 
 /** Strips load side by side; the common flag falls with the last of them. */
-function loading(now: ListingsState, resourceName: string, isLoading: boolean) {
+function loading(now: ListingsState, resourceName: string, isLoading: boolean, error: StoredError | null = null) {
   const loadingByResource = { ...now.loadingByResource, [resourceName]: isLoading }
-  return { loadingByResource, isLoadingResourceListings: Object.values(loadingByResource).includes(true) }
+  const errorByResource = { ...now.errorByResource, [resourceName]: error }
+  const isLoadingResourceListings = Object.values(loadingByResource).includes(true)
+  return { loadingByResource, errorByResource, isLoadingResourceListings }
 }
 
 export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
@@ -146,7 +150,8 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
     names: ['isLoadingResourceListings', 'errorResourceListings', 'resultResourceListings'],
   }),
   on(fetchResourceListings, (now, { payload }) => loading(now, payload.resourceName, true)),
-  on([resourceListingsLoaded, resourceListingsFailed], (now, { resourceName }) => loading(now, resourceName, false)),
+  on(resourceListingsLoaded, (now, { resourceName }) => loading(now, resourceName, false)),
+  on(resourceListingsFailed, (now, { resourceName, error }) => loading(now, resourceName, false, error)),
   on(resourceListingsLoaded, ({ listingsByResource, listingsByResourceMeta }, { resourceName, listings, page }) => ({
     listingsByResource: {
       ...listingsByResource,

@@ -17,6 +17,7 @@ export const AuctionCountdownBadge = ({ auctionDate }: { auctionDate?: string })
   const end = Date.parse(auctionDate ?? '')
   const text = useClock(now => shown(end, now))
   const isUrgent = useClock(now => end < now + soon)
+  if (Number.isNaN(end)) return null
   return <StatusBadge icon="clock" text={text} style={steady} {...(isUrgent && urgent)} />
 }
 

@@ -73,8 +73,8 @@ test.each<[string, Listing, label: string, texts: string]>([
   [
     'one whose end has passed',
     plant('Fern', { ...auction, auctionDate: '2029-12-31T00:00:00Z' }),
-    'Fern, $31',
-    '0h 0m 0s Global $31 Fern Auction',
+    'Fern, $31, Closed',
+    'Closed Global $31 Fern Auction',
   ],
   [
     'a closed one',

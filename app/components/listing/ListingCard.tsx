@@ -1,7 +1,5 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { useSelector } from '../../store/hooks.ts'
-import { selectListingCard } from '../../store/listingSelectors.ts'
 import { PriceText } from '../PriceText.tsx'
 import { Tap } from '../Tap.tsx'
 import { materialTheme } from '../theme.ts'
@@ -12,6 +10,7 @@ import { ListingBadges } from './ListingBadges.tsx'
 import { ListingFacts } from './ListingFacts.tsx'
 import { ListingTags } from './ListingTags.tsx'
 import { SoldOutVeil } from './SoldOutVeil.tsx'
+import { useListingCard } from './useListingCard.ts'
 
 interface Props {
   id: string
@@ -22,7 +21,7 @@ interface Props {
 /** What a list shows of a plant. It reads its own record: a change of one listing draws one card. */
 export const ListingCard = ({ id, layout, onPress }: Props) => {
   const width = useCardWidth(layout)
-  const listing = useSelector(selectListingCard(id))
+  const listing = useListingCard(id)
   const price = useBuyerPrice(id)
   if (!listing) return null
 

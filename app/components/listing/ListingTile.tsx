@@ -1,12 +1,12 @@
 import { useEffect } from 'react'
 import { View } from 'react-native'
+import { isOnSale } from '../../domain/listingCard.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { push } from '../../navigation/service.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { selectIsOnSale } from '../../store/listingSelectors.ts'
 import { prepareLikely } from '../onDemand.tsx'
 import type { CardLayout } from './cardSizes.ts'
 import { ListingCard } from './ListingCard.tsx'
+import { useListingCard } from './useListingCard.ts'
 import { WishlistHeartButton } from './WishlistHeartButton.tsx'
 
 export interface ListingTileProps {
@@ -22,7 +22,7 @@ export interface ListingTileProps {
 
 /** A listing's card that opens its page, with the heart over its corner. */
 export const ListingTile = ({ id, layout, params, heart = 'always', onPress }: ListingTileProps) => {
-  const isOnSale = useSelector(selectIsOnSale(id))
+  const listing = useListingCard(id)
   useEffect(prepareLikely, [])
   const open = () => {
     onPress?.()
@@ -31,7 +31,7 @@ export const ListingTile = ({ id, layout, params, heart = 'always', onPress }: L
   return (
     <View>
       <ListingCard id={id} layout={layout} onPress={open} />
-      {(heart === 'always' || (heart === 'onSale' && isOnSale)) && (
+      {(heart === 'always' || (heart === 'onSale' && listing && isOnSale(listing))) && (
         <WishlistHeartButton isLargeTouchable listingId={id} />
       )}
     </View>

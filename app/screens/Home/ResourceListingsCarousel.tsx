@@ -1,8 +1,10 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
 import { ListingRow } from '../../components/listing/ListingRow.tsx'
 import { ListingTile } from '../../components/listing/ListingTile.tsx'
+import { useFresh } from '../../components/useFresh.ts'
 import { now } from '../../device/clock'
+import { giveChance } from '../../device/nextChance'
 import { queryParamsByResources, type ResourceName } from '../../domain/listingResources.ts'
 import { namedSearch } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
@@ -27,16 +29,18 @@ const texts: Readonly<Record<Shown, { title: string; description: string }>> = {
   },
 }
 
+const minute = 60_000
+
 /** The beginning of a named list, which opens as a search. */
 export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown }) => {
   const dispatch = useDispatch()
   const ids = useSelector(({ listingsScreen }) => listingsScreen.listingsByResource[resourceName])
-  const isLost = useSelector(({ listingsScreen }) => !ids && listingsScreen.loadingByResource[resourceName] === false)
-  const load = () => dispatch(fetchResourceListings(resourceName))
-  const start = useEffectEvent(() => {
-    if (!ids?.length) load()
-  })
-  useEffect(() => start(), [])
+  const hasFailed = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorByResource[resourceName]))
+  const read = useCallback(
+    () => void dispatch(fetchResourceListings(resourceName, undefined, undefined, undefined, true)),
+    [dispatch, resourceName],
+  )
+  useFresh(read, { every: 5 * minute, holds: 2 * minute, hasFailed })
 
   if (ids?.length === 0) return null
   const seeAll = () =>
@@ -47,7 +51,12 @@ export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown
       }),
     })
   return (
-    <ListingRow {...texts[resourceName]} ids={ids} seeAll={seeAll} tryAgain={isLost ? load : undefined}>
+    <ListingRow
+      {...texts[resourceName]}
+      ids={ids}
+      seeAll={seeAll}
+      tryAgain={!ids && hasFailed ? giveChance : undefined}
+    >
       {id => <ListingTile key={id} id={id} layout="carousel" heart="onSale" />}
     </ListingRow>
   )

@@ -3,14 +3,16 @@ import { useEffect } from 'react'
 import { PixelRatio, StyleSheet, View } from 'react-native'
 import { cardLabel } from '../../components/listing/cardLabel.ts'
 import { SoldOutVeil } from '../../components/listing/SoldOutVeil.tsx'
+import { useListingCard } from '../../components/listing/useListingCard.ts'
 import { WishlistHeartButton } from '../../components/listing/WishlistHeartButton.tsx'
 import { prepareLikely } from '../../components/onDemand.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { isOnSale } from '../../domain/listingCard.ts'
 import { photoFor } from '../../domain/photoSize.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectImages, selectIsOnSale, selectListingCard } from '../../store/listingSelectors.ts'
+import { selectImages } from '../../store/listingSelectors.ts'
 import { cellGap, cellHeight, useCellWidth } from './cellSizes.ts'
 import { FeedListingBadge } from './FeedListingBadge.tsx'
 import { FeedListingPrice } from './FeedListingPrice.tsx'
@@ -24,10 +26,9 @@ interface Props {
 /** A plant in the feed, with its heart; it leaves opening the page to the feed. */
 export const FeedListingCard = ({ id, onPress }: Props) => {
   const width = useCellWidth()
-  const listing = useSelector(selectListingCard(id))
+  const listing = useListingCard(id)
   const [photo] = useSelector(selectImages(id))
   const price = useBuyerPrice(id)
-  const isOnSale = useSelector(selectIsOnSale(id))
   useEffect(prepareLikely, [])
   if (!listing) return null
 
@@ -46,7 +47,7 @@ export const FeedListingCard = ({ id, onPress }: Props) => {
           <FeedListingTitle listing={listing} />
         </View>
       </Tap>
-      {isOnSale && <WishlistHeartButton isLargeTouchable listingId={id} />}
+      {isOnSale(listing) && <WishlistHeartButton isLargeTouchable listingId={id} />}
     </View>
   )
 }
