@@ -61,11 +61,12 @@ test('a search can be sorted, and a tag on a plant leads to more of the kind', a
   await press(page, 'Filter')
   await expect(cards(page).first()).toHaveAccessibleName(/\$17$/)
 
-  // What is on screen stays when the next search fails, and says which search it is.
+  // A search that fails says which one it is, without the plants of the one before.
   await control.fail({ path: queries, status: 500 })
   await press(page, 'Variegated')
-  await expect(page.getByRole('alert')).toContainText('An error has occured')
-  await expect(count(page)).toHaveText('14 results')
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Variegated' }).and(page.locator(onTop))).toBeVisible()
+  await expect(cards(page)).toHaveCount(0)
   await press(page, 'Try again')
   await expect(count(page)).toHaveText('20 results')
   await expect.poll(() => lastQuery(control)).toMatchObject({ pub_variegation: 'yes' })
@@ -97,7 +98,7 @@ test('buyers abroad pay no fee', async ({ page, signedInAs }) => {
   await expect(cards(page).first()).toHaveAccessibleName(/\$50$/)
 })
 
-test('results in the feed are there again after another search', async ({ page, origin, signedInAs }) => {
+test('results in the feed are there again after another search', async ({ page, control, origin, signedInAs }) => {
   await signedInAs('iris')
   await page.goto('/')
   await page.getByRole('tab', { name: 'My Feed' }).tap()
@@ -109,4 +110,5 @@ test('results in the feed are there again after another search', async ({ page, 
   await page.goBack()
   await page.getByRole('tab', { name: 'My Feed' }).tap()
   await expect(count(page)).toHaveText('14 results')
+  expect(JSON.stringify(await control.requests(queries)).match(/"monstera"/g)).toHaveLength(1)
 })

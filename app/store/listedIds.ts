@@ -3,9 +3,10 @@ import type { RootState } from './root.ts'
 
 /** The listings that some list, strip or order names. */
 export function selectListedIds(state: RootState): Ids {
-  const { listingsScreen, MyFeedScreen, MyListingsScreen, WishListScreen, user, entities } = state
+  const { listingsScreen, quickListings, MyFeedScreen, MyListingsScreen, WishListScreen, user, entities } = state
   return [
-    listingsScreen.listingsToView,
+    ...Object.values(listingsScreen.searches).map(({ listingsToView }) => listingsToView),
+    quickListings.listingsToView,
     ...Object.values(listingsScreen.listingsByResource),
     ...Object.values(listingsScreen.similarListings),
     MyFeedScreen.listingsToView,

@@ -1,44 +1,20 @@
 import type { ListingData } from '../domain/listingData.ts'
 import type { Data } from '../domain/records.ts'
-import type { Choices } from '../domain/searchQuery.ts'
 import { action } from './actions.ts'
-import { paged, type Ids, type Page, type Paging } from './paging.ts'
-import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { paged, type Ids, type Page } from './paging.ts'
+import { reducer, type Result, type StoredError } from './reducer.ts'
+import {
+  fetchListings,
+  listingsFailed,
+  listingsLoaded,
+  searchesHistoryChanged,
+  searchResults,
+  type SearchResults,
+} from './search.ts'
 import { deleteToken } from './signIn.ts'
 
-export interface Search {
-  readonly filters?: Data
-  readonly secondaryFilters?: Choices
-  readonly sort?: string
-  /** The first page of a search; any other request asks for the next page. */
-  readonly isNewSearch?: boolean
-  readonly isFetchingMore?: boolean
-  /** What is remembered of a new search: its own record, as it was opened. */
-  readonly searchToSaveInHistory?: { readonly data?: Data }
-}
-interface ListingsPage extends Page {
-  readonly listingsToView: Ids
-  readonly usersToView?: Ids
-  readonly totalItems: number
-}
-
-export const fetchListings = action('LISTINGS_REQUESTED', (payload: Search = {}) => ({ payload }))
-export const listingsLoaded = action(
-  'LISTINGS_SUCCESS',
-  (page: ListingsPage & { readonly searchesHistory?: readonly Data[] | null }) => page,
-)
-export const listingsFailed = failure('LISTINGS_ERROR')
-/** The seller's invoices, which are private listings. */
-export const fetchQuickListings = action('QUICK_LISTINGS_REQUESTED', () => ({ payload: { isNewSearch: true } }))
-export const quickListingsLoaded = action('QUICK_LISTINGS_SUCCESS', (page: ListingsPage) => page)
-export const quickListingsFailed = failure('QUICK_LISTINGS_ERROR')
-export const restoreSearchesHistory = action('RESTORE_SEARCHES_HISTORY_REQUESTED')
-export const searchesHistoryRestored = action(
-  'RESTORE_SEARCHES_HISTORY_SUCCESS',
-  (searchesHistory: readonly Data[] | null) => ({ searchesHistory }),
-)
-/** Drops the listing records that no list names. */
-export const clearUnusedListings = action('CLEAR_LISTINGS_REQUESTED')
+/** Drops what a search has found, and the listing records that no list names any more. */
+export const clearUnusedListings = action('CLEAR_LISTINGS_REQUESTED', (closedSearchId?: string) => ({ closedSearchId }))
 
 export type Kind = Pick<ListingData, 'genus' | 'species' | 'parentSpeciesA' | 'parentSpeciesB'>
 export const fetchSimilarListings = action(
@@ -75,13 +51,9 @@ export const fetchAllRessources = action('LIVE_ALL_RESSOURCES_REQUESTED', (isNew
 
 type ByResource<T> = Readonly<Record<string, T>>
 
-export interface ListingsState extends Operation, Paging {
-  readonly request?: Search
-  /** Results of the last search, or the seller's invoices. */
-  readonly listingsToView: Ids
-  /** Sellers of the listings found. */
-  readonly usersToView: Ids
-  readonly totalItems: number
+export interface ListingsState {
+  /** What the searches that are open have found, by their id. */
+  readonly searches: Readonly<Record<string, SearchResults>>
   /** Newest first; null when none was ever stored. */
   readonly searchesHistory: readonly Data[] | null
   /** By the listing to which they are similar. */
@@ -98,10 +70,7 @@ export interface ListingsState extends Operation, Paging {
 }
 
 const initial: ListingsState = {
-  ...idle,
-  listingsToView: [],
-  usersToView: [],
-  totalItems: 0,
+  searches: {},
   searchesHistory: null,
   similarListings: {},
   errorSimilarListings: {},
@@ -123,15 +92,13 @@ function loading(now: ListingsState, resourceName: string, isLoading: boolean, e
 }
 
 export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
-  operation({
-    request: [fetchListings, fetchQuickListings],
-    success: [listingsLoaded, quickListingsLoaded],
-    failure: [listingsFailed, quickListingsFailed],
-    pages: ['listingsToView', 'usersToView'],
-    take: ['totalItems'],
-  }),
-  on(listingsLoaded, (now, { searchesHistory }) => ({ searchesHistory: searchesHistory ?? now.searchesHistory })),
-  on(searchesHistoryRestored, (_, { searchesHistory }) => ({ searchesHistory })),
+  on([fetchListings, listingsLoaded, listingsFailed], ({ searches }, action) => ({
+    searches: { ...searches, [action.searchId]: searchResults(searches[action.searchId], action) },
+  })),
+  on(clearUnusedListings, ({ searches }, { closedSearchId }) => ({
+    searches: Object.fromEntries(Object.entries(searches).filter(([id]) => id !== closedSearchId)),
+  })),
+  on(searchesHistoryChanged, (_, { searchesHistory }) => ({ searchesHistory })),
 
   on(fetchSimilarListings, ({ errorSimilarListings }, { payload }) => ({
     errorSimilarListings: { ...errorSimilarListings, [payload.listingId]: null },

@@ -1,7 +1,7 @@
 import { action } from './actions.ts'
-import type { Search } from './listings.ts'
 import type { Ids, Page, Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation } from './reducer.ts'
+import type { Search } from './search.ts'
 
 export const fetchMyListings = action('MY_LISTINGS_REQUESTED', (payload: Search = {}) => ({ payload }))
 export const myListingsLoaded = action('MY_LISTINGS_SUCCESS', (page: Page & { readonly listingsToView: Ids }) => page)

@@ -17,6 +17,7 @@ import { myFeedScreen } from './myFeed.ts'
 import { myListingsScreen } from './myListings.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
 import { editQuickListingScreen } from './quickListing.ts'
+import { quickListings } from './quickListings.ts'
 import { addReviewsScreen } from './reviews.ts'
 import { sellersScreen } from './sellers.ts'
 import { deleteToken, signInScreen } from './signIn.ts'
@@ -44,6 +45,7 @@ export const rootReducerMap = {
   MyBookingsScreen: myBookingsScreen,
   editListingScreen,
   editQuickListingScreen,
+  quickListings,
   TermsOfServicesScreen: termsOfServicesScreen,
   PrivacyPolicyScreen: privacyPolicyScreen,
   WishListScreen: wishListScreen,

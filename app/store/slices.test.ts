@@ -17,8 +17,10 @@ import * as myBookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
 import * as mine from './myListings.ts'
 import * as privacy from './privacyPolicy.ts'
+import * as invoices from './quickListings.ts'
 import * as reviews from './reviews.ts'
 import type { RootState } from './root.ts'
+import * as search from './search.ts'
 import * as sellers from './sellers.ts'
 import * as signIn from './signIn.ts'
 import * as terms from './termsOfServices.ts'
@@ -105,19 +107,19 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ],
   [listing.updateListing('l1', {}), listing.listingUpdated(), listing.listingUpdateFailed(error)],
   [
-    listings.fetchListings({ isNewSearch: true }),
-    listings.listingsLoaded({ ...page, listingsToView: ['l1', 'l2'], usersToView: ['u1'], searchesHistory: [{}] }),
-    listings.listingsFailed(error),
+    search.fetchListings('s1', { isNewSearch: true }),
+    search.listingsLoaded('s1', { ...page, listingsToView: ['l1', 'l2'], usersToView: ['u1'] }),
+    search.listingsFailed('s1', error),
   ],
   [
-    listings.fetchListings(),
-    listings.listingsLoaded({ ...page, isNewSearch: false, listingsToView: ['l3'] }),
-    listings.listingsFailed(error),
+    search.fetchListings('s1'),
+    search.listingsLoaded('s1', { ...page, isNewSearch: false, listingsToView: ['l3'], usersToView: ['u2'] }),
+    search.listingsFailed('s1', error),
   ],
   [
-    listings.fetchQuickListings(),
-    listings.quickListingsLoaded({ ...page, listingsToView: ['l1'] }),
-    listings.quickListingsFailed(error),
+    invoices.fetchQuickListings(),
+    invoices.quickListingsLoaded({ ...page, listingsToView: ['l1'] }),
+    invoices.quickListingsFailed(error),
   ],
   [
     listings.fetchResourceListings('trendingListings'),

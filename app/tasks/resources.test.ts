@@ -5,6 +5,8 @@ import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
 import * as listings from '../store/listings.ts'
+import { fetchQuickListings } from '../store/quickListings.ts'
+import { listingsLoaded } from '../store/search.ts'
 import { createAppStore } from '../store/store.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -20,7 +22,8 @@ beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
   const { resourcesWatcher } = await import('./resources.ts')
   const { clearListingsWatcher } = await import('./clearListings.ts')
-  watchers = [resourcesWatcher, clearListingsWatcher]
+  const { quickListingsWatcher } = await import('./quickListings.ts')
+  watchers = [resourcesWatcher, quickListingsWatcher, clearListingsWatcher]
 })
 
 async function start(username?: string) {
@@ -30,8 +33,7 @@ async function start(username?: string) {
   const services = { client: client as unknown as MarketplaceClient, tokenStore }
   const { dispatch, getState } = createAppStore(watchers, services, () => {})
   const slice = () => getState().listingsScreen
-  const settled = () =>
-    vi.waitFor(() => expect([slice().isLoadingResourceListings, slice().isLoading]).toEqual([false, false]))
+  const settled = () => vi.waitFor(() => expect(slice().isLoadingResourceListings).toBe(false))
   const list = (name: string) => slice().listingsByResource[name] ?? []
   return { dispatch, getState, slice, settled, list }
 }
@@ -83,20 +85,21 @@ test('the lists of live shows are read together', async () => {
   expect(['trendingLives', 'heroLives', 'upNextLives'].map(name => list(name).length)).toEqual([1, 3, 3])
 })
 
-test("a seller's invoices take the place of a search", async () => {
-  const { dispatch, getState, slice, settled } = await start('rowan')
-  dispatch(listings.listingsLoaded({ listingsToView: ['a'], usersToView: ['b'], totalItems: 1, isNewSearch: true }))
-  dispatch(listings.fetchQuickListings())
-  await settled()
-  expect(slice()).toMatchObject({ usersToView: [], totalItems: slice().listingsToView.length, result: 'success' })
-  expect(slice().listingsToView).not.toHaveLength(0)
-  const found = slice().listingsToView.map(id => getState().entities.listings[id])
+test("a seller's invoices have a list of their own", async () => {
+  const { dispatch, getState } = await start('rowan')
+  const invoices = () => getState().quickListings
+  const load = async () => {
+    dispatch(fetchQuickListings())
+    await vi.waitFor(() => expect(invoices().isLoading).toBe(false))
+  }
+  await load()
+  expect(invoices().listingsToView).not.toHaveLength(0)
+  const found = invoices().listingsToView.map(id => getState().entities.listings[id])
   expect(found.every(listing => listing?.publicData.isQuickSell)).toBe(true)
 
   await control('POST', 'fail', { path: '/api/my-private-listings', status: 500 })
-  dispatch(listings.fetchQuickListings())
-  await settled()
-  expect(slice()).toMatchObject({ result: 'failure', error: { status: 500 } })
+  await load()
+  expect(invoices()).toMatchObject({ result: 'failure', error: { status: 500 } })
 })
 
 test('listings that nothing shows any more are dropped, and only those', async () => {
@@ -107,10 +110,13 @@ test('listings that nothing shows any more are dropped, and only those', async (
   dispatch(fetchResourceListings('before', {}, '-createdAt', 4, true))
   dispatch(fetchResourceListings('beside', {}, 'price', 4))
   dispatch(listings.similarListingsLoaded('x', [before[0]!]))
+  const result = (id: string) => ({ listingsToView: [id], usersToView: [], totalItems: 1 })
+  dispatch(listingsLoaded('open', result(before[2]!)))
+  dispatch(listingsLoaded('closed', result(before[3]!)))
   open.push(before[1]!)
   await settled()
-  dispatch(listings.clearUnusedListings())
-  const kept = [...list('before'), ...list('beside'), ...before.slice(0, 2)]
+  dispatch(listings.clearUnusedListings('closed'))
+  const kept = [...list('before'), ...list('beside'), ...before.slice(0, 3)]
   expect(new Set(Object.keys(getState().entities.listings))).toEqual(new Set(kept))
   expect(kept).not.toContain(before[3])
 })

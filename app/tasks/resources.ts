@@ -1,4 +1,4 @@
-import { fetchMyInvoices, fetchResourcePage } from '../api/listings.ts'
+import { fetchResourcePage } from '../api/listings.ts'
 import { now } from '../device/clock'
 import { storableError } from '../domain/errors.ts'
 import { getAllFetchData, queryParamsByResources } from '../domain/listingResources.ts'
@@ -13,16 +13,6 @@ type Request = ActionOf<typeof listings.fetchResourceListings>['payload']
 /** A refresh of the live lists within this time waits for its end. */
 const pace = 5000
 
-async function loadInvoices(task: Task, { tokenStore }: Services, payload: listings.Search) {
-  const answer = await task.run(fetchMyInvoices(await task.wait(tokenStore.getToken())))
-  // A search has the list by now.
-  if (task.state().listingsScreen.request !== payload) return
-  if (!answer.ok) return task.put(listings.quickListingsFailed(storableError(answer)))
-  const { listingsIds: listingsToView, hasNextPage, endCursor, totalItems } = answer.transformed
-  const page = { listingsToView, usersToView: [], hasNextPage, endCursor, totalItems, isNewSearch: true }
-  task.put(listings.quickListingsLoaded(page))
-}
-
 async function load(task: Task, { client }: Services, request: Request) {
   const { resourceName, filter, sort, limit = 10, isNewSearch } = request
   const page = isNewSearch ? 1 : (task.state().listingsScreen.listingsByResourceMeta[resourceName]?.endCursor ?? 1)
@@ -36,13 +26,7 @@ async function load(task: Task, { client }: Services, request: Request) {
   task.put(listings.resourceListingsLoaded(resourceName, listingsIds, paging))
 }
 
-export const resourcesWatcher: AppWatcher = ({ latest, lasting }, services) => {
-  latest(
-    listings.fetchQuickListings,
-    (task, { payload }) => loadInvoices(task, services, payload),
-    error => listings.quickListingsFailed(storableError(error)),
-  )
-
+export const resourcesWatcher: AppWatcher = ({ lasting }, services) => {
   lasting.every(
     listings.fetchResourceListings,
     (task, { payload }) => load(task, services, payload),

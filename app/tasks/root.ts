@@ -9,6 +9,7 @@ import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
+import { quickListingsWatcher } from './quickListings.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
 import { searchWatcher } from './search.ts'
@@ -31,6 +32,7 @@ export const watchers: readonly AppWatcher[] = [
   listingWatcher,
   searchWatcher,
   resourcesWatcher,
+  quickListingsWatcher,
   similarListingsWatcher,
   clearListingsWatcher,
   suggestionsWatcher,

@@ -5,7 +5,8 @@ import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
 import { namedSearch } from '../domain/searchQuery.ts'
-import { fetchListings, fetchQuickListings, restoreSearchesHistory } from '../store/listings.ts'
+import { clearUnusedListings } from '../store/listings.ts'
+import { fetchListings, noResults, restoreSearchesHistory } from '../store/search.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
 import type { searchWatcher } from './search.ts'
@@ -29,75 +30,78 @@ beforeEach(() => device.clear())
 function start(client = createClient(server.url).client as unknown as MarketplaceClient) {
   const { dispatch, getState } = createAppStore([watcher], { client, tokenStore: {} as TokenStore }, () => {})
   const slice = () => getState().listingsScreen
-  const ask = (label: string) => {
+  const results = (id = 'one') => slice().searches[id] ?? noResults
+  const ask = (label: string, id = 'one') => {
     const filters = namedSearch(label, { keywords: label })
-    dispatch(fetchListings({ filters, isNewSearch: true, searchToSaveInHistory: { data: filters } }))
+    dispatch(fetchListings(id, { filters, isNewSearch: true, searchToSaveInHistory: { data: filters } }))
   }
-  const settled = () => vi.waitFor(() => expect(slice().isLoading).toBe(false))
+  const settled = () =>
+    vi.waitFor(() => expect(Object.values(slice().searches).some(({ isLoading }) => isLoading)).toBe(false))
   const search = async (label: string) => {
     ask(label)
     await settled()
   }
   const history = () => slice().searchesHistory?.map(({ keywords }) => keywords)
-  const genera = () => [
-    ...new Set(slice().listingsToView.map(id => getState().entities.listings[id]?.publicData.genus)),
+  const genera = (id?: string) => [
+    ...new Set(results(id).listingsToView.map(id => getState().entities.listings[id]?.publicData.genus)),
   ]
-  return { dispatch, slice, ask, settled, search, history, genera }
+  return { dispatch, slice, results, ask, settled, search, history, genera }
 }
 
 test('the newest searches are remembered, each once, also after a restart and when they failed', async () => {
-  const { search, history, slice } = start()
+  const { search, history, results } = start()
   for (let number = 1; number <= 12; number++) await search(`hoya ${number}`)
   await search('hoya 5')
   expect(history()).toEqual([5, 12, 11, 10, 9, 8, 7, 6, 4, 3].map(number => `hoya ${number}`))
 
   await control('POST', 'fail', { path: '*listings/query', status: 500 })
   await search('fern')
-  expect(slice()).toMatchObject({ result: 'failure', error: { status: 500 } })
-  expect(history()?.[0]).toBe('hoya 5')
+  expect(results()).toMatchObject({ result: 'failure', error: { status: 500 } })
+  expect(history()?.[0]).toBe('fern')
 
   const next = start()
   next.dispatch(restoreSearchesHistory())
-  await vi.waitFor(() => expect(next.history()).toEqual(['fern', ...history()!.slice(0, 10)]))
+  await vi.waitFor(() => expect(next.history()).toEqual(history()))
   expect(next.slice().searchesHistory?.[0]).toMatchObject({ date: expect.any(String) })
 })
 
 test('further pages follow the first, each plant once, and ask for the same', async () => {
-  const { dispatch, search, settled, slice } = start()
+  const { dispatch, search, settled, results } = start()
   await search('')
-  const { listingsToView: first, totalItems, filters } = slice()
+  const { listingsToView: first, totalItems, filters } = results()
   expect(first).toHaveLength(48)
   expect(totalItems).toBeGreaterThan(96)
 
-  dispatch(fetchListings())
+  dispatch(fetchListings('one'))
   // What is on screen stays.
-  expect(slice()).toMatchObject({ totalItems, isLoading: true })
+  expect(results()).toMatchObject({ totalItems, isLoading: true })
   await settled()
-  dispatch(fetchListings())
+  dispatch(fetchListings('one'))
   await settled()
-  expect(slice().listingsToView.slice(0, 48)).toEqual(first)
-  expect(slice()).toMatchObject({ hasNextPage: false, totalItems, filters })
-  expect(slice().listingsToView).toHaveLength(totalItems)
-  expect(new Set(slice().listingsToView).size).toBe(totalItems)
+  expect(results().listingsToView.slice(0, 48)).toEqual(first)
+  expect(results()).toMatchObject({ hasNextPage: false, totalItems, filters })
+  expect(results().listingsToView).toHaveLength(totalItems)
+  expect(new Set(results().listingsToView).size).toBe(totalItems)
 })
 
-test('a newer search takes the place of one that still runs', async () => {
-  const { ask, search, genera, history } = start()
-  await control('POST', 'fail', { path: '*listings/query', match: 'hoya', delayMs: 200 })
+test('a newer search takes the place of one that still runs, but not that of another screen', async () => {
+  const { ask, search, settled, genera, history } = start()
+  await control('POST', 'fail', { path: '*listings/query', match: 'hoya', times: 2, delayMs: 200 })
   ask('hoya')
+  ask('hoya', 'below')
   await search('monstera')
-  await new Promise(resolve => setTimeout(resolve, 300))
-  expect([genera(), history()]).toEqual([['monstera'], ['monstera']])
+  await settled()
+  expect([genera(), genera('below'), history()]).toEqual([['monstera'], ['hoyas'], ['hoya', 'monstera']])
 })
 
 test.each([
-  ['a log-out', deleteToken],
-  ["a seller's invoices", fetchQuickListings],
+  ['a log-out', deleteToken()],
+  ['the end of its screen', clearUnusedListings('one')],
 ])('a search that %s overtook leaves nothing behind', async (_, overtake) => {
   const { promise: answer, resolve: letItCome } = Promise.withResolvers<object>()
   const { ask, dispatch, slice } = start({ listings: { query: () => answer } } as unknown as MarketplaceClient)
   ask('hoya')
-  dispatch(overtake())
+  dispatch(overtake)
   const before = slice()
   letItCome({ status: 200, data: { data: [] } })
   await new Promise(setImmediate)

@@ -1,35 +1,25 @@
-import { StyleSheet } from 'react-native'
-import { Button } from '../../components/Button.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
-import { BASE } from '../../components/theme.ts'
-import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
+import type { ListState } from '../../store/listState.ts'
+import type { SearchResults } from '../../store/search.ts'
 import { PageSellersStrip } from './PageSellersStrip.tsx'
-import type { Results } from './resultsOf.ts'
 import { ResultsTitle } from './ResultsTitle.tsx'
 
 interface Props {
   search: SearchFilters
-  results: Results
-  tryAgain: () => void
+  results: SearchResults
+  state: ListState
 }
 
-/** What is said of the plants below. After a failure these are those of the search before, under its own title. */
-export const ResultsHead = ({ search, results, tryAgain }: Props) => {
-  const { found, ids, sellerIds, hasFailed, totalItems } = results
-  if (!found || ids.length === 0) return <ResultsTitle search={search} />
+/** What is said of the plants below; while they are looked for it takes the same room. */
+export const ResultsHead = ({ search, results: { usersToView, totalItems }, state: { shows } }: Props) => {
+  if (shows === 'failed' || shows === 'empty') return <ResultsTitle search={search} />
+  const isWaiting = shows === 'waiting'
+  const text = isWaiting ? t('screen:listing:Loading') : t('screen:listing:NumberOfListings', { count: totalItems })
   return (
     <>
-      {hasFailed && (
-        <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} style={styles.error}>
-          <Button title={t('screen:form:TryAgain')} width={160} height={44} onPress={tryAgain} />
-        </ErrorBanner>
-      )}
-      <PageSellersStrip ids={sellerIds} />
-      <ResultsTitle search={found} text={t('screen:listing:NumberOfListings', { count: totalItems })} />
+      <PageSellersStrip ids={isWaiting ? undefined : usersToView} />
+      <ResultsTitle muted={isWaiting} search={search} text={text} />
     </>
   )
 }
-
-const styles = StyleSheet.create({ error: { marginHorizontal: BASE, gap: BASE } })

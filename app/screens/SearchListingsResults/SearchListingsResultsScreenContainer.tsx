@@ -1,19 +1,18 @@
 import equal from 'fast-deep-equal'
-import { useEffect, useRef } from 'react'
+import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { Announcement } from '../../components/Announcement.tsx'
 import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
-import { PageFooter } from '../../components/listing/aroundListings.tsx'
 import { ListingGrid } from '../../components/listing/ListingGrid.tsx'
-import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { ListingSkeletonRow } from '../../components/listing/ListingSkeletonRow.tsx'
+import { ListStates } from '../../components/ListStates.tsx'
 import { useHasArrived } from '../../components/useHasArrived.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
-import { clearUnusedListings } from '../../store/listings.ts'
+import { listStateOf } from '../../store/listState.ts'
+import { noResults } from '../../store/search.ts'
 import { ResultsHead } from './ResultsHead.tsx'
-import { Searching } from './Searching.tsx'
 import { SearchFiltersModal } from './SearchFiltersModal.tsx'
 import { SearchResultsHeader } from './SearchResultsHeader.tsx'
 import { useGenusVisits } from './useGenusVisits.ts'
@@ -26,16 +25,16 @@ interface Props {
 
 /** The plants that one search finds. */
 export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
-  const dispatch = useDispatch()
-  const { search, results, choices, defaults, initial, setChoices, choose, tryAgain, loadMore } = useSearch(
+  const { search, results, choices, defaults, initial, setChoices, choose, searchAgain, loadMore } = useSearch(
     route.params?.searchFilters,
   )
-  const { isLoading, hasFailed, ids } = results
   const hasArrived = useHasArrived()
+  const shown = hasArrived ? results : noResults
+  const ids = shown.listingsToView
+  const state = listStateOf(shown, ids.length)
   const filters = useRef<BottomSheetHandle>(null)
   const rememberGenus = useGenusVisits()
-  useSearchLog(search, results)
-  useEffect(() => () => void dispatch(clearUnusedListings()), [dispatch])
+  useSearchLog(search, state, ids)
 
   const isFiltered = !equal(choices, defaults)
   const openFilters = () => filters.current?.open()
@@ -44,36 +43,29 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
     <View style={styles.screen}>
       <SearchResultsHeader search={search} isFiltered={isFiltered} openFilters={openFilters} />
       <Announcement
-        text={isLoading || hasFailed ? undefined : t('screen:listing:ResultsFound', { count: results.totalItems })}
+        text={state.shows === 'rows' ? t('screen:listing:ResultsFound', { count: results.totalItems }) : undefined}
       />
-      {isLoading || !hasArrived ? (
-        <Searching search={search} />
-      ) : (
-        <ListingGrid
-          ids={ids}
-          layout="result"
-          heart="onSale"
-          onPressListing={rememberGenus}
-          onEndReachedThreshold={2}
-          onEndReached={loadMore}
-          ListHeaderComponent={<ResultsHead search={search} results={results} tryAgain={tryAgain} />}
-          ListEmptyComponent={
-            hasFailed ? (
-              <LoadFailed tryAgain={tryAgain} />
-            ) : (
-              <NoResults openFilters={isFiltered ? openFilters : undefined} />
-            )
-          }
-          ListFooterComponent={
-            ids.length > 0 ? (
-              <PageFooter
-                isLoading={results.isLoadingNextPage}
-                tryAgain={results.hasNextPageFailed ? tryAgain : undefined}
-              />
-            ) : undefined
-          }
-        />
-      )}
+      <ListStates
+        state={state}
+        header={<ResultsHead search={search} results={shown} state={state} />}
+        SkeletonRow={ListingSkeletonRow}
+        empty={<NoResults openFilters={isFiltered ? openFilters : undefined} />}
+        reload={searchAgain}
+        loadMore={loadMore}
+      >
+        {around => (
+          <ListingGrid
+            // What another search finds begins at the top.
+            key={state.shows}
+            ids={ids}
+            layout="result"
+            heart="onSale"
+            onPressListing={rememberGenus}
+            onEndReachedThreshold={2}
+            {...around}
+          />
+        )}
+      </ListStates>
       <SearchFiltersModal
         ref={filters}
         initialValues={initial}

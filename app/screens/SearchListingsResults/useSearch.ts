@@ -1,41 +1,41 @@
 import { useFocusEffect } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
-import { useCallback, useState } from 'react'
-import { shallowEqual, useDispatch } from 'react-redux'
+import { useCallback, useEffect, useId, useState } from 'react'
+import { useDispatch } from 'react-redux'
 import { type Choices, choicesBeside, choicesWithin, defaultChoices } from '../../domain/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
-import { useSelector, useStore } from '../../store/hooks.ts'
-import { fetchListings } from '../../store/listings.ts'
-import { resultsOf } from './resultsOf.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { clearUnusedListings } from '../../store/listings.ts'
+import { fetchListings, noResults } from '../../store/search.ts'
 
 /** Searches for what the screen was opened with, and again whenever that or what was chosen beside it changes. */
 export function useSearch(searchFilters: SearchFilters = {}) {
   const dispatch = useDispatch()
-  const { getState } = useStore()
-  const [asked, setAsked] = useState(() => next(searchFilters))
-  if (!equal(asked.searches[0], searchFilters)) setAsked(next(searchFilters, asked))
+  const searchId = useId()
+  const [{ search, choices }, setAsked] = useState(() => next(searchFilters))
+  if (!equal(search, searchFilters)) setAsked(next(searchFilters, choices))
 
-  const { searches, choices } = asked
-  const search = searches[0]!
-  const results = useSelector(({ listingsScreen }) => resultsOf(searches, listingsScreen), shallowEqual)
-  const setChoices = (choices: Choices) => setAsked({ searches, choices })
+  const latest = useSelector(({ listingsScreen }) => listingsScreen.searches[searchId])
+  const isAsked = latest?.request?.filters === search
+  const results = isAsked ? latest : noResults
+  const setChoices = (choices: Choices) => setAsked({ search, choices })
 
   const run = useCallback(
     (choices: Choices, searchToSaveInHistory?: { data: SearchFilters }) => {
       const sort = choices.sort ?? (search.sort as string | undefined)
-      dispatch(
-        fetchListings({ filters: search, secondaryFilters: choices, sort, isNewSearch: true, searchToSaveInHistory }),
-      )
+      const request = { filters: search, secondaryFilters: choices, sort, isNewSearch: true, searchToSaveInHistory }
+      dispatch(fetchListings(searchId, request))
     },
-    [dispatch, search],
+    [dispatch, search, searchId],
   )
   useFocusEffect(
     useCallback(() => {
-      if (!results.isAsked) run(choices, { data: search })
-    }, [choices, results.isAsked, run, search]),
+      if (!isAsked) run(choices, { data: search })
+    }, [choices, isAsked, run, search]),
   )
+  useEffect(() => () => void dispatch(clearUnusedListings(searchId)), [dispatch, searchId])
 
-  const repeat = (change?: object) => dispatch(fetchListings({ ...getState().listingsScreen.request, ...change }))
+  const repeat = (change?: object) => dispatch(fetchListings(searchId, { ...results.request, ...change }))
   const defaults = choicesBeside(search, defaultChoices)
   const own = choicesWithin(search)
   return {
@@ -52,19 +52,13 @@ export function useSearch(searchFilters: SearchFilters = {}) {
       setChoices(choices)
       run(choices)
     },
-    tryAgain: () => repeat(),
-    loadMore: () => {
-      if (results.hasNextPage && !results.isLoadingNextPage) repeat({ isNewSearch: false, isFetchingMore: true })
-    },
+    searchAgain: () => repeat(),
+    loadMore: () => repeat({ isNewSearch: false, isFetchingMore: true }),
   }
 }
 
-/** The latest searches, the newest first, and what is chosen beside that one. */
-const next = (search: SearchFilters, before: Partial<Asked> = {}): Asked => ({
-  searches: [search, ...(before.searches ?? [])],
-  choices: choicesBeside(search, { ...defaultChoices, ...before.choices }),
+/** What is chosen stays for the next search, as far as that does not say otherwise itself. */
+const next = (search: SearchFilters, choices?: Choices) => ({
+  search,
+  choices: choicesBeside(search, { ...defaultChoices, ...choices }),
 })
-interface Asked {
-  readonly searches: readonly SearchFilters[]
-  readonly choices: Choices
-}

@@ -3,15 +3,17 @@ import { useCallback } from 'react'
 import { logSearch } from '../../device/analytics'
 import { getSearchLabel } from '../../domain/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
-import type { Results } from './resultsOf.ts'
+import type { ListState } from '../../store/listState.ts'
+import type { Ids } from '../../store/paging.ts'
 
 /** Tells what was looked for and whether it was found: for each page, and whenever somebody comes back to it. */
-export function useSearchLog(search: SearchFilters, { isLoading, ids, hasFailed, hasNextPageFailed }: Results) {
+export function useSearchLog(search: SearchFilters, state: ListState, ids: Ids) {
   const label = getSearchLabel(search)
-  const isLost = hasFailed || hasNextPageFailed
+  const isWaiting = state.shows === 'waiting'
+  const isLost = state.shows === 'rows' && state.end === 'failed'
   useFocusEffect(
     useCallback(() => {
-      if (!isLoading) logSearch('product', label, ids.length > 0 && !isLost ? 1 : 0)
-    }, [isLoading, isLost, label, ids]),
+      if (!isWaiting) logSearch('product', label, ids.length > 0 && !isLost ? 1 : 0)
+    }, [isWaiting, isLost, label, ids]),
   )
 }
