@@ -20,7 +20,7 @@ beforeAll(async () => {
   names = await server.control('GET', 'names')
 })
 
-const pub = ({ attributes }: Hit) => attributes.publicData as Record<string, unknown>
+const pub = ({ attributes }: Hit) => attributes!.publicData!
 const sellerOf = (hit: Hit) => hit.author!.profile!.metadata!.username
 const levels = (genus: string, species: string, username: string) => ({
   attributes: { publicData: { genus: { matchLevel: genus }, species: { matchLevel: species } } },

@@ -4,8 +4,9 @@ import type { Message } from '../domain/records.ts'
 import { queryInitiateBooking } from './booking.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { messageRecord } from './messages.ts'
-import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
+import type { Many } from './resources.ts'
 
 /** Begins an order with nothing but a question. */
 export const openEnquiry = (client: MarketplaceClient, listingId: string) =>
@@ -32,15 +33,15 @@ export const findEnquiry = (client: MarketplaceClient, listingId: string): Query
       'fields.listing': ['title'],
       'fields.user': ['profile.displayName'],
     }),
-  transform: ({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) => {
+  transform: ({ data = [], included }: Many<'transaction'>) => {
     const enquiry = data.map(processJsonApiEntity).find(({ relationships }) => relationships.listing === listingId)
     if (!enquiry) return {}
     const { customer, messages = [] } = enquiry.relationships
     const related = normalizedIncluded(included)
-    const last = related.message?.[messages.at(-1)]
+    const last = related.message?.[messages.at(-1) ?? '']
     return {
       bookingId: enquiry.id,
-      ...(last?.relationships.sender === customer && { lastOwn: messageRecord(last!, related) }),
+      ...(last && last.relationships.sender === customer && { lastOwn: messageRecord(last, related) }),
     }
   },
   update: {},

@@ -1,5 +1,6 @@
 import { appVersion } from '../device/appInfo'
 import { platformName } from '../device/platform'
+import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { queryText } from './queryText.ts'
@@ -19,13 +20,13 @@ async function read(type: string, query: Record<string, string> = {}): Promise<u
   const text = queryText(query, encodeKey)
   const response = await fetch(`${settings.cmsBaseUrl}/api/${type}${text && `?${text}`}`, { headers })
   if (!response.ok) throw new Error(`The content service answered ${response.status} for ${type}`)
-  return ((await response.json()) as { data?: unknown } | null)?.data
+  return plainData(((await response.json()) as { data?: unknown } | null)?.data)
 }
 const fetchContent = (type: string, query?: Record<string, string>) => within(REQUEST_TIMEOUT, read(type, query))
 
 /** One page of content; undefined when the service has none. */
 export const fetchCmsSingleType = async <Page>(type: string, query?: Record<string, string>) =>
-  ((await fetchContent(type, query)) as { attributes?: Page } | null | undefined)?.attributes
+  ((await fetchContent(type, query)) as { attributes?: Page } | undefined)?.attributes
 
 interface TextPage {
   readonly title?: string

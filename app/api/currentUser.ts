@@ -2,9 +2,10 @@ import { shallowMerge } from '../domain/merge.ts'
 import type { Data, Entities, MyUser, PaymentMethod, User } from '../domain/records.ts'
 import { getMyFollowed } from './backendOperations.ts'
 import type { MarketplaceClient } from './marketplace.ts'
-import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
+import type { Many, One } from './resources.ts'
 import type { Token } from './tokenStore.ts'
 import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
 
@@ -16,19 +17,14 @@ const whole = {
   'fields.image': squares,
 }
 
-interface Document {
-  readonly data: Resource
-  readonly included?: readonly Resource[]
-}
-
-function readMyUser({ data, included }: Document) {
+function readMyUser({ data, included }: One<'user'>) {
   const related = normalizedIncluded(included)
   const entity = processJsonApiEntity(data)
   const { profile = {}, identityProviders: _providers, relationships, id, ...attributes } = entity
   const { followers, ...publicData } = profile.publicData ?? {}
-  const customer = related.stripeCustomer?.[relationships.stripeCustomer]
+  const customer = related.stripeCustomer?.[relationships.stripeCustomer ?? '']
   const methodId = customer?.relationships.defaultPaymentMethod
-  const method = related.stripePaymentMethod?.[methodId] as unknown as PaymentMethod | undefined
+  const method = related.stripePaymentMethod?.[methodId ?? ''] as PaymentMethod | undefined
 
   const myUser: MyUser = {
     ...attributes,
@@ -67,16 +63,9 @@ export const changeMyUser = (client: MarketplaceClient, change: Change, fields: 
 export const updateMyUser = (client: MarketplaceClient, changes: object) =>
   changeMyUser(client, 'updateProfile', changes)
 
-interface PayoutAccount {
-  readonly charges_enabled?: boolean
-  readonly payouts_enabled?: boolean
-  readonly capabilities?: Readonly<Record<string, string>>
-  readonly default_currency?: string
-}
-
-function readStripeAccount({ data }: Document) {
-  const account = processJsonApiEntity(data).stripeAccountData as PayoutAccount | undefined
-  const { charges_enabled: charges, payouts_enabled: payouts, capabilities = {}, default_currency } = account ?? {}
+function readStripeAccount({ data }: One<'stripeAccount'>) {
+  const { stripeAccountData = {} } = processJsonApiEntity(data)
+  const { charges_enabled: charges, payouts_enabled: payouts, capabilities = {}, default_currency } = stripeAccountData
   // An account that is still being looked at counts as valid.
   const isPending = capabilities.card_payments === 'pending' || capabilities.transfers === 'pending'
   const myUser: MyUser = {
@@ -95,7 +84,7 @@ export const queryMyStripeAccount = (call: Call): QueryConfig<Pick<Entities, 'my
   update: { myUser: shallowMerge },
 })
 
-function readUsers({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) {
+function readUsers({ data = [], included }: Many<'user'>) {
   const related = normalizedIncluded(included)
   const users = data.map(resource => userRecord(processJsonApiEntity(resource), related))
   return { users: Object.fromEntries(users.map(user => [user._id, user])), usersIds: users.map(user => user._id) }

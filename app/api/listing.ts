@@ -3,8 +3,9 @@ import type { User } from '../domain/records.ts'
 import { getListingMapped } from './listingRecord.ts'
 import { listingIncludes, listingUpdates } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
-import { normalizedIncluded, type Resource } from './normalise.ts'
+import { normalizedIncluded } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
+import type { One } from './resources.ts'
 import { usersIn } from './userRecord.ts'
 
 interface Found {
@@ -16,7 +17,7 @@ interface Found {
 /** A read or a change of one listing; its answer is the listing. */
 export const queryFetchListing = (call: Call): QueryConfig<Found> => ({
   call,
-  transform: (answer: { data: Resource; included?: readonly Resource[] }) => {
+  transform: (answer: One<'listing'>) => {
     const included = normalizedIncluded(answer.included)
     const listing = getListingMapped(answer.data, included)
     return { listing, listings: { [listing._id]: listing }, users: usersIn(included) }
@@ -52,6 +53,6 @@ export const commandOptions = { expand: true, ...listingIncludes, ...allVariants
 /** The hosted page where a seller proves who they are. */
 export const queryFetchStripeAccountLink = (call: Call): QueryConfig<{ readonly stripeAccountLink?: string }> => ({
   call,
-  transform: (answer: { data: Resource }) => ({ stripeAccountLink: answer.data.attributes?.url }),
+  transform: (answer: One<'stripeAccountLink'>) => ({ stripeAccountLink: answer.data.attributes?.url }),
   update: {},
 })

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { plainData } from '../domain/plainData.ts'
 import type { Entities, Listing } from '../domain/records.ts'
 import { queryFetchListing } from './listing.ts'
 import { queryFetchListings, queryMyFeedFetchNewestListings } from './listings.ts'
@@ -42,7 +43,7 @@ function answerOf(id: string, more: object = {}, photos = ['p1'], parts = ['auth
   }
   const stock = { ...reference('stock', `stock-${id}`).data, attributes: { quantity: 2 } }
   const included = [...photos.map(id => image(id, 'default')), image('face', 'square-small'), author, stock]
-  return transit.read(transit.write({ data: listing, included })) as { data: object; included: object[] }
+  return plainData(transit.read(transit.write({ data: listing, included }))) as { data: object; included: object[] }
 }
 const pageOf = (...answers: ReturnType<typeof answerOf>[]) => ({
   data: answers.map(({ data }) => data),

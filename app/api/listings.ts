@@ -5,9 +5,10 @@ import { findSortOption } from '../domain/search.ts'
 import { getMyPrivateListings } from './backendOperations.ts'
 import { getListingMapped } from './listingRecord.ts'
 import type { MarketplaceClient } from './marketplace.ts'
-import { normalize, normalizedIncluded, type Resource } from './normalise.ts'
+import { normalize, normalizedIncluded } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
+import type { Many } from './resources.ts'
 import type { Token } from './tokenStore.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
 
@@ -45,9 +46,9 @@ export const queryMyFeedFetchNewestListings = (
   { excludedIds, hasAllPhotos = false }: ListOptions = {},
 ): QueryConfig<Listed> => ({
   call,
-  transform: (answer: { data: readonly Resource[]; included?: readonly Resource[] }) => {
+  transform: ({ data = [], ...answer }: Many<'listing'>) => {
     const included = normalizedIncluded(answer.included)
-    const listings = answer.data.map(listing => getListingMapped(listing, included, !hasAllPhotos))
+    const listings = data.map(listing => getListingMapped(listing, included, !hasAllPhotos))
     return { ...chosen(listings, excludedIds, newerThan), users: usersIn(included) }
   },
   update: listingUpdates,

@@ -1,4 +1,5 @@
 import { createInstance } from 'sharetribe-flex-sdk'
+import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { openSession } from './marketplaceSession.ts'
@@ -38,7 +39,7 @@ export interface MarketplaceClient {
   readonly stripeCustomer: Group<'create' | 'addPaymentMethod' | 'deletePaymentMethod'>
 }
 
-/** Every call ends in time; `unanswered` hears of those that got no answer. */
+/** Every call ends in time, with plain data; `unanswered` hears of those that got no answer. */
 const timed = <T extends object>(client: T, unanswered: () => void): T =>
   new Proxy(client, {
     get(target, name) {
@@ -46,7 +47,7 @@ const timed = <T extends object>(client: T, unanswered: () => void): T =>
       if (typeof member === 'function')
         return async (...args: unknown[]) => {
           try {
-            return await within(REQUEST_TIMEOUT, member.apply(target, args) as Promise<unknown>)
+            return plainData(await within(REQUEST_TIMEOUT, member.apply(target, args) as Promise<unknown>))
           } catch (error) {
             if ((error as { status?: number }).status === undefined) unanswered()
             throw error

@@ -1,17 +1,20 @@
 import type { Entities, Message } from '../domain/records.ts'
 import type { MarketplaceClient } from './marketplace.ts'
-import { normalizedIncluded, processJsonApiEntity, type Entity, type Included, type Resource } from './normalise.ts'
+import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
+import type { Entity, Included, One } from './resources.ts'
 import { profilePictureOf } from './userRecord.ts'
 
-export function messageRecord({ id, content, createdAt, relationships }: Entity, included: Included): Message {
-  const sender = included.user?.[relationships.sender]
+export function messageRecord(message: Entity<'message'>, included: Included): Message {
+  const { id, content = '', createdAt, relationships } = message
+  const { sender: senderId = '' } = relationships
+  const sender = included.user?.[senderId]
   return {
     _id: id,
     text: content,
     createdAt,
     user: {
-      _id: relationships.sender,
+      _id: senderId,
       name: sender?.profile?.displayName,
       avatar: sender && profilePictureOf(sender, included),
     },
@@ -33,7 +36,7 @@ export const sendText = (client: MarketplaceClient, transactionId: string, conte
         'fields.image': ['variants.square-small', 'variants.square-small2x'],
       },
     ),
-  transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
+  transform: ({ data, included }: One<'message'>) => {
     const message = messageRecord(processJsonApiEntity(data), normalizedIncluded(included))
     return { message, conversations: { [transactionId]: [message] } }
   },

@@ -4,7 +4,7 @@ import { asCards, mostIds, queryListingsPage } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import type { QueryConfig } from './query.ts'
 import { searchAnew } from './search.ts'
-import { type SearchHit, transformAlgoliaEntities } from './searchHits.ts'
+import { type Found, transformAlgoliaEntities } from './searchHits.ts'
 
 /** One page of what can be bought, the most looked at first. */
 export const fetchFeedPage = (client: MarketplaceClient, filters: Data, page: number) =>
@@ -32,7 +32,6 @@ export const findNewest = (genera: readonly string[], newerThan: string): QueryC
       // Sellers write some of them, so they stand in quotes.
       filters: genera.map(genus => `attributes.publicData.genus:${JSON.stringify(genus)}`).join(' OR '),
     }),
-  transform: (answer: { readonly hits: readonly SearchHit[] }) =>
-    transformAlgoliaEntities(answer, undefined, newerThan).listingsIds,
+  transform: (answer: Found) => transformAlgoliaEntities(answer, undefined, newerThan).listingsIds,
   update: {},
 })

@@ -1,8 +1,9 @@
 import { mergeRecords } from '../domain/entities.ts'
 import type { Entities, Review } from '../domain/records.ts'
 import type { MarketplaceClient } from './marketplace.ts'
-import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
+import type { Many, Resource } from './resources.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
 
 interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
@@ -12,15 +13,15 @@ interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
   readonly reviewsIdsOfCustomer: readonly string[]
 }
 
-function reviewRecord(resource: Resource): Review {
-  const { id, type, rating, content, createdAt, relationships } = processJsonApiEntity(resource)
+function reviewRecord(resource: Resource<'review'>): Review {
+  const { id, type, rating, content = '', createdAt, relationships } = processJsonApiEntity(resource)
   return { _id: id, type, rating, content, createdAt, authorId: relationships.author }
 }
 
 /** The authors come along, with their names and pictures. */
 export const queryFetchReviews = (call: Call): QueryConfig<Reviewed> => ({
   call,
-  transform: ({ data, included }: { data: readonly Resource[]; included?: readonly Resource[] }) => {
+  transform: ({ data = [], included }: Many<'review'>) => {
     const reviews = data.map(reviewRecord)
     const idsOf = (type: Review['type']) => reviews.filter(review => review.type === type).map(({ _id }) => _id)
     return {

@@ -1,4 +1,5 @@
 import { type LiteClient, liteClient } from 'algoliasearch/lite'
+import { plainData } from '../domain/plainData.ts'
 import { getSuggestions, type Hit, type Suggestion } from '../domain/suggestions.ts'
 import { settings } from '../settings.ts'
 import type { QueryConfig } from './query.ts'
@@ -28,7 +29,7 @@ function getClient() {
 /** Asks the search service, which answers while somebody types. */
 export async function searchIndex(indexName: Index, question: Question) {
   const { results } = await getClient().search<SearchHit>({ requests: [{ indexName, ...question }] })
-  return { status: 200, data: results[0] }
+  return { status: 200, data: plainData(results[0]) }
 }
 
 /** The service's client remembers every answer for as long as the app runs: right for whoever types, not for news. */
@@ -40,6 +41,6 @@ export async function searchAnew(indexName: Index, question: Question) {
 /** What a text could mean, as far as it is typed. */
 export const querySuggestions = (query: string): QueryConfig<readonly Suggestion[]> => ({
   call: () => searchIndex('prod_fernquill', { query }),
-  transform: ({ hits }: { readonly hits: readonly Hit[] }) => getSuggestions(hits),
+  transform: ({ hits = [] }: { readonly hits?: readonly Hit[] }) => getSuggestions(hits),
   update: {},
 })

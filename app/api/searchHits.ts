@@ -5,7 +5,7 @@ import { chosen, type Listed } from './listings.ts'
 /** A listing as the search service keeps it. */
 export interface SearchHit {
   readonly id: string
-  readonly attributes: Readonly<Record<string, unknown>>
+  readonly attributes?: Parameters<typeof attributeFields>[0]
   readonly author?: { readonly id: string; readonly profile?: Partial<User>; readonly profileImage?: string | null }
   readonly currentStock?: { readonly quantity: number }
   readonly images?: readonly { readonly url: string; readonly width?: number; readonly height?: number }[]
@@ -19,9 +19,13 @@ const authorOf = ({ author }: SearchHit): User | undefined =>
     id: author.id,
   }
 
+export interface Found {
+  readonly hits?: readonly SearchHit[]
+}
+
 /** Makes of a search answer the same records that the marketplace's lists give. */
 export function transformAlgoliaEntities(
-  { hits }: { readonly hits: readonly SearchHit[] },
+  { hits = [] }: Found,
   excludedIds?: readonly string[],
   newerThan?: Date | string | number | null,
 ): Listed {

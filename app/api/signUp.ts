@@ -1,11 +1,12 @@
 import type { MarketplaceClient } from './marketplace.ts'
-import { processJsonApiEntity, type Resource } from './normalise.ts'
+import { processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
+import type { One } from './resources.ts'
 
 /** Makes an account; it counts as made only when the answer shows it. Its record comes with the sign-in. */
 const queryCreateAccount = (call: Call): QueryConfig<string> => ({
   call,
-  transform: ({ data }: { data: Resource }) => processJsonApiEntity(data).id,
+  transform: ({ data }: One<'user'>) => processJsonApiEntity(data).id,
   update: {},
 })
 

@@ -2,24 +2,25 @@ import type { Entities } from '../domain/records.ts'
 import { getUserIdByUsername } from './backendOperations.ts'
 import { plantsOnSale, queryListingsPage } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
-import { normalizedIncluded, processJsonApiEntity, type Resource } from './normalise.ts'
+import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
+import type { One } from './resources.ts'
 import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
 
-export const findUserId = (username: string): QueryConfig<string> => ({
+export const findUserId = (username: string): QueryConfig<string | undefined> => ({
   call: () => getUserIdByUsername({ username }),
-  transform: ({ userId }: { userId: string }) => userId,
+  transform: ({ userId }: { userId?: string }) => userId,
   update: {},
 })
 
 /** A person's own read also tells what a list leaves open: how many follow, and that there is no picture. */
 export const queryFetchUser = (call: Call): QueryConfig<Pick<Entities, 'users'>> => ({
   call,
-  transform: ({ data, included }: { data: Resource; included?: readonly Resource[] }) => {
+  transform: ({ data, included }: One<'user'>) => {
     const related = normalizedIncluded(included)
     const entity = processJsonApiEntity(data)
     const record = userRecord(entity, related)
-    const numberOfFollowers = (record.publicData?.followers as readonly string[] | undefined)?.length ?? 0
+    const numberOfFollowers = record.publicData?.followers?.length ?? 0
     const user = { ...record, numberOfFollowers, profilePicture: profilePictureOf(entity, related) }
     return { users: { [user._id]: user } }
   },

@@ -1,18 +1,19 @@
 import { mergeRecords } from '../domain/entities.ts'
 import type { User } from '../domain/records.ts'
-import type { Entity, Included } from './normalise.ts'
+import type { Entity, Included } from './resources.ts'
 
 /** The address of the small square picture that goes with a person's name. */
-export const profilePictureOf = (user: Entity, included: Included): string | undefined =>
-  included.image?.[user.relationships.profileImage]?.variants?.['square-small']?.url
+export const profilePictureOf = ({ relationships: { profileImage = '' } }: Entity<'user'>, { image }: Included) =>
+  image?.[profileImage]?.variants?.['square-small']?.url
 
 /** The public record of a person: the profile's fields at the top. What the answer did not carry is absent. */
-export function userRecord(user: Entity, included: Included): User {
+export function userRecord(user: Entity<'user'>, included: Included): User {
   const profilePicture = profilePictureOf(user, included)
   return {
     ...user.profile,
     ...('createdAt' in user && { createdAt: user.createdAt }),
     ...('banned' in user && { banned: user.banned }),
+    ...('deleted' in user && { deleted: user.deleted }),
     ...(profilePicture && { profilePicture }),
     _id: user.id,
     id: user.id,

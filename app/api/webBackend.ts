@@ -1,5 +1,6 @@
 import { correctClock } from '../device/clock'
 import { sessionHeader } from '../device/sessionHeader'
+import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { transit } from './marketplace.ts'
@@ -56,7 +57,8 @@ async function request<Data>(method: 'GET' | 'POST', path: string, token?: Token
   if (response.status >= 400) throw await refusal(method, response)
   const answer = await read(response)
   // An answer that does not repeat its status has the one it came with.
-  return (typeof answer === 'object' ? { status: response.status, ...answer } : answer) as Envelope<Data>
+  const envelope = typeof answer === 'object' ? { status: response.status, ...answer } : answer
+  return plainData(envelope) as Envelope<Data>
 }
 
 export const apiGet = <Data = unknown>(path: string, query = '', token?: Token | null) =>

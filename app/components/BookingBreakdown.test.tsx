@@ -113,7 +113,7 @@ test.each<[string, isSeller: boolean, LineItem[], string]>([
 })
 
 test('an order without a price shows nothing and is no fault', () => {
-  const enquiry = { attributes: { lineItems: [], payinTotal: null, payoutTotal: null } }
+  const enquiry = { attributes: { lineItems: [], payinTotal: undefined, payoutTotal: undefined } }
   for (const transaction of [undefined, {}, { attributes: {} }, enquiry]) {
     const { container } = render(<BookingBreakdown transaction={transaction} listingTitle="Fern" />)
     expect(container.textContent).toBe('')

@@ -1,6 +1,6 @@
-/** A picture as the content service names it: null where the editors chose none. */
+/** A picture as the content service names it; without data the editors chose none. */
 export interface Cover {
-  readonly data?: { readonly attributes?: { readonly url?: string | null } | null } | null
+  readonly data?: { readonly attributes?: { readonly url?: string } }
 }
 
-export const coverUrl = (cover?: Cover | null) => cover?.data?.attributes?.url ?? undefined
+export const coverUrl = (cover?: Cover) => cover?.data?.attributes?.url

@@ -13,8 +13,8 @@ interface Placed<Card> {
 
 interface EditorialCard {
   readonly id: number | string
-  readonly isHorizontal?: boolean | null
-  readonly hasPriority?: boolean | null
+  readonly isHorizontal?: boolean
+  readonly hasPriority?: boolean
 }
 /** Where an editorial card stands: how many places of the grid lie before it, of which a wide one takes two. */
 export interface FeedPosition {

@@ -1,7 +1,7 @@
 import type { LineItem } from './lineItems.ts'
 import type { ListingData, ListingMetadata } from './listingData.ts'
 import type { Money } from './money.ts'
-import type { PrivateData, ProtectedData, UserMetadata } from './userData.ts'
+import type { PrivateData, ProtectedData, UserMetadata, UserPublicData } from './userData.ts'
 
 /** The data objects that the marketplace keeps with a record; what they hold depends on the feature. */
 export type Data = Record<string, unknown>
@@ -10,14 +10,17 @@ export interface Uuid {
   readonly uuid: string
 }
 
-export interface ListingImage {
+export interface PhotoSize {
+  readonly url: string
+  readonly width: number
+  readonly height: number
+}
+
+export interface ListingImage extends Partial<PhotoSize> {
   /** The search service does not know it. */
   readonly imageId?: string
-  readonly url?: string
-  readonly width?: number
-  readonly height?: number
   /** The same photo in other sizes, where the answer of a page carried them. */
-  readonly sizes?: readonly { readonly url: string; readonly width: number; readonly height: number }[]
+  readonly sizes?: readonly PhotoSize[]
 }
 
 /** A plant, an invoice or a live show. Fields that an answer did not carry are absent. */
@@ -62,8 +65,9 @@ export interface User {
   readonly createdAt?: Date
   readonly profilePicture?: string
   readonly banned?: boolean
+  readonly deleted?: boolean
   readonly numberOfFollowers?: number
-  readonly publicData?: Data
+  readonly publicData?: UserPublicData
   readonly metadata?: UserMetadata
 }
 
@@ -88,7 +92,7 @@ export interface MyUser {
   readonly bio?: string
   readonly profilePicture?: string
   readonly numberOfFollowers?: number
-  readonly publicData?: Data
+  readonly publicData?: UserPublicData
   readonly protectedData?: ProtectedData
   readonly privateData?: PrivateData
   readonly metadata?: UserMetadata
@@ -104,7 +108,7 @@ export interface MyUser {
 
 export interface Transition {
   readonly transition: string
-  readonly createdAt: Date
+  readonly createdAt?: Date
   readonly by: string
 }
 
@@ -115,10 +119,10 @@ export interface Booking {
     readonly lastTransition?: string
     readonly lastTransitionedAt?: Date
     readonly transitions?: readonly Transition[]
-    readonly lineItems?: readonly LineItem[] | null
-    readonly payinTotal?: Money | null
-    readonly payoutTotal?: Money | null
-    readonly protectedData?: Data
+    readonly lineItems?: readonly LineItem[]
+    readonly payinTotal?: Money
+    readonly payoutTotal?: Money
+    readonly protectedData?: Data & { readonly liveId?: string }
     readonly metadata?: Data
   }
   readonly providerId?: string
@@ -146,17 +150,17 @@ export interface OrderLike {
 
 export interface Review {
   readonly _id: string
-  readonly type: 'ofProvider' | 'ofCustomer'
-  readonly rating: number
+  readonly type?: 'ofProvider' | 'ofCustomer'
+  readonly rating?: number
   readonly content: string
-  readonly createdAt: Date
+  readonly createdAt?: Date
   readonly authorId?: string
 }
 
 export interface Message {
   readonly _id: string
   readonly text: string
-  readonly createdAt: Date
+  readonly createdAt?: Date
   readonly user: { readonly _id: string; readonly name?: string; readonly avatar?: string }
 }
 

@@ -1,5 +1,16 @@
 import type { Data } from './records.ts'
 
+/** What everybody may know of a person; features keep more beside it. */
+export interface UserPublicData extends Data {
+  /** Ids of people. */
+  readonly followers?: readonly string[]
+  readonly followed?: readonly string[]
+  readonly likedListings?: readonly string[]
+  /** When the device of a host last said that their show goes on, in milliseconds, and which show it is. */
+  readonly liveAt?: number
+  readonly lastLiveId?: string
+}
+
 /** What the marketplace itself says of a person, for everybody to see; features keep more beside it. */
 export interface UserMetadata extends Data {
   readonly username?: string
@@ -22,6 +33,8 @@ export interface ProtectedData extends Data {
 /** What only the person sees. */
 export interface PrivateData extends Data {
   readonly membershipPlanId?: string
+  readonly genusesInterests?: readonly string[]
+  readonly genusesFollowed?: readonly string[]
   /** Half hours of live time that cost nothing. */
   readonly userFreePods?: number
 }

@@ -7,21 +7,21 @@ import { reducer, type StoredError } from './reducer.ts'
 
 export interface HeroSlide {
   readonly id: number | string
-  readonly title?: string | null
-  readonly cover?: Cover | null
-  readonly genus?: string | null
-  readonly link?: string | null
-  readonly isExternalLink?: boolean | null
+  readonly title?: string
+  readonly cover?: Cover
+  readonly genus?: string
+  readonly link?: string
+  readonly isExternalLink?: boolean
 }
 export interface FeedCard extends HeroSlide {
-  readonly content?: string | null
-  readonly isVerified?: boolean | null
-  readonly isHorizontal?: boolean | null
-  readonly hasPriority?: boolean | null
+  readonly content?: string
+  readonly isVerified?: boolean
+  readonly isHorizontal?: boolean
+  readonly hasPriority?: boolean
 }
 export interface HomeData {
-  /** Absent until it was read, and where the editors made none; they may also leave it empty. */
-  readonly hero?: readonly HeroSlide[] | null
+  /** Absent until it was read, and where the editors made none. */
+  readonly hero?: readonly HeroSlide[]
 }
 export interface FeedData {
   readonly cards: readonly FeedCard[]

@@ -28,8 +28,7 @@ export const followedGenera = reducer<FollowedGenera>({ wishes: {}, error: null 
 
 const none: Ids = []
 /** As they are stored. */
-export const selectFollowedGenera = (state: RootState) =>
-  (selectMyUser(state).privateData?.genusesFollowed as Ids | undefined) ?? none
+export const selectFollowedGenera = (state: RootState) => selectMyUser(state).privateData?.genusesFollowed ?? none
 /** As the person chose them, whether or not that is saved. */
 export const selectChosenGenera = createSelector(
   selectFollowedGenera,

@@ -2,7 +2,6 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 import type { User } from '../domain/records.ts'
 import { getSellerRating } from '../domain/sellerRating.ts'
 import { selectMyUser } from './currentUserSelectors.ts'
-import type { Ids } from './paging.ts'
 import type { RootState } from './root.ts'
 
 /** Selectors of anybody, made for the person's id. */
@@ -32,9 +31,8 @@ export const selectNumberOfReviews = (id: string) => (state: RootState) => {
 }
 
 export const selectIsStoredAsFollowed = (id: string) => (state: RootState) =>
-  ((selectMyUser(state).publicData?.followed ?? []) as Ids).includes(id)
-export const selectFollowsSomebody = (state: RootState) =>
-  ((selectMyUser(state).publicData?.followed ?? []) as Ids).length > 0
+  selectMyUser(state).publicData?.followed?.includes(id) ?? false
+export const selectFollowsSomebody = (state: RootState) => (selectMyUser(state).publicData?.followed ?? []).length > 0
 /** As a follow button shows it. */
 export const selectIsFollowed = (id: string) => (state: RootState) =>
   state.myUser.followWishes[id] ?? selectIsStoredAsFollowed(id)(state)

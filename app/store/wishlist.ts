@@ -47,8 +47,7 @@ export const wishListScreen = reducer<WishlistState>(
 )
 
 const noIds: Ids = []
-export const selectLikedListings = (state: RootState) =>
-  (selectMyUser(state).publicData?.likedListings as Ids | undefined) ?? noIds
+export const selectLikedListings = (state: RootState) => selectMyUser(state).publicData?.likedListings ?? noIds
 /** The saved listings whose records are there. A plant leaves at once: a late one would push others under the finger. */
 export const selectShownWishlist = ({ WishListScreen: { listingsToView, wishes }, entities }: RootState) =>
   listingsToView.filter(id => id in entities.listings && wishes[id] !== false)

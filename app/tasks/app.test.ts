@@ -42,7 +42,7 @@ test('start-up leaves out what it could not read; what the editors left empty is
     deviceId: expect.any(String),
     lastVisitedAt: null,
     hasMaintenance: false,
-    homeData: { hero: null, cards: null },
+    homeData: {},
     feedData: { hero: {}, cards: [] },
   })
 })

@@ -14,7 +14,7 @@ const hour = 3_600_000
 
 /** The same words a moment ago are the same question, whose answer got lost; later on it is asked once more. */
 const isAsked = ({ lastOwn }: Enquiry, message: string) =>
-  lastOwn?.text === message && now() - lastOwn.createdAt.getTime() < hour
+  lastOwn?.text === message && now() - (lastOwn.createdAt?.getTime() ?? 0) < hour
 
 /** One question opens one order: whatever was begun before is carried on, also when nobody knows how far it got. */
 async function ask(task: Task, { client }: Services, listingId: string, message: string) {

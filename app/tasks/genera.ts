@@ -57,7 +57,7 @@ async function saveGenusesVisited(genus: string) {
 
 async function visit(task: Task, { client }: Services, genus: string) {
   const isKnown = await task.wait(saveGenusesVisited(genus))
-  const interests = (state: RootState) => (selectMyUser(state).privateData?.genusesInterests ?? []) as Ids
+  const interests = (state: RootState) => selectMyUser(state).privateData?.genusesInterests ?? []
   if (!isKnown || !selectCurrentUserEmail(task.state()) || interests(task.state()).includes(genus)) return
   await fulfil(task, client, {
     wished: () => true,

@@ -17,7 +17,7 @@ const mostGenera = 100
 
 /** What the person follows, then what they keep looking at. */
 const wantedGenera = (state: RootState) => {
-  const interests = (selectMyUser(state).privateData?.genusesInterests ?? []) as Ids
+  const interests = selectMyUser(state).privateData?.genusesInterests ?? []
   return [...new Set([...selectChosenGenera(state), ...interests])].slice(0, mostGenera)
 }
 

@@ -12,8 +12,6 @@ import { storageKeys } from './storageKeys.ts'
 /** Start-up waits no longer than this for all its reads together. */
 const PATIENCE = 10_000
 
-type Nullable<T> = { readonly [K in keyof T]?: T[K] | null }
-
 /** The id stands for this installation; it is made once. */
 async function getOrCreateDeviceId() {
   const stored = await storage.get(storageKeys.deviceId)
@@ -24,9 +22,9 @@ async function getOrCreateDeviceId() {
 }
 
 const readHome = () => fetchCmsSingleType<HomeData>('mobile-home-page', { 'populate[hero][populate]': '*' })
-/** A part of a page that the editors left empty comes as null. */
+/** The editors may leave any part of a page empty. */
 const readFeed = async (): Promise<FeedData | undefined> => {
-  const page = await fetchCmsSingleType<Nullable<FeedData>>('mobile-feed', {
+  const page = await fetchCmsSingleType<Partial<FeedData>>('mobile-feed', {
     'populate[cards][populate]': '*',
     'populate[hero][populate]': '*',
   })

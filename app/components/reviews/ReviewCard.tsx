@@ -20,7 +20,7 @@ export interface ReviewCardProps {
 
 interface Props extends ReviewCardProps {
   content: string
-  rating: number
+  rating?: number
   author?: User
 }
 
@@ -48,7 +48,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
             <AppText bold h6 numberOfLines={1}>
               {displayName}
             </AppText>
-            <Stars rating={rating} />
+            {rating !== undefined && <Stars rating={rating} />}
           </View>
         </View>
       </View>

@@ -14,7 +14,7 @@ const { COLORS } = materialTheme
 interface Props {
   card: Partial<FeedCard>
   /** Stands on the picture. */
-  text?: string | null
+  text?: string
   /** Tells how often editorial cards are tapped. */
   log: () => void
   openPage: (url: string) => void

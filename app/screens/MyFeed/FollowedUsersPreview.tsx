@@ -28,7 +28,7 @@ const Followed = ({ id }: { id: string }) => {
   const isLive = useClock(now => isCurrentlyLive(user, now))
   const open = () => {
     if (isLive) {
-      const liveId = user?.publicData?.lastLiveId as string | undefined
+      const liveId = user?.publicData?.lastLiveId
       if (liveId) navigate('LiveSession', { liveId })
     } else {
       dispatch(resetFollowContentBadge(id))

@@ -16,7 +16,7 @@ export const ProfileAvatar = ({ user, isCurrentUser }: { user: User; isCurrentUs
   const isLive = useClock(now => isCurrentlyLive(user, now))
   const isSaving = useSelector(({ user }) => user.isSavingPicture) && isCurrentUser
   const choosePicture = useNewPicture()
-  const liveId = user.publicData?.lastLiveId as string | undefined
+  const liveId = user.publicData?.lastLiveId
   const watch = liveId ? () => navigate('LiveSession', { liveId }) : undefined
   const changePicture = isCurrentUser && !isSaving ? choosePicture : undefined
 

@@ -1,0 +1,129 @@
+// @vitest-environment node
+import { beforeEach, expect, test } from 'vitest'
+import { createClient } from '../../services/testing.ts'
+import { testServer } from '../../services/testServer.ts'
+import { getAuthorInfo } from '../domain/listingAuthor.ts'
+import { getListingCard } from '../domain/listingCard.ts'
+import { plainData } from '../domain/plainData.ts'
+import { getPlantFacts } from '../domain/plantFacts.ts'
+import type { Data, Entities, Listing, Message, Review, User } from '../domain/records.ts'
+import { formatReviewContent } from '../domain/reviewText.ts'
+import { getSellerRating } from '../domain/sellerRating.ts'
+import { settings } from '../settings.ts'
+import { findEnquiry, openEnquiry } from './askListingInformation.ts'
+import { countReviews } from './counts.ts'
+import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUser.ts'
+import { fetchPublicListing } from './listing.ts'
+import { fetchMyInvoices, fetchPlantsBeside } from './listings.ts'
+import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
+import { sendText } from './messages.ts'
+import { findNewest } from './myFeed.ts'
+import type { QueryConfig } from './query.ts'
+import { fetchReviewsRequest } from './reviews.ts'
+import { querySuggestions } from './search.ts'
+import type { Token, TokenStore } from './tokenStore.ts'
+import { fetchUserRecord, findUserId } from './user.ts'
+
+interface Session {
+  readonly client: MarketplaceClient
+  readonly token: Token
+}
+interface Here {
+  readonly buyer: Session
+  readonly seller: Session
+  readonly ids: Readonly<Record<'users' | 'listings' | 'orders', Readonly<Record<string, string>>>>
+}
+
+/** Every request that makes something of its answer. */
+const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> = {
+  'a plant': ({ buyer, ids }) => fetchPublicListing(buyer.client, ids.listings['pink-princess']!),
+  'plants like it': ({ buyer, ids }) => fetchPlantsBeside(buyer.client, ids.listings['pink-princess']!, {}),
+  invoices: ({ seller }) => fetchMyInvoices(seller.token),
+  'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),
+  oneself: ({ buyer }) => fetchMyUser(buyer.client),
+  'the payout account': ({ seller }) => queryMyStripeAccount(() => seller.client.stripeAccount.fetch({})),
+  'who is followed': ({ buyer }) => fetchMyFollowed(buyer.token),
+  'who has a name': () => findUserId('rowan'),
+  reviews: ({ buyer, ids }) => fetchReviewsRequest(buyer.client, { subject_id: ids.users.rowan! }),
+  'how many reviews': ({ buyer, ids }) => countReviews(buyer.client, ids.users.rowan!),
+  'a question': ({ buyer, ids }) => openEnquiry(buyer.client, ids.listings['pink-princess']!),
+  'a question asked before': ({ buyer, ids }) => findEnquiry(buyer.client, ids.listings['pink-princess']!),
+  'a message': ({ buyer, ids }) => sendText(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
+  'what was found': () => findNewest([], '2020-01-01'),
+  suggestions: () => querySuggestions('monstera'),
+}
+
+/** What screens work out of the records. */
+const drawn = {
+  listings: (listing: Listing) => [getListingCard(listing), getPlantFacts(listing), getAuthorInfo(listing)],
+  users: (user: User) => [getSellerRating(user), user._id.length],
+  reviews: ({ content }: Review) => [formatReviewContent(content), content.length],
+  conversations: (messages: readonly Message[]) => messages.map(({ text, user }) => text.length + user._id.length),
+}
+
+type Place = readonly string[]
+
+/** Where an answer says something, beside which record it speaks of; of like ones in a list, the last speaks for all. */
+function placesIn(value: unknown, at: Place = []): Place[] {
+  if (typeof value !== 'object' || value === null || value instanceof Date) return [at]
+  const entries = Object.entries(value)
+  const kinds = new Map(entries.map(entry => [Array.isArray(value) ? Object(entry[1]).type : entry[0], entry]))
+  const told = [...kinds].flatMap(([kind, entry]) => (['id', 'type', 'uuid'].includes(kind) ? [] : [entry]))
+  return [at, ...told.flatMap(([key, inner]) => placesIn(inner, [...at, key]))]
+}
+
+const valueAt = (value: unknown, place: Place) => place.reduce((now, key) => (now as Data)[key], value)
+const withValue = (now: unknown, [key, ...rest]: Place, value: unknown): unknown => {
+  if (key === undefined) return value
+  const copy = (Array.isArray(now) ? [...now] : { ...(now as object) }) as Data
+  copy[key] = withValue(copy[key], rest, value)
+  return copy
+}
+
+const server = testServer()
+let here: Here
+
+beforeEach(async () => {
+  Object.assign(settings, {
+    webBaseUrl: server.url,
+    marketplaceApiBaseUrl: `${server.url}/services/marketplace`,
+    searchHost: `${server.url}/services/search`,
+  })
+  const open = async (name: string): Promise<Session> => {
+    const { session, signIn } = createClient(server.url)
+    await signIn(name)
+    const token = { ...session.token } as Token
+    return { client: createMarketplaceClient({ getToken: async () => token } as TokenStore), token }
+  }
+  here = { buyer: await open('iris'), seller: await open('rowan'), ids: await server.control('GET', 'names') }
+})
+
+test.each(Object.entries(requests))('%s: whatever the answer lacks, its records are sound', async (_, make) => {
+  const { call, transform, update } = make(here)
+  const { data: answer } = await call()
+  expect(answer).toStrictEqual(plainData(answer))
+  const read = (told: unknown) => {
+    const records = transform(plainData(told)) as Partial<Entities>
+    for (const kind of Object.keys(update) as (keyof typeof drawn)[]) {
+      const merge = (update as Record<string, (now: object, next: unknown) => object>)[kind]!
+      for (const record of Object.values(merge({}, records[kind]))) drawn[kind]?.(record)
+    }
+  }
+  read(answer)
+  const isSpoilt = (place: Place, value: '' | null) => {
+    try {
+      read(withValue(answer, place, value))
+      return false
+    } catch {
+      return true
+    }
+  }
+  const places = placesIn(answer)
+  const texts = places.filter(place => typeof valueAt(answer, place) === 'string')
+  // An answer without the one record that it is about is a failure.
+  const parts = places.filter(place => place.length > 1 || Array.isArray(valueAt(answer, place)))
+  expect({
+    empty: texts.filter(place => isSpoilt(place, '')).map(String),
+    missing: parts.filter(place => isSpoilt(place, null)).map(String),
+  }).toEqual({ empty: [], missing: [] })
+})
