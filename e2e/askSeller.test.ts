@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, openLink, test } from './app.ts'
 
 async function openForm(page: Page, control: Control) {
   const { listings } = await control.names()
@@ -34,7 +34,7 @@ test('a question that fails stays written, and however often it is sent, it is a
   await page.getByRole('button', { name: 'Close' }).click()
   await page.getByRole('button', { name: 'Contact the seller' }).click()
   await expect(page.getByText('An error has occured')).toHaveCount(0)
-  await box.fill(question)
+  await expect(box).toHaveValue(question)
   await send.click()
   await expect(page.getByRole('tab', { name: 'Messages' })).toHaveAttribute('aria-selected', 'true')
   await expect(box).toHaveCount(0)
@@ -44,6 +44,30 @@ test('a question that fails stays written, and however often it is sent, it is a
   expect(others).toEqual([])
   const messages = (await control.data('messages')).filter(({ orderId }) => orderId === order!.id)
   expect(messages.map(({ content }) => content)).toEqual([question])
+})
+
+test('what was typed stays with its plant', async ({ page, control, signedInAs, origin }) => {
+  const { listings } = await control.names()
+  const box = page.getByRole('textbox', { name: 'Your message' })
+  const ask = page.getByRole('button', { name: 'Contact the seller' })
+  const close = page.getByRole('button', { name: 'Close' })
+  await signedInAs('noah')
+  await openForm(page, control)
+  await box.fill('Is it well ')
+  await close.click()
+
+  await openLink(page, `${origin}/l/${listings.bare}`)
+  await expect(page.getByRole('heading', { name: 'Scindapsus Pictus' })).toBeVisible()
+  await ask.click()
+  await expect(box).toHaveValue('')
+  await close.click()
+
+  await openLink(page, `${origin}/l/${listings['pink-princess']}`)
+  await expect(page.getByRole('heading', { name: 'Scindapsus Pictus' })).toHaveCount(0)
+  await ask.click()
+  await expect(box).toBeFocused()
+  await page.keyboard.type('rooted?')
+  await expect(box).toHaveValue('Is it well rooted?')
 })
 
 test('a visitor is asked to sign in, and then finds the form', async ({ page, control }) => {

@@ -275,7 +275,7 @@ describe('operations', () => {
 describe('log-out', () => {
   it('leaves the app, public pages and the strips of the home page, and nothing else', () => {
     const { user, listingsScreen, App, TermsOfServicesScreen, PrivacyPolicyScreen } = full
-    expect(applied(full, signIn.deleteToken())).toEqual({
+    expect(applied(full, ask.questionTyped('l1', 'Is it'), signIn.deleteToken())).toEqual({
       ...initial,
       App,
       TermsOfServicesScreen,

@@ -5,7 +5,12 @@ import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
-import { enquiryFailed, enquirySent, sendMessageForListingInformation } from '../store/askListingInformation.ts'
+import {
+  enquiryFailed,
+  enquirySent,
+  questionTyped,
+  sendMessageForListingInformation,
+} from '../store/askListingInformation.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { Task } from '../store/runner.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -44,6 +49,8 @@ async function ask(task: Task, { client }: Services, listingId: string, message:
   }
   task.spawn(() => sendEventByAction(bookingId, enquireAction))
   task.put(enquirySent())
+  // Somebody may have begun the next one meanwhile.
+  if (task.state().AskListingInformationScreen.questions[listingId] === message) task.put(questionTyped(listingId, ''))
   closeForm()
 }
 

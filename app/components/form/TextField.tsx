@@ -18,6 +18,9 @@ export interface TextFieldProps extends TextInputProps {
 export const TextField = ({ small, disabled = false, secureTextEntry, style, ...props }: TextFieldProps) => {
   const { naming, isWrong, focusing, focusStyle } = useFramed()
   const [isRevealed, setIsRevealed] = useState(false)
+  /** Whoever is brought back to a text goes on at its end. */
+  const end = props.autoFocus ? props.value?.length : undefined
+  const [selection, setSelection] = useState(end ? { start: end, end } : undefined)
   const onBrowsersOnly = { 'aria-invalid': isWrong }
 
   const input = (
@@ -30,7 +33,12 @@ export const TextField = ({ small, disabled = false, secureTextEntry, style, ...
       secureTextEntry={secureTextEntry && !isRevealed}
       {...naming}
       {...onBrowsersOnly}
+      selection={selection}
       {...props}
+      onSelectionChange={event => {
+        setSelection(undefined)
+        props.onSelectionChange?.(event)
+      }}
       onFocus={event => {
         focusing.onFocus()
         props.onFocus?.(event)

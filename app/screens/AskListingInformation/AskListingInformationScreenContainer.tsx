@@ -6,7 +6,11 @@ import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { initAskListingInfoScreen, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
+import {
+  initAskListingInfoScreen,
+  questionTyped,
+  sendMessageForListingInformation,
+} from '../../store/askListingInformation.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
@@ -18,7 +22,8 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
   const { listingId = '' } = route.params ?? {}
   const dispatch = useDispatch()
   const isKnown = useSelector(selectIsStored(listingId))
-  const { isLoading, error } = useSelector(state => state.AskListingInformationScreen)
+  const { isLoading, error, questions } = useSelector(state => state.AskListingInformationScreen)
+  const text = questions[listingId] ?? ''
   const scroll = useErrorInView(error)
   useFocusEffect(useCallback(() => void dispatch(initAskListingInfoScreen()), [dispatch]))
 
@@ -33,7 +38,9 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
           listingId={listingId}
           isLoading={isLoading}
           hasFailed={error !== null}
-          onSend={text => dispatch(sendMessageForListingInformation(listingId, text))}
+          text={text}
+          onType={next => dispatch(questionTyped(listingId, next))}
+          onSend={() => dispatch(sendMessageForListingInformation(listingId, text))}
         />
       ) : (
         <UnknownListing listingId={listingId} />

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
@@ -14,36 +13,29 @@ interface Props {
   listingId: string
   isLoading: boolean
   hasFailed: boolean
-  onSend: (text: string) => void
+  text: string
+  onType: (text: string) => void
+  onSend: () => void
 }
 
-/** What one writes stays until it has been sent. */
-export const AskListingInformationScreenView = ({ listingId, isLoading, hasFailed, onSend }: Props) => {
-  const [text, setText] = useState('')
-  return (
-    <>
-      <AskedListing listingId={listingId} />
-      <View style={styles.divider} />
-      <FormInput
-        autoFocus
-        name="message"
-        label={t('screen:listing:YourMessage')}
-        placeholder={t('screen:listing:YourMessagePlaceholder')}
-        textContentType="textarea"
-        value={text}
-        onChangeText={(_, next) => setText(next)}
-        style={styles.box}
-      />
-      {hasFailed && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
-      <Button
-        title={t('screen:listing:SendMessage')}
-        loading={isLoading}
-        disabled={text === ''}
-        onPress={() => onSend(text)}
-      />
-    </>
-  )
-}
+export const AskListingInformationScreenView = ({ listingId, isLoading, hasFailed, text, onType, onSend }: Props) => (
+  <>
+    <AskedListing listingId={listingId} />
+    <View style={styles.divider} />
+    <FormInput
+      autoFocus
+      name="message"
+      label={t('screen:listing:YourMessage')}
+      placeholder={t('screen:listing:YourMessagePlaceholder')}
+      textContentType="textarea"
+      value={text}
+      onChangeText={(_, next) => onType(next)}
+      style={styles.box}
+    />
+    {hasFailed && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
+    <Button title={t('screen:listing:SendMessage')} loading={isLoading} disabled={text === ''} onPress={onSend} />
+  </>
+)
 
 const styles = StyleSheet.create({
   divider: { height: StyleSheet.hairlineWidth, marginVertical: BASE, backgroundColor: materialTheme.COLORS.INPUT },
