@@ -124,6 +124,29 @@ test("a new beginning shows placeholders from the press on, then the newest of o
   expect(await askedFor(control)).toContain('monstera,anthurium,hoyas 1')
 })
 
+test('who comes back soon finds the feed as it was, after an hour it begins anew', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await fill(control, 10)
+  await signedInAs('iris')
+  await page.clock.install()
+  await page.goto('/')
+  await expect(plant(page, /Old 0/)).toBeVisible()
+  const comeBackAfter = async (minutes: number) => {
+    await tab(page, 'Messages').tap()
+    await page.clock.fastForward(minutes * 60_000)
+    await tab(page, 'My Feed').tap()
+  }
+  await control.put('listing', { createdAt: '+1m', publicData: { genus: 'monstera', species: 'Fresh' } })
+  await comeBackAfter(10)
+  await expect(plant(page, /Old 0/)).toBeVisible()
+  await expect(plant(page, /Fresh/)).toHaveCount(0)
+  await comeBackAfter(60)
+  await expect(plant(page, /Fresh/)).toBeVisible()
+})
+
 test('a feed that does not come says so, and what is shown stays', async ({ page, control, signedInAs }) => {
   await fill(control)
   const isDown = { path: query, match: 'pub_hasStock', status: 500 }

@@ -1,9 +1,10 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
+import { giveChance } from '../device/nextChance'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { useSelector, useStore } from '../store/hooks.ts'
 import { LoadFailed } from './LoadFailed.tsx'
+import { useFresh } from './useFresh.ts'
 
 interface Props {
   loading: React.ReactNode
@@ -15,14 +16,10 @@ export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
   const dispatch = useDispatch()
   const { getState } = useStore()
   const hasFailed = useSelector(state => state.myUser.error !== null)
-  const load = useCallback(() => void dispatch(getCurrentUser()), [dispatch])
+  const load = useCallback(() => {
+    if (!getState().myUser.isLoading) dispatch(getCurrentUser())
+  }, [dispatch, getState])
+  useFresh(load, { every: 60_000 })
 
-  useFocusEffect(
-    useCallback(() => {
-      if (!getState().myUser.isLoading) load()
-    }, [getState, load]),
-  )
-
-  if (!hasFailed) return loading
-  return <Failed tryAgain={load} />
+  return hasFailed ? <Failed tryAgain={giveChance} /> : loading
 }
