@@ -1,8 +1,8 @@
-import { keepTrying } from '../device/keepTrying'
 import { onDemand } from './onDemand.tsx'
 
-/** It brings a parser along, and is fetched as soon as a screen that shows such texts is. */
-const loading = keepTrying(() => import('./markdown/MarkdownText.tsx'))
-
 /** A text with headings, lists and links, as editors write it. */
-export const Markdown = onDemand(async () => (await loading).MarkdownText)
+export const Markdown = onDemand(
+  async () => (await import('./markdown/MarkdownText.tsx')).MarkdownText,
+  // It brings a parser along.
+  { isNeeded: true },
+)

@@ -1,16 +1,17 @@
 import { use, useState } from 'react'
-import { Animated, StyleSheet } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { t } from '../i18n/t.ts'
 import { Above } from './Above.tsx'
 import { Icon } from './Icon.tsx'
-import { Meanwhile, onDemand } from './onDemand.tsx'
+import { Meanwhile, onDemand, type StandIn } from './onDemand.tsx'
 import { Overlay } from './Overlay.tsx'
 import { Tap } from './Tap.tsx'
 import { kitColors } from './theme.ts'
 
 /** What zooms and follows the finger is heavy, and most photos are never opened. */
 const ZoomGallery = onDemand(async () => (await import('./ZoomGallery.tsx')).ZoomGallery)
+const onlyNotice: StandIn = failure => failure && <View style={styles.notice}>{failure}</View>
 
 interface Props {
   /** Addresses of the photos; the viewer is open while there are any. */
@@ -34,8 +35,9 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
               <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
             </Tap>
           </Above>
-          {/* A screen's stand-in has a header of its own, which would close the page below. */}
-          <Meanwhile value={null}>{shown && <ZoomGallery photos={shown} startAt={startAt} close={close} />}</Meanwhile>
+          <Meanwhile value={onlyNotice}>
+            {shown && <ZoomGallery photos={shown} startAt={startAt} close={close} />}
+          </Meanwhile>
         </Animated.View>
       )}
     </Overlay>
@@ -44,5 +46,6 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
 
 const styles = StyleSheet.create({
   viewer: { flex: 1, backgroundColor: kitColors.BLACK },
+  notice: { flex: 1, backgroundColor: kitColors.WHITE },
   cross: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,8 +1,16 @@
-import { render, screen } from '@testing-library/react'
-import { expect, test, vi } from 'vitest'
-import { Meanwhile, onDemand, prepareLikely } from './onDemand.tsx'
+import { act, cleanup, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { reportError } from '../device/crash'
+import { Meanwhile, onDemand, prepareLikely, type StandIn } from './onDemand.tsx'
+
+vi.mock('../device/crash', () => ({ reportError: vi.fn() }))
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+})
 
 const pageOf = (text: string) => vi.fn(async () => () => <p>{text}</p>)
+const dots: StandIn = failure => failure ?? '…'
 
 test('a likely screen is there when it is opened; any other is fetched then', async () => {
   vi.useFakeTimers()
@@ -15,7 +23,7 @@ test('a likely screen is there when it is opened; any other is fetched then', as
   vi.useRealTimers()
 
   render(
-    <Meanwhile value="…">
+    <Meanwhile value={dots}>
       <Likely />
       <Other />
     </Meanwhile>,
@@ -23,4 +31,25 @@ test('a likely screen is there when it is opened; any other is fetched then', as
   expect(document.body.textContent).toBe('A plant…')
   await screen.findByText('A map')
   expect([load.likely.mock.calls.length, load.other.mock.calls.length]).toEqual([1, 1])
+})
+
+test('a screen that cannot be had says so after a few tries, and can be asked for again', async () => {
+  vi.useFakeTimers()
+  const load = pageOf('A map')
+  for (let i = 0; i < 5; i++) load.mockRejectedValueOnce(new Error('No such leaf'))
+  const Map = onDemand(load)
+  const later = () => act(() => vi.advanceTimersByTimeAsync(60_000))
+  render(
+    <Meanwhile value={dots}>
+      <Map />
+    </Meanwhile>,
+  )
+  expect(document.body.textContent).toBe('…')
+  await later()
+  expect(load).toHaveBeenCalledTimes(4)
+  expect(vi.mocked(reportError).mock.calls).toEqual([[new Error('No such leaf')]])
+
+  screen.getByRole('button', { name: 'Try again' }).click()
+  await later()
+  expect(document.body.textContent).toBe('A map')
 })

@@ -1,8 +1,16 @@
-import { type ComponentType, createContext, use, useEffect, useState } from 'react'
+import { type ComponentType, createContext, use, useCallback, useEffect, useState } from 'react'
+import { reportError } from '../device/crash'
 import { keepTrying } from '../device/keepTrying'
+import { codeTries } from '../device/platform'
+import { loadCode } from '../device/uncaught'
+import { LoadFailed } from './LoadFailed.tsx'
+
+/** Gets the notice that the component cannot be had, once that is so. */
+export type StandIn = (failure?: React.ReactNode) => React.ReactNode
+const onlyFailure: StandIn = failure => failure
 
 /** What stands in for a component that is being fetched. */
-export const Meanwhile = createContext<React.ReactNode>(null)
+export const Meanwhile = createContext(onlyFailure)
 
 const likely: (() => void)[] = []
 const moment = 1000
@@ -13,25 +21,58 @@ export const prepareLikely = () => {
   if (waiting.length > 0) setTimeout(() => waiting.forEach(prepare => prepare()), moment)
 }
 
+interface Options {
+  /** Fetched soon after the start. */
+  isLikely?: boolean
+  /** Fetched together with whatever draws it. */
+  isNeeded?: boolean
+}
+
 /**
- * A heavy component, fetched when it is first drawn, a likely one before that; without a connection it keeps trying.
- * React's own way holds back what it has waited for, here up to a third of a second for each screen.
+ * A heavy component, fetched when it is first drawn, or before that. React's own way holds back what it has waited for,
+ * here up to a third of a second for each screen.
  */
 export const onDemand = <Props extends object>(
   load: () => Promise<ComponentType<Props>>,
-  { isLikely = false } = {},
+  { isLikely = false, isNeeded = false }: Options = {},
 ): ComponentType<Props> => {
-  let loading: Promise<void> | undefined
   let loaded: ComponentType<Props> | undefined
-  const prepare = () => (loading ??= keepTrying(load).then(found => void (loaded = found)))
+  let loading: Promise<void> | undefined
+  let isReported = false
+
+  const tryOnce = async () => {
+    try {
+      loaded = await loadCode(load)
+    } catch (error) {
+      if (!isReported) reportError(error)
+      isReported = true
+      throw error
+    }
+  }
+  const fetch = () => (loading ??= keepTrying(tryOnce, { tries: codeTries }).finally(() => (loading = undefined)))
+  const prepare = () => void fetch().catch(() => {})
   if (isLikely) likely.push(prepare)
+  if (isNeeded) prepare()
 
   return function OnDemand(props) {
     const [Loaded, setLoaded] = useState(() => loaded)
-    const meanwhile = use(Meanwhile)
-    useEffect(() => {
-      void prepare().then(() => setLoaded(() => loaded))
+    const [hasFailed, setHasFailed] = useState(false)
+    const standIn = use(Meanwhile)
+
+    const get = useCallback(() => {
+      setHasFailed(false)
+      const show = () => setLoaded(() => loaded)
+      if (loaded) show()
+      else fetch().then(show, () => setHasFailed(true))
     }, [])
-    return Loaded ? <Loaded {...props} /> : meanwhile
+    useEffect(get, [get])
+
+    if (Loaded)
+      return (
+        <Meanwhile value={onlyFailure}>
+          <Loaded {...props} />
+        </Meanwhile>
+      )
+    return standIn(hasFailed ? <LoadFailed tryAgain={codeTries > 1 ? get : undefined} /> : undefined)
   }
 }

@@ -8,3 +8,5 @@ const { width, height } = Dimensions.get('window')
 export const isIPhoneX = !isAndroid && [width, height].some(side => side === 812 || side === 896)
 /** Whether animations can run beside the script. */
 export const useNativeDriver = true
+/** How often to ask for a part of the app: a phone has them all, and one that cannot run never will. */
+export const codeTries: number = 1

@@ -4,3 +4,5 @@ export const platformName: 'android' | 'ios' = 'android'
 export const isIPhoneX = false
 /** Whether animations can run beside the script. */
 export const useNativeDriver = false
+/** How often to ask for a part of the app, which has to be fetched. */
+export const codeTries: number = 4

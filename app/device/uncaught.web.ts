@@ -14,3 +14,5 @@ export function onUncaughtError(handler: Handler): () => void {
     window.removeEventListener('unhandledrejection', refused)
   }
 }
+
+export const loadCode = <T>(load: () => Promise<T>): Promise<T> => load()

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Header } from '../components/Header.tsx'
 import { LogoLoader } from '../components/LogoLoader.tsx'
-import { Meanwhile } from '../components/onDemand.tsx'
+import { Meanwhile, type StandIn } from '../components/onDemand.tsx'
 import { t } from '../i18n/t.ts'
 import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -9,12 +9,20 @@ import { useSelector } from '../store/hooks.ts'
 import { BelowTop } from './BelowTop.tsx'
 import type { Row, Screen } from './table.ts'
 
+const centred: StandIn = failure => <View style={styles.centred}>{failure ?? <LogoLoader small />}</View>
+
 /**
  * The screen of a route with its header: the one for whoever is signed in, or what stands in for it.
  * Whatever is not the screen itself gets `wayBack`, as it has none of its own.
  */
 export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
   const isPlanned = 'planned' in row
+  const withWayBack: StandIn = failure => (
+    <>
+      {wayBack && <Header back isModal={wayBack === 'close'} />}
+      {centred(failure)}
+    </>
+  )
   const Inner = isPlanned ? () => <PlannedScreen name={row.planned} /> : row.screen
 
   return function Route(props) {
@@ -26,16 +34,7 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
     return (
       <>
         {header && <Header back isModal={header === 'close'} title={title} />}
-        <Meanwhile
-          value={
-            <>
-              {!header && wayBack && <Header back isModal={wayBack === 'close'} />}
-              <View style={styles.loading}>
-                <LogoLoader small />
-              </View>
-            </>
-          }
-        >
+        <Meanwhile value={header ? centred : withWayBack}>
           {header ? (
             <BelowTop>
               <Shown {...props} />
@@ -49,4 +48,4 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
   }
 }
 
-const styles = StyleSheet.create({ loading: { flex: 1, justifyContent: 'center' } })
+const styles = StyleSheet.create({ centred: { flex: 1, justifyContent: 'center' } })

@@ -45,7 +45,7 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
       if (!found.homeData || !found.feedData) task.put(app.fetchContent())
       if (found.hasMaintenance) {
         // Meanwhile the splash stays. What was read before the work began may be out of date after it.
-        await task.wait(keepTrying(findOpen, aboutAMinute))
+        await task.wait(keepTrying(findOpen, { pause: aboutAMinute }))
         return task.put(app.initApp(callbackAction))
       }
       open(callbackAction)

@@ -7,6 +7,7 @@ import { Tap } from '../Tap.tsx'
 import { kitColors, materialTheme } from '../theme.ts'
 
 const Film = onDemand(async () => (await import('../../device/Film')).Film)
+const nothing = () => null
 
 interface Props {
   address: string
@@ -20,7 +21,7 @@ export const ReviewFilm = ({ address, size, style }: Props) => {
   const [isPlaying, setIsPlaying] = useState(false)
   return (
     <View style={style}>
-      <Meanwhile value={null}>
+      <Meanwhile value={nothing}>
         <Film address={address} isPlaying={isPlaying} onEnd={() => setIsPlaying(false)} />
       </Meanwhile>
       <Tap aria-label={t('screen:reviews:PlayFilm')} style={styles.play} onPress={() => setIsPlaying(true)}>
