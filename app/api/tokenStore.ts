@@ -1,5 +1,6 @@
 import { reportError } from '../device/crash'
 import { secureStore } from '../device/secureStore'
+import { settleSession } from '../device/sessionHandover'
 import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
 
@@ -21,9 +22,12 @@ const parse = (text: string): Token | null => {
 
 export function createTokenStore({ clientId }: { clientId: string }) {
   const key = sessionKey(clientId)
+  // At once: the first start writes to the storage that this looks into.
+  const settled = settleSession(key).catch(reportError)
   return {
     /** A session that cannot be read counts as none, and goes: at once, or with the visitor's that takes its place. */
     async getToken(): Promise<Token | null> {
+      await settled
       const text = await secureStore.get(key).catch((error: unknown) => {
         reportError(error)
         return null
@@ -33,8 +37,8 @@ export function createTokenStore({ clientId }: { clientId: string }) {
       if (!token) await secureStore.remove(key)
       return token
     },
-    setToken: (token: Token) => secureStore.set(key, JSON.stringify(token)),
-    removeToken: () => secureStore.remove(key),
+    setToken: (token: Token) => settled.then(() => secureStore.set(key, JSON.stringify(token))),
+    removeToken: () => settled.then(() => secureStore.remove(key)),
   }
 }
 export type TokenStore = ReturnType<typeof createTokenStore>

@@ -24,9 +24,10 @@ export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
   const player = useVideoPlayer(address, stand)
   const end = useEffectEvent(onEnd)
   useEffect(() => {
-    if (!isPlaying) return player.pause()
-    play(player)
-    view.current?.enterFullscreen().catch(() => end())
+    if (isPlaying) {
+      play(player)
+      view.current?.enterFullscreen().catch(() => end())
+    } else player.pause()
   }, [isPlaying, player])
 
   return (

@@ -4,6 +4,9 @@ import {
   getCredentialStateAsync,
   signInAsync,
 } from 'expo-apple-authentication'
+import { isAndroid } from './platform'
+
+export const hasAppleSignIn = !isAndroid
 
 /** What Apple tells of a person: names and address only the first time, and only what they agree to. */
 export interface AppleAnswer {

@@ -1,6 +1,8 @@
 import type { AppleAnswer } from './appleSignIn.ts'
 import { chooseAnswer } from './chosenAnswer.ts'
 
+export const hasAppleSignIn = true
+
 const known = { firstName: '', lastName: '', email: '' }
 let firstTime = { firstName: 'Juniper', lastName: 'Lane', email: 'juniper@fernquill.test' }
 

@@ -21,6 +21,8 @@ export function startCrashReporting() {
   Sentry.init({
     dsn: settings.crashReportDsn,
     tracesSampleRate: 1,
+    // Else every request would carry its headers, also those to other companies.
+    tracePropagationTargets: [],
     sendDefaultPii: false,
     beforeSend: cleanEvent,
     beforeSendTransaction: cleanEvent,

@@ -5,7 +5,7 @@ import { reportError } from './crash'
 export type Details = Readonly<Record<string, unknown>>
 export type AdsDetails = Readonly<Record<string, string | number>>
 
-/** A vendor's package fails to load in a build that is not set up for it, and must not disturb whoever measures. */
+/** A package that fails to load ends the app on a phone, whoever catches its promise: only one that is set up is asked for. */
 const vendor =
   <Vendor>(isSetUp: boolean, load: () => Promise<Vendor>) =>
   (use: (vendor: Vendor) => unknown) => {

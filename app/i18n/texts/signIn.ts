@@ -1,6 +1,11 @@
 export const signIn = {
   Title: 'My Profile',
   SignInFacebook: 'Continue with Facebook',
+  FacebookDenied: 'Facebook cannot sign you in',
+  FacebookDeniedDescription:
+    'On an iPhone it does so only for people who allow tracking, as you can in the settings. Apple or your email address will do without.',
+  UseApple: 'Continue with Apple',
+  UseEmail: 'Use my email address',
   onboardLogin: 'Sign In',
   CTA: 'Sign In',
   PasswordForgotten: 'Reset password',

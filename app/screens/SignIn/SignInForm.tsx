@@ -17,6 +17,8 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
 import { AppleButton } from '../../device/AppleButton'
+import { hasAppleSignIn } from '../../device/appleSignIn'
+import { hasFacebookSignIn } from '../../device/facebookSignIn'
 import { KeyboardScroll } from '../../device/KeyboardScroll'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
@@ -26,6 +28,8 @@ import { errorText } from './errorText.ts'
 import { ResetPasswordModal } from './ResetPasswordModal.tsx'
 
 const { COLORS } = materialTheme
+
+const hasOtherWays = hasFacebookSignIn || hasAppleSignIn
 
 const schema = yup.object({
   email,
@@ -106,14 +110,16 @@ export const SignInForm = (props: Props) => {
           <AppText>{t('screen:signIn:NoAccountLabel')}</AppText>
           <Link text={t('screen:signIn:SignUp')} onPress={() => navigate('SignUpModal')} />
         </View>
-        <AppText muted center>{`— ${t('screen:form:Or')} —`}</AppText>
+        {hasOtherWays && <AppText muted center>{`— ${t('screen:form:Or')} —`}</AppText>}
         <View style={styles.others}>
-          <FacebookButton
-            title={t('screen:signIn:SignInFacebook')}
-            loading={isFBLoading}
-            onPress={props.authWithFacebook}
-          />
-          <AppleButton height={44} onPress={props.authWithAppleSignIn} />
+          {hasFacebookSignIn && (
+            <FacebookButton
+              title={t('screen:signIn:SignInFacebook')}
+              loading={isFBLoading}
+              onPress={props.authWithFacebook}
+            />
+          )}
+          {hasAppleSignIn && <AppleButton height={44} onPress={props.authWithAppleSignIn} />}
           {isAppleLoading && <ActivityIndicator color={COLORS.PRIMARY} />}
         </View>
       </KeyboardScroll>

@@ -1,9 +1,11 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
+import { showAlert } from '../../device/alert'
 import { appleSignIn } from '../../device/appleSignIn'
 import { facebookSignIn } from '../../device/facebookSignIn'
 import { storableError } from '../../domain/errors.ts'
+import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import * as signIn from '../../store/signIn.ts'
 import { SignInForm } from './SignInForm.tsx'
@@ -14,9 +16,21 @@ export const SignInModalScreenContainer = ({ showLogo = false }) => {
   useFocusEffect(useCallback(() => void dispatch(signIn.initStateSignInScreen()), [dispatch]))
 
   const fail = (caught: unknown) => void dispatch(signIn.authFailed({ fbError: storableError(caught) }))
+  const withApple = () => void appleSignIn(user => dispatch(signIn.initAuthenticationWithAppleSignIn(user))).catch(fail)
+  const offerOthers = () =>
+    showAlert({
+      title: t('screen:signIn:FacebookDenied'),
+      message: t('screen:signIn:FacebookDeniedDescription'),
+      buttons: [
+        { text: t('screen:signIn:UseApple'), onPress: withApple },
+        { text: t('screen:signIn:UseEmail'), style: 'cancel' },
+      ],
+    })
   const withFacebook = () =>
-    facebookSignIn(token => dispatch(signIn.initAuthenticationWithFacebook({ access_token: token })))
-  const withApple = () => appleSignIn(user => dispatch(signIn.initAuthenticationWithAppleSignIn(user)))
+    void facebookSignIn(
+      token => dispatch(signIn.initAuthenticationWithFacebook({ access_token: token })),
+      offerOthers,
+    ).catch(fail)
 
   return (
     <SignInForm
@@ -27,8 +41,8 @@ export const SignInModalScreenContainer = ({ showLogo = false }) => {
       error={error}
       fbError={fbError}
       auth={(email, password) => dispatch(signIn.initAuthentication({ email, password }))}
-      authWithFacebook={() => void withFacebook().catch(fail)}
-      authWithAppleSignIn={() => void withApple().catch(fail)}
+      authWithFacebook={withFacebook}
+      authWithAppleSignIn={withApple}
     />
   )
 }

@@ -3,6 +3,7 @@ import { FacebookButton } from '../../../components/FacebookButton.tsx'
 import { Icon } from '../../../components/Icon.tsx'
 import { materialTheme } from '../../../components/theme.ts'
 import { AppleButton } from '../../../device/AppleButton'
+import { hasAppleSignIn } from '../../../device/appleSignIn'
 import { Shown } from '../Shown.tsx'
 
 const { COLORS } = materialTheme
@@ -61,7 +62,7 @@ export const Buttons = () => (
     </Shown>
     <Shown as="accounts of others" row>
       <FacebookButton title="Continue with Facebook" onPress={nothing} />
-      <AppleButton height={48} onPress={nothing} />
+      {hasAppleSignIn && <AppleButton height={48} onPress={nothing} />}
     </Shown>
     <Shown as="a title that needs two lines">
       <Button title="Add this plant to my collection and go on looking for others" width={220} onPress={nothing} />
