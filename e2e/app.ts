@@ -1,44 +1,19 @@
 import { test as base, type Page } from '@playwright/test'
-import { settings } from '../app/settings.ts'
-import type { FaultOrder } from '../services/control/faults.ts'
-import type { LoggedRequest } from '../services/control/requests.ts'
-import type { Kind, Kinds } from '../services/records.ts'
 import { startServices } from '../services/server.ts'
-import { createClient, createControl } from '../services/testing.ts'
+import { controlOf } from '../services/controlOf.ts'
+import { createClient } from '../services/testing.ts'
 
 export { expect } from '@playwright/test'
 
-/** The local services' control for tests. */
-function controlOf(url: string) {
-  const call = createControl(url)
-  return {
-    reset: (seed: 'full' | 'people' = 'full') => call('POST', 'reset', { seed }),
-    names: (): Promise<Record<'users' | 'listings', Record<string, string>>> => call('GET', 'names'),
-    put: (kind: string, values: object, id?: string) => call('POST', 'put', { kind, id, values }),
-    data: <K extends Kind>(kind: K): Promise<Kinds[K][]> => call('GET', `data/${kind}`),
-    fail: (fault: FaultOrder & { path: string }) => call('POST', 'fail', fault),
-    /** Takes all faults back. */
-    mend: () => call('DELETE', 'fail'),
-    /** Requests that are `held` go on: what shows meanwhile is there for as long as a test looks. */
-    release: () => call('POST', 'release'),
-    /** Moves the services' time on by milliseconds; the page has a clock of its own. */
-    advance: (advance: number) => call('POST', 'clock', { advance }),
-    /** `*` in the path stands for any run of characters. */
-    requests: (path: string): Promise<LoggedRequest[]> => call('GET', `requests?path=${encodeURIComponent(path)}`),
-  }
-}
 export type Control = ReturnType<typeof controlOf>
 
 /** Puts a session where the app keeps it, as if the person had signed in at an earlier start. */
 async function signIn(page: Page, url: string, username: string) {
-  const { signIn, session } = createClient(url)
+  const { signIn, kept } = createClient(url)
   await signIn(username)
   // Any page of the same origin will do.
   await page.goto(`${url}/services/control/clock`)
-  await page.evaluate(([key, value]) => localStorage.setItem(key, value), [
-    `st-${settings.marketplaceClientId}-token`,
-    JSON.stringify(session.token),
-  ] as const)
+  await page.evaluate(([key, value]) => localStorage.setItem(key, value), kept())
 }
 
 /** What reaches a phone from outside: a push that was pressed, or one that comes while the app is in use. */

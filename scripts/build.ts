@@ -1,10 +1,10 @@
 import { createHash } from 'node:crypto'
 import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { quiet, run } from './run.ts'
+import { allVendors } from './allVendors.ts'
+import { quiet, run, type Ran } from './run.ts'
 
 const sources = ['app', 'public', 'index.ts', 'app.json', 'metro.config.cjs', 'package-lock.json', 'tsconfig.json']
-const stamp = 'dist/.sources'
 
 const filesOf = (path: string): string[] =>
   existsSync(path) && !/\.[a-z]+$/.test(path)
@@ -14,22 +14,36 @@ const filesOf = (path: string): string[] =>
         .toSorted()
     : [path].filter(existsSync)
 
-function fingerprint() {
+function fingerprint(env: NodeJS.ProcessEnv) {
   const hash = createHash('sha256')
   for (const file of sources.flatMap(filesOf)) hash.update(file).update(readFileSync(file))
-  for (const [name, value] of Object.entries(process.env).toSorted())
+  for (const [name, value] of Object.entries(env).toSorted())
     if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${value}`)
   return hash.digest('hex')
 }
 
-/** Builds the web app into `dist/` when its sources changed. */
-export async function buildWeb() {
-  const env = { ...quiet, EXPO_PUBLIC_GALLERY: '1' }
-  const now = fingerprint()
+/** Builds the app into a folder when its sources changed. */
+async function build(
+  platform: 'web' | 'android' | 'ios',
+  folder: string,
+  settings: Readonly<Record<string, string>>,
+  ...options: string[]
+): Promise<Ran> {
+  const env = { ...quiet, ...settings }
+  const stamp = join(folder, '.sources')
+  const now = fingerprint(env)
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === now) return { ok: true, output: '' }
   // A build that breaks off must not pass for the one before it.
   rmSync(stamp, { force: true })
-  const built = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist'], { env })
+  const built = await run('expo', ['export', '-p', platform, '--output-dir', folder, ...options], { env })
   if (built.ok) writeFileSync(stamp, now)
   return built
 }
+
+export const buildWeb = () => build('web', 'dist', { EXPO_PUBLIC_GALLERY: '1' })
+
+export const phoneFolder = (platform: 'android' | 'ios') => `.data/${platform}`
+
+/** As a phone gets it, but for the last step, which makes it unreadable to all but the phone's own engine. */
+export const buildPhone = (platform: 'android' | 'ios') =>
+  build(platform, phoneFolder(platform), allVendors, '--no-minify', '--no-bytecode')

@@ -1,8 +1,9 @@
-import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { buildWeb } from './build.ts'
 import { chromiumMissing, ensureChromium } from './chromium.ts'
+import { bundle, nativePackages, prebuild } from './phoneChecks.ts'
 import { quiet, run, type Ran } from './run.ts'
 
 const scratch = mkdtempSync(join(tmpdir(), 'fernquill-'))
@@ -34,10 +35,11 @@ function counted({ ok, output }: Ran, file: string, read: (report: any) => [pass
   return { ok: ok && passed > 0, output, passed, failed }
 }
 
-async function unitTests() {
-  const file = `--outputFile.json=${join(scratch, 'unit.json')}`
-  const ran = await run('vitest', ['run', '--reporter=default', '--reporter=json', file])
-  return counted(ran, 'unit.json', report => [report.numPassedTests, report.numFailedTests])
+async function vitest(name: string, ...options: string[]) {
+  const file = `${name}.json`
+  const report = ['--reporter=default', '--reporter=json', `--outputFile.json=${join(scratch, file)}`]
+  const ran = await run('vitest', ['run', ...report, ...options])
+  return counted(ran, file, report => [report.numPassedTests, report.numFailedTests])
 }
 
 async function browserTests(chromium: string | undefined) {
@@ -47,30 +49,17 @@ async function browserTests(chromium: string | undefined) {
   return counted(ran, 'browser.json', ({ stats }) => [stats.expected, stats.unexpected + stats.flaky])
 }
 
-const allVendors = { EXPO_PUBLIC_FIREBASE_FILES: '.', EXPO_PUBLIC_FACEBOOK_APP_ID: '1', FACEBOOK_CLIENT_TOKEN: '1' }
-
-/** The phone projects are made in a copy, so that nothing is left in the tree, and with all that can be in them. */
-async function prebuild(platform: 'android' | 'ios') {
-  const copy = join(scratch, `prebuild-${platform}`)
-  for (const name of ['app', 'scripts', 'app.json', 'index.ts', 'metro.config.cjs', 'package.json', 'tsconfig.json'])
-    cpSync(name, join(copy, name), { recursive: true })
-  symlinkSync(join(process.cwd(), 'node_modules'), join(copy, 'node_modules'))
-  writeFileSync(join(copy, 'google-services.json'), '{}')
-  writeFileSync(join(copy, 'GoogleService-Info.plist'), '<plist version="1.0"><dict/></plist>')
-  return run('expo', ['prebuild', '-p', platform, '--no-install'], { cwd: copy, env: { ...quiet, ...allVendors } })
-}
-const bundle = (platform: 'android' | 'ios') => () =>
-  run('expo', ['export', '-p', platform, '--output-dir', join(scratch, platform)])
-
 const chromium = await ensureChromium()
 await Promise.all([
   check('format', () => run('oxfmt', ['--check', '.'])),
   check('lint', () => run('oxlint', ['--deny-warnings'])),
   check('types', () => run('tsc', ['--noEmit'])),
 ])
-await check('unit tests', unitTests)
+await check('unit tests', () => vitest('unit'))
 if (await check('web build', buildWeb)) await check('browser tests', () => browserTests(chromium))
-await Promise.all([check('Android bundle', bundle('android')), check('iOS bundle', bundle('ios'))])
+await check('native packages', nativePackages)
+await Promise.all([check('Android bundle', () => bundle('android')), check('iOS bundle', () => bundle('ios'))])
+await check('phone tests', () => vitest('phone', '--config', 'phone/vitest.config.ts'))
 await check('Android project', () => prebuild('android'))
 await check('iOS project', () => prebuild('ios'))
 

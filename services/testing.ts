@@ -62,9 +62,11 @@ export const createClient = (url: string) => {
   })
   const signIn = (username: string) =>
     client.login({ username: `${username}@fernquill.test`, password: 'leaf-and-root' })
+  /** The session as the app keeps it: key and value. */
+  const kept = () => [`st-${clientId}-token`, JSON.stringify(session.token)] as const
   /** The header that carries the session to the own backend. */
-  const cookie = () => `st-${clientId}-token=${encodeURIComponent(JSON.stringify(session.token))}`
-  return { client, session, signIn, cookie }
+  const cookie = () => `${kept()[0]}=${encodeURIComponent(kept()[1])}`
+  return { client, session, signIn, kept, cookie }
 }
 
 /** Calls the own backend as the app does, with a session if one is given. */

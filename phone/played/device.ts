@@ -1,0 +1,46 @@
+import type { Platform } from '../declared/packages.ts'
+import type { Engine } from './engine.ts'
+
+/** What the phone holds before the app starts. */
+export interface Setup {
+  /** A build without ids of other companies, as one gets it without settings. */
+  readonly isBare?: boolean
+  /** The link that was pressed to start the app. */
+  readonly link?: string
+  /** The ordinary storage, which goes with the app. */
+  readonly storage?: Readonly<Record<string, string>>
+  readonly keychain?: Readonly<Record<string, string>>
+  /** The address of the photo that people take or choose. */
+  readonly photo?: string
+  /** What people answer when they are asked for leave; by default all but what is named here. */
+  readonly denies?: readonly ('tracking' | 'notifications' | 'location' | 'camera')[]
+}
+
+/** A dialog of the system, over everything that the app draws. */
+export interface Dialog {
+  readonly text: string
+  readonly buttons: readonly { readonly text: string; readonly press: () => void }[]
+}
+
+/** What the parts of the played phone share. */
+export interface Device {
+  readonly platform: Platform
+  /** Where the local services are. */
+  readonly services: string
+  readonly engine: Engine
+  readonly setup: Setup
+  /** What a real phone would refuse, or the app did not catch. */
+  readonly fault: (text: string) => void
+  /** Calls what the script has registered for the native side. */
+  readonly call: (module: string, method: string, ...details: unknown[]) => void
+  readonly storage: Map<string, string>
+  readonly keychain: Map<string, string>
+  /** Where the app led outside of itself: to an address, to the home screen, to its own new start. */
+  readonly outside: string[]
+  dialog?: Dialog
+}
+
+/** What some native modules do, by the names of module and function; all others answer the least they can. */
+export type Natives = Readonly<Record<string, Readonly<Record<string, unknown>> | Refusal>>
+/** Why a phone does not make a module, at whose mere mention it throws. */
+type Refusal = string

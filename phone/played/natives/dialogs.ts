@@ -1,0 +1,55 @@
+import type { Device, Dialog, Natives } from '../device.ts'
+
+interface AndroidAlert {
+  readonly title?: string
+  readonly message?: string
+  readonly [button: `button${string}`]: string
+}
+interface AppleAlert {
+  readonly title?: string
+  readonly message?: string
+  /** Each holds one text, by the number that is answered. */
+  readonly buttons?: readonly Readonly<Record<string, string>>[]
+}
+const kinds = ['buttonPositive', 'buttonNegative', 'buttonNeutral'] as const
+
+export function dialogs(device: Device): Natives {
+  const show = (
+    { title = '', message = '' }: { title?: string; message?: string },
+    buttons: readonly (readonly [text: string, press: () => void])[],
+  ) => {
+    const closing = ([text, press]: (typeof buttons)[number]): Dialog['buttons'][number] => ({
+      text,
+      press() {
+        device.dialog = undefined
+        press()
+      },
+    })
+    device.dialog = { text: `${title} ${message}`, buttons: buttons.map(closing) }
+  }
+  return {
+    DialogManagerAndroid: {
+      getConstants: () => ({
+        buttonClicked: 'buttonClicked',
+        dismissed: 'dismissed',
+        buttonPositive: -1,
+        buttonNegative: -2,
+        buttonNeutral: -3,
+      }),
+      showAlert: (alert: AndroidAlert, _fail: () => void, done: (action: string, button: number) => void) =>
+        show(
+          alert,
+          kinds.flatMap((kind, place) =>
+            alert[kind] ? [[alert[kind], () => done('buttonClicked', -1 - place)] as const] : [],
+          ),
+        ),
+    },
+    AlertManager: {
+      alertWithArgs: ({ buttons = [], ...alert }: AppleAlert, done: (button: string) => void) =>
+        show(
+          alert,
+          buttons.flatMap(button => Object.entries(button)).map(([id, text]) => [text, () => done(id)] as const),
+        ),
+    },
+  }
+}

@@ -1,0 +1,19 @@
+import { defineConfig } from 'vitest/config'
+
+const kind = (name: string, platform: 'android' | 'ios') => ({
+  extends: true as const,
+  test: { name, provide: { platform } },
+})
+
+export default defineConfig({
+  // The bundler defines it for the app, whose settings the tests read.
+  define: { __DEV__: 'false' },
+  test: {
+    include: ['phone/*.test.ts'],
+    globalSetup: 'phone/build.ts',
+    // The declarations of all packages are read once, not for each file.
+    isolate: false,
+    testTimeout: 120_000,
+    projects: [kind('Android', 'android'), kind('iPhone', 'ios')],
+  },
+})

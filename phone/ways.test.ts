@@ -1,0 +1,35 @@
+import { expect } from 'vitest'
+import { isAndroid, test } from './app.ts'
+
+test('a link starts the app on its page, and others follow while it runs', async ({ openPhone }) => {
+  const somebody = openPhone({ link: 'fernquill.me://shop/rowan' })
+  await somebody.sees('Member since July, 2024')
+  somebody.phone.openLink('fernquill.me://membership')
+  await somebody.sees('Billed monthly')
+})
+
+test.runIf(isAndroid)('the back button leads to what lies beneath, and then out of the app', async ({ openPhone }) => {
+  const somebody = openPhone({ link: 'fernquill.me://shop/rowan' })
+  await somebody.sees('Member since July, 2024')
+  somebody.phone.goBack()
+  await somebody.sees('Trending Plants')
+  expect(somebody.phone.device.outside).toEqual([])
+  somebody.phone.goBack()
+  expect(somebody.phone.device.outside).toEqual(['the home screen'])
+})
+
+test('a push opens its page when it is pressed, as does the banner of one that comes meanwhile', async ({
+  openPhone,
+  control,
+}) => {
+  const somebody = openPhone()
+  await somebody.sees('Trending Plants')
+  somebody.phone.push('click', { additionalData: { screen: 'FAQ' } })
+  await somebody.sees('Help Center')
+
+  const { users } = await control.names()
+  const additionalData = { screen: 'UserProfile', userId: users.rowan }
+  somebody.phone.push('shown', { title: 'Rowan has new plants', additionalData })
+  await somebody.press(/Rowan has new plants/)
+  await somebody.sees('Member since July, 2024')
+})
