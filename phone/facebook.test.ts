@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, test } from './app.ts'
+import { isAndroid, sessionOf, test } from './app.ts'
 
 test('Facebook signs in who allows tracking, which only iPhones ask', async ({ openPhone }) => {
   const iris = openPhone({ denies: isAndroid ? ['tracking'] : [] })
@@ -19,11 +19,16 @@ test.skipIf(isAndroid)('who allows no tracking may take Apple or an address', as
   await iris.sees('This page is being prepared.')
 })
 
-test('a build without settings offers no Facebook, and asks for none of its parts', async ({ openPhone }) => {
-  const somebody = openPhone({ isBare: true })
-  await somebody.press('Messages')
-  await somebody.press('Sign In')
-  await somebody.sees('Your email address')
-  expect(somebody.read()).not.toContain('Facebook')
-  expect(somebody.read().includes('— OR —')).toBe(!isAndroid)
+test('a build without settings measures nothing and offers no Facebook', async ({ openPhone }) => {
+  const iris = openPhone({ isBare: true, storage: await sessionOf('iris') })
+  await iris.press('Discover')
+  await iris.press(/^My Favorites, Philodendron Pink Princess/)
+  await iris.press('Profile')
+  await iris.press('Log Out')
+  await iris.press('Yes')
+  await iris.press('Messages')
+  await iris.press('Sign In')
+  await iris.sees('Your email address')
+  expect(iris.read()).not.toContain('Facebook')
+  expect(iris.read().includes('— OR —')).toBe(!isAndroid)
 })

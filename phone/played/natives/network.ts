@@ -35,7 +35,13 @@ export function network({ platform, services, engine, call, fault }: Device): Na
     if (!url.startsWith(home)) throw new Error('The phone reaches only the local services')
     // Node writes the type itself, with the boundary of the parts.
     const sent = headers.filter(([name]) => !(body instanceof FormData && name.toLowerCase() === 'content-type'))
-    const answer = await fetch(url.replace(home, `${services}/`), { method, headers: sent as [string, string][], body })
+    const answer = await fetch(url.replace(home, `${services}/`), {
+      method,
+      headers: sent as [string, string][],
+      body,
+    }).catch(({ cause }: Error) => {
+      throw new Error(`${url} gave no answer: ${cause}`)
+    })
     return { answer, bytes: Buffer.from(await answer.arrayBuffer()) }
   }
 
