@@ -54,15 +54,17 @@ test('a search is narrowed down, and nothing is forgotten until it is cleared', 
 
   const before = (await searches(control)).length
   await press(page, 'Clear all')
-  await expect(prices(page)).toHaveText('1 $ - 16000 $')
+  await expect(prices(page)).toHaveText('1 $ - 16000+ $')
   await expect(sheet(page).getByRole('checkbox', { checked: true })).toHaveCount(0)
   await expect(sheet(page).getByRole('button', { name: 'Sort by, Trending' })).toBeVisible()
   expect(await searches(control)).toHaveLength(before)
   await press(page, 'Filter')
   await expect
     .poll(async () => (await searches(control)).slice(before))
-    .toEqual([expect.objectContaining({ pub_type: 'sell,auction', pub_currentAmount: '100,1600001' })])
-  expect((await searches(control)).at(-1)).not.toHaveProperty('pub_genus')
+    .toEqual([expect.objectContaining({ pub_type: 'sell,auction' })])
+  // Some plants are cheaper or dearer than one can choose.
+  for (const field of ['pub_genus', 'pub_currentAmount'])
+    expect((await searches(control)).at(-1)).not.toHaveProperty(field)
 })
 
 test('a finger sets the prices, and the sheet stays where it is', async ({ page }) => {
@@ -91,7 +93,7 @@ test('a finger sets the prices, and the sheet stays where it is', async ({ page 
   await thumb.press('End')
   await expect(prices(page)).toHaveText('1 $ - 500 $')
   await box(page, 'up to $500').tap()
-  await expect(prices(page)).toHaveText('1 $ - 16000 $')
+  await expect(prices(page)).toHaveText('1 $ - 16000+ $')
 })
 
 test('a search that comes with an order and prices keeps them until others are chosen', async ({ page, control }) => {

@@ -4,12 +4,17 @@ import { findSortOption } from './search.ts'
 
 export type ResourceName = 'liveListings' | 'trendingListings' | 'resourceListings' | 'auctionListings'
 
+const weekAt = (now: number) => ({ meta_currentYear: new Date(now).getUTCFullYear(), meta_currentWeek: weekOf(now) })
+
+/** A search for what is trending means the week in which it is asked, not that in which it was remembered or shared. */
+export const inThisWeek = (search: Data, now: number): Data =>
+  'meta_currentWeek' in search ? { ...search, ...weekAt(now) } : search
+
 /** What each of the named lists asks the marketplace for; "this week" is that of the moment. */
 export const queryParamsByResources = (now: number): Readonly<Record<ResourceName, Data>> => ({
   liveListings: { pub_type: 'live' },
   trendingListings: {
-    meta_currentYear: new Date(now).getUTCFullYear(),
-    meta_currentWeek: weekOf(now),
+    ...weekAt(now),
     sort: findSortOption('trending'),
     pub_closedAuction: false,
   },

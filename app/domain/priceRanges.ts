@@ -5,6 +5,9 @@ export type PriceRange = readonly [low: number, high: number]
 
 export const allPrices: PriceRange = [MIN_PRICE_FILTER, MAX_PRICE_FILTER]
 
+/** The highest price that can be chosen stands for all above it, too. */
+export const priceInWords = (price: number, unit: string) => `${price}${price === MAX_PRICE_FILTER ? '+' : ''} ${unit}`
+
 /** What the price filter offers ready made. */
 export const priceRanges = [
   { range: [MIN_PRICE_FILTER, 50], label: 'screen:listing:PriceRanges:range0' },

@@ -39,9 +39,14 @@ function inDollars(range: string): readonly [from?: number, to?: number] {
   return [offered(Math.ceil(from / 100) || MIN_PRICE_FILTER), offered(Math.floor(to / 100) || MAX_PRICE_FILTER)]
 }
 
-/** In cents. The marketplace leaves the upper end out, people mean it too. */
-const rangeOf = ([from, to]: readonly [from?: number, to?: number]) =>
-  `${from === undefined ? '' : from * 100},${to === undefined ? '' : to * 100 + 1}`
+/**
+ * In cents. The marketplace leaves the upper end out, people mean it too. An end that stands at its limit is open:
+ * there are cheaper and dearer plants than one can choose.
+ */
+function rangeOf([from = MIN_PRICE_FILTER, to = MAX_PRICE_FILTER]: readonly [from?: number, to?: number]) {
+  const ends = [from > MIN_PRICE_FILTER ? from * 100 : '', to < MAX_PRICE_FILTER ? to * 100 + 1 : '']
+  return ends.some(Boolean) ? ends.join() : undefined
+}
 
 /** What was ticked last comes first. */
 function optionsOf(choices: Choices): Data {

@@ -4,6 +4,7 @@ import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
+import { queryParamsByResources } from '../domain/listingResources.ts'
 import { namedSearch } from '../domain/searchQuery.ts'
 import { clearUnusedListings } from '../store/listings.ts'
 import { fetchListings, noResults, restoreSearchesHistory } from '../store/search.ts'
@@ -107,4 +108,13 @@ test.each([
   await new Promise(setImmediate)
   expect(slice()).toBe(before)
   expect(device.size).toBe(0)
+})
+
+test('what is trending is looked for in the present week, however old the link is', async () => {
+  const query = vi.fn(async (_asked: object) => ({ status: 200, data: { data: [] } }))
+  const { dispatch, settled } = start({ listings: { query } } as unknown as MarketplaceClient)
+  dispatch(fetchListings('one', { filters: { meta_currentYear: '2024', meta_currentWeek: '7' }, isNewSearch: true }))
+  await settled()
+  const { trendingListings } = queryParamsByResources(Date.now())
+  expect(query.mock.lastCall?.[0]).toMatchObject({ meta_currentWeek: trendingListings.meta_currentWeek })
 })

@@ -2,6 +2,7 @@ import { fetchSearchPage } from '../api/listings.ts'
 import { now } from '../device/clock'
 import { readJson, storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
+import { inThisWeek } from '../domain/listingResources.ts'
 import type { Data } from '../domain/records.ts'
 import { getSearchLabel, getSearchQuery } from '../domain/searchQuery.ts'
 import type { ActionOf } from '../store/actions.ts'
@@ -38,7 +39,8 @@ async function search(task: Task, { client }: Services, { searchId, payload }: A
   task.put(fetchSellers({ keyword: filters.keywords as string | undefined, isNewSearch }))
 
   const page = isNewSearch ? 1 : (results()?.endCursor ?? 1)
-  const answer = await task.run(fetchSearchPage(client, getSearchQuery(filters, secondaryFilters, sort), page))
+  const query = getSearchQuery(inThisWeek(filters, now()), secondaryFilters, sort)
+  const answer = await task.run(fetchSearchPage(client, query, page))
   // The screen looks for something else by now, or was closed; or somebody logged out.
   if (results()?.request !== payload) return
   if (isNewSearch) remember(task, payload.searchToSaveInHistory?.data)

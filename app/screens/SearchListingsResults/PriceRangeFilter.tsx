@@ -3,7 +3,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { getCurrencyByCountry } from '../../domain/currencies.ts'
-import { allPrices, findPriceRange, type PriceRange, priceRanges } from '../../domain/priceRanges.ts'
+import { allPrices, findPriceRange, priceInWords, type PriceRange, priceRanges } from '../../domain/priceRanges.ts'
 import { t } from '../../i18n/t.ts'
 import { PriceSlider } from './PriceSlider.tsx'
 
@@ -54,7 +54,7 @@ export const PriceRangeFilter = ({ name, value, country, setFieldValue, handleSc
         })}
       </View>
       <AppText bold center size={16}>
-        {`${value[0]} ${unit} - ${value[1]} ${unit}`}
+        {value.map(price => priceInWords(price, unit)).join(' - ')}
       </AppText>
       <PriceSlider
         value={value}

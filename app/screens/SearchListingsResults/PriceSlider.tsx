@@ -9,7 +9,7 @@ import {
 } from 'react-native'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { sliderKeys } from '../../device/sliderKeys'
-import { type PriceRange, priceScale } from '../../domain/priceRanges.ts'
+import { priceInWords, type PriceRange, priceScale } from '../../domain/priceRanges.ts'
 import { t } from '../../i18n/t.ts'
 import { useGlide } from './useGlide.ts'
 
@@ -51,7 +51,7 @@ export const PriceSlider = ({ value: [low, high], bounds, unit, onChange, onHold
       aria-valuemin={bounds[0]}
       aria-valuemax={bounds[1]}
       aria-valuenow={price}
-      aria-valuetext={`${price} ${unit}`}
+      aria-valuetext={priceInWords(price, unit)}
       style={[styles.thumb, still, { left: at }]}
       {...sliderKeys(by => {
         setHeld(held ?? bounds)
