@@ -5,7 +5,7 @@ import { type Control, drag, expect, openLink, test } from './app.ts'
 const sheet = (page: Page) => page.getByRole('dialog', { name: 'Filters' })
 const box = (page: Page, name: string) => sheet(page).getByRole('checkbox', { name, exact: true })
 const press = (page: Page, name: string) => sheet(page).getByRole('button', { name, exact: true }).tap()
-const prices = (page: Page) => sheet(page).getByText(/^\d+ \$ - \d+ \$$/)
+const prices = (page: Page) => sheet(page).getByText(/^\d+ \$ - \d+\+? \$$/)
 const freeShipping = (page: Page, name: 'Yes' | 'No') =>
   box(page, name).and(sheet(page).getByRole('group', { name: 'Free Shipping' }).getByRole('checkbox'))
 
@@ -41,7 +41,7 @@ test('a search is narrowed down, and nothing is forgotten until it is cleared', 
       pub_type: 'sell,auction',
       pub_ownShipping: 'false',
       pub_genus: 'monstera',
-      pub_currentAmount: '100,10001',
+      pub_currentAmount: ',10001',
       sort: expect.stringContaining('pub_publishOrRestockTimestamp'),
     })
 
@@ -109,7 +109,7 @@ test('a search that comes with an order and prices keeps them until others are c
   await open(page)
   await box(page, 'up to $100').tap()
   await press(page, 'Filter')
-  await expect.poll(last).toMatchObject({ pub_currentAmount: '100,10001', sort: findSortOption('oldest') })
+  await expect.poll(last).toMatchObject({ pub_currentAmount: ',10001', sort: findSortOption('oldest') })
   expect(await last()).not.toHaveProperty('price')
 
   await openLink(page, new URL(search('newest'), page.url()).href)

@@ -55,7 +55,7 @@ test('a slow answer holds back neither the text nor the suggestions for a newer 
   await expect(row(page, 'rowan')).toBeVisible()
 })
 
-test('without the search service there are popular searches, and what was found before stays', async ({
+test('without the search service there are popular searches, and nothing that was found for another text', async ({
   page,
   control,
 }) => {
@@ -69,9 +69,9 @@ test('without the search service there are popular searches, and what was found 
   await field(page).fill('monst')
   await expect(heading(page, 'SUGGESTIONS')).toBeVisible()
   await control.fail({ path: service, status: 500, times: 1000 })
-  await field(page).fill('monste')
-  await expect.poll(async () => (await control.requests(service)).at(-1)?.status).toBe(500)
-  await expect(row(page, 'Monstera')).toBeVisible()
+  await field(page).fill('hoya')
+  await expect(heading(page, 'SUGGESTIONS')).toHaveCount(0)
+  await expect(heading(page, 'POPULAR SEARCHES')).toBeVisible()
 })
 
 test('a search is found again after a restart', async ({ page, control }) => {

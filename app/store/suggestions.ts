@@ -15,7 +15,7 @@ export interface SuggestionsState extends Operation {
   /** For which they were made; empty as soon as nothing is typed any more. */
   readonly text: string
 }
-/** Those for an earlier text stay until the next ones are there. */
+/** Those for an earlier text stay until the next ones are there, or do not come. */
 export const searchSuggestions = reducer<SuggestionsState>(
   { ...idle, suggestions: [], text: '' },
   ({ on, operation }) => [
@@ -26,5 +26,6 @@ export const searchSuggestions = reducer<SuggestionsState>(
       take: ['suggestions', 'text'],
     }),
     on(fetchSuggestions, ({ text }, { payload }) => ({ text: payload.text && text })),
+    on(suggestionsFailed, () => ({ suggestions: [], text: '' })),
   ],
 )
