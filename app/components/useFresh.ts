@@ -26,8 +26,9 @@ export function useFresh(read: () => void, { every, holds = 0, hasFailed = false
     useCallback(() => {
       let stop = () => {}
       const look = () => {
-        const isSame = last.current.read === read && now() - last.current.at < holds
-        if (!isSame || last.current.hasFailed) {
+        // The clock may have been put back since.
+        const isFresh = last.current.read === read && Math.abs(now() - last.current.at) < holds
+        if (!isFresh || last.current.hasFailed) {
           last.current = { read, at: now(), hasFailed: false }
           read()
         }
