@@ -48,6 +48,17 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     'Main(Main(Add(Create)))',
     { listingIdToEdit: 'a' },
   ],
+  [
+    'opens a search over the plant from which it was asked for',
+    [['SearchListingsResults'], listing('a'), ['SearchListingsResults', { searchFilters: { pub_hybrid: 'yes' } }]],
+    `${start} SearchListingsResults Listing(Listing) SearchListingsResults`,
+    { searchFilters: { pub_hybrid: 'yes' } },
+  ],
+  [
+    'gives a search the place of the one before',
+    [['SearchListingsByText'], ['SearchListingsResults'], ['SearchListingsByText'], ['SearchListingsResults']],
+    `${start} SearchListingsByText SearchListingsResults`,
+  ],
   ['opens nothing that is no route', [['Nowhere' as never], ['toString' as never]], start],
 ])('%s', async (_, calls, opened, params) => {
   await startApp({ before: [authSucceeded()] })

@@ -26,8 +26,9 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
   if (!navigationRef.isReady() || !isRoute(name)) return
   const isRepeated = meansLastTap(name, params)
   if (goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name) goBackNavigation()
-  const { first, nested, target } = wayTo(name, params)
-  navigationRef.dispatch({ ...CommonActions.navigate(first, nested, { pop: true }), target })
+  const { first, nested, target, isOneMore } = wayTo(name, params)
+  const open = isOneMore ? StackActions.push(first, nested) : CommonActions.navigate(first, nested, { pop: true })
+  navigationRef.dispatch({ ...open, target })
 }
 
 /** Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. */
@@ -57,7 +58,15 @@ function wayTo(name: RouteName, params: Plain = {}) {
     (params, screen, i) => ({ screen, params, pop: true, initial: direct.has(way[i] ?? '') }),
     inner,
   )
-  return { first, nested, target: near ?? navigationRef.getRootState()?.key }
+  return { first, nested, target: (near ?? navigationRef.getRootState())?.key, isOneMore: isBuried(name, near) }
+}
+
+const searches: readonly string[] = ['SearchListingsResults', 'SearchListingsByText'] satisfies RouteName[]
+
+/** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
+function isBuried(name: string, { routes }: Opened = { routes: [] }) {
+  const names = routes.map(route => route.name)
+  return searches.includes(name) && names.slice(names.lastIndexOf(name) + 1).some(above => !searches.includes(above))
 }
 
 const handed = new Map<string, object>()
@@ -79,11 +88,11 @@ export const dropHanded = (handedKey?: string) => void handed.delete(handedKey ?
 
 /** The innermost open navigator that has the route, so that a tab keeps what it can show itself. */
 function nearest(name: string) {
-  let found: string | undefined
+  let found: Opened | undefined
   let holder: string | undefined
   let state: Opened | undefined = navigationRef.getRootState()
   while (state) {
-    if (name !== holder && state.routeNames?.includes(name)) found = state.key
+    if (name !== holder && state.routeNames?.includes(name)) found = state
     const route: Opened['routes'][number] | undefined = state.routes[state.index ?? 0]
     holder = route?.name
     state = route?.state
@@ -165,6 +174,14 @@ export function closeSignIn() {
   const routes = state.routes.filter(({ name }) => !entrances.includes(name))
   if (routes.length === state.routes.length) return
   navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+}
+
+/** What somebody left open in the tabs that are out of sight is closed. */
+export function closeOtherTabs() {
+  const root: Opened | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined
+  const tabs = root?.routes[0]?.state?.routes[0]?.state
+  for (const { state } of tabs?.routes.filter((_, place) => place !== tabs.index) ?? [])
+    if (state?.index) navigationRef.dispatch({ ...StackActions.popToTop(), target: state.key })
 }
 
 /** Back to the first screen of the current stack. */

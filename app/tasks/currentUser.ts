@@ -6,6 +6,7 @@ import { setUsageUser } from '../device/measure'
 import { logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
 import { isDenied, storableError } from '../domain/errors.ts'
+import { closeOtherTabs } from '../navigation/service.ts'
 import { resetBadge } from '../store/app.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -81,6 +82,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
     for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush, facebookSignOut]) task.spawn(end)
     setUsageUser(null)
     setCrashUser(null)
+    closeOtherTabs()
     task.put(deleteToken())
   })
 }

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
-import { useCallback, useEffect, useId, useState } from 'react'
+import { useCallback, useEffect, useId, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { type Choices, choicesBeside, choicesWithin, defaultChoices } from '../../domain/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
@@ -28,9 +28,13 @@ export function useSearch(searchFilters: SearchFilters = {}) {
     },
     [dispatch, search, searchId],
   )
+  const remembered = useRef<SearchFilters>(undefined)
   useFocusEffect(
     useCallback(() => {
-      if (!isAsked) run(choices, { data: search })
+      if (isAsked) return
+      // After a log-out it runs again, for somebody else.
+      run(choices, remembered.current === search ? undefined : { data: search })
+      remembered.current = search
     }, [choices, isAsked, run, search]),
   )
   useEffect(() => () => void dispatch(clearUnusedListings(searchId)), [dispatch, searchId])
