@@ -4,6 +4,7 @@ import type { ComponentType } from 'react'
 /** Draws the app into the page. */
 export const registerRoot = (_name: string, Root: ComponentType) => {
   document.addEventListener('keydown', pressWithSpace)
+  document.addEventListener('focusin', showWhole)
   registerRootComponent(Root)
 }
 
@@ -13,4 +14,13 @@ function pressWithSpace(event: KeyboardEvent) {
   if (event.key !== ' ' || !control.matches('[role=tab], [role=switch], [role=checkbox], [role=radio]')) return
   event.preventDefault()
   control.click()
+}
+
+/** By themselves browsers scroll only to what is wholly out of sight. */
+function showWhole({ target }: FocusEvent) {
+  const control = target as HTMLElement
+  // A field is scrolled to as one types.
+  if (control.matches(':focus-visible:not(input, textarea)')) {
+    control.scrollIntoView({ block: 'nearest', inline: 'nearest' })
+  }
 }

@@ -4,6 +4,7 @@ import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { AppText } from '../AppText.tsx'
 import { LeafMark } from '../pictures/LeafMark.tsx'
+import { ringRoom } from '../ringRoom.ts'
 import { SectionTitle } from '../SectionTitle.tsx'
 import { reachOf, Tap } from '../Tap.tsx'
 import { BASE, kitColors, materialTheme } from '../theme.ts'
@@ -20,7 +21,8 @@ export const TrendingSearches = ({ isInMyFeed = false }: { isInMyFeed?: boolean 
     <ScrollView
       horizontal
       showsHorizontalScrollIndicator={false}
-      contentContainerStyle={[styles.row, isInMyFeed && styles.inMyFeed]}
+      style={ringRoom.row}
+      contentContainerStyle={[styles.row, ringRoom.content, isInMyFeed && styles.inMyFeed]}
     >
       {searchPresets.map(({ label, isVerifiedSearch, searchFilters }) => (
         <Tap

@@ -1,5 +1,6 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
 import { StyleSheet } from 'react-native'
+import { ringRoom } from '../ringRoom.ts'
 import { BASE } from '../theme.ts'
 import { useListKey } from '../useListKey.ts'
 
@@ -25,6 +26,7 @@ export const PeopleStrip = <P extends Person>({ people, renderPerson }: Props<P>
       keyExtractor={person => (typeof person === 'string' ? person : person.id)}
       renderItem={renderItem}
       showsHorizontalScrollIndicator={false}
+      style={ringRoom.row}
       contentContainerStyle={styles.row}
     />
   )
@@ -33,4 +35,4 @@ export const PeopleStrip = <P extends Person>({ people, renderPerson }: Props<P>
 const renderItem = <P extends Person>({ item, extraData }: ListRenderItemInfo<P>) =>
   (extraData as Props<P>['renderPerson'])(item)
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: BASE / 2 } })
+const styles = StyleSheet.create({ row: { ...ringRoom.content, paddingHorizontal: BASE / 2 } })
