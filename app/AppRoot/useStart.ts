@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react'
 import { loadIcons } from '../components/iconFamilies.ts'
 import { reportError } from '../device/crash'
-import { useFontsReady } from '../device/fonts'
+import { fetchLaterFonts, useFontsReady } from '../device/fonts'
 import { storage } from '../device/storage'
 import { store } from '../main.ts'
 import { checkVersionUpdate, initApp } from '../store/app.ts'
@@ -11,7 +11,10 @@ import { restoreToken } from '../store/signIn.ts'
 import { storageKeys } from '../tasks/storageKeys.ts'
 
 /** The way out of a screen must be drawn also when the connection is gone by then. */
-const fetchIconsOfHeaders = () => void Promise.all([loadIcons('AntDesign'), loadIcons('Feather')])
+const fetchWhatScreensShare = () => {
+  void Promise.all([loadIcons('AntDesign'), loadIcons('Feather')])
+  fetchLaterFonts()
+}
 
 /** Starts the app, once; true as soon as its first screen may be drawn. */
 export function useStart(): boolean {
@@ -31,7 +34,7 @@ export function useStart(): boolean {
   }, [areFontsReady])
 
   useEffect(() => {
-    if (isStarted) setTimeout(fetchIconsOfHeaders, 1000)
+    if (isStarted) setTimeout(fetchWhatScreensShare, 1000)
   }, [isStarted])
 
   return isStarted

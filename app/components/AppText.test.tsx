@@ -4,7 +4,7 @@ import { AppText, type AppTextProps } from './AppText.tsx'
 
 test.each<[AppTextProps, object]>([
   [{}, { color: 'rgba(31, 31, 31, 1.00)', fontSize: '14px' }],
-  [{ bold: true, muted: true }, { color: 'rgba(123, 123, 115, 1.00)' }],
+  [{ bold: true, muted: true }, { color: 'rgba(102, 102, 96, 1.00)' }],
   [{ bold: true, color: '' }, { color: 'rgba(0, 0, 0, 1.00)' }],
   [
     { h5: true, style: { fontFamily: 'Courier', color: 'red' } },

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, type TextProps } from 'react-native'
-import { fontBold, fontRegular, lineHeightOf, materialTheme, textSizes } from './theme.ts'
+import { fontBold, fontRegular, fontSemiBold, lineHeightOf, materialTheme, textSizes } from './theme.ts'
 
 const { COLORS, SIZES } = materialTheme
 
@@ -44,9 +44,9 @@ export const AppText = (props: AppTextProps) => {
 
 const styles = StyleSheet.create({
   regular: { fontFamily: fontRegular },
-  // The family is bold already: a weight on top would be thickened a second time.
+  // The families are as bold as they should be: a weight on top would be thickened a second time.
   bold: { fontFamily: fontBold, fontWeight: 'normal' },
-  semiBold: { fontWeight: '600' },
+  semiBold: { fontFamily: fontSemiBold, fontWeight: 'normal' },
   center: { textAlign: 'center' },
   italic: { fontStyle: 'italic' },
   underline: { textDecorationLine: 'underline' },

@@ -1,5 +1,6 @@
 import { typeface } from '../device/typeface'
 
+/** Texts want a contrast of 4.5 to what they stand on; the test beside this file names the pairs. */
 const COLORS = {
   DEEP_BLUE: '#004A93',
   DEFAULT: '#DCDCDC',
@@ -19,17 +20,17 @@ const COLORS = {
   BORDEAUX: '#551528',
   KAKI: '#9c8e71',
   LABEL: '#048b9a',
-  INFO: '#79b688',
-  ERROR: '#FF190C',
+  INFO: '#3a7b4d',
+  ERROR: '#DE1409',
   URGENT: '#a61414',
   TIP: '#ffd836',
   SUCCESS: '#4CAF50',
-  SUCCESS_DARK: '#239954',
+  SUCCESS_DARK: '#1d8046',
   WARNING: 'rgba(255,152,0,0.3)',
   WHITE: '#FFFFFF',
-  MUTED: '#7b7b73',
+  MUTED: '#666660',
   UNAVAILABLE: '#4a4a4a',
-  INPUT: '#979797',
+  INPUT: '#8e8e8e',
   ACTIVE: '#ff6d00',
   BUTTON_COLOR: '#9C26B0',
   PLACEHOLDER: '#9FA5AA',
@@ -42,14 +43,14 @@ const COLORS = {
   BLOCK: '#E7E7E7',
   ICON: '#4A4A4A',
   BLACK: '#1f1f1f',
-  VERIFIED: '#458eff',
+  VERIFIED: '#1e6fe6',
   BLACK_LIGHT: '#444444',
   TRUE_BLACK: '#000000',
   GREY_LIGHT: '#F8F8F8',
   GREY: '#ebebeb',
   LIGHT_TRANSPARENT: 'rgba(198,224,180,0.5411764705882353)',
   KLARNA: '#ffa8cd',
-  FACEBOOK: '#1877F2',
+  FACEBOOK: '#166FE5',
   STRIPE: '#5433FF',
 
   ERROR_BORDER: 'rgba(244, 64, 52, 0.5)',
@@ -60,9 +61,9 @@ const COLORS = {
   PHOTO_GROUND: '#f1eff0',
   /** On photos: what white words stand on, what dark ones do, and what says that the plant is gone. */
   DARK_VEIL: 'rgba(0, 0, 0, 0.6)',
-  LIGHT_VEIL: 'rgba(255, 255, 255, 0.85)',
+  LIGHT_VEIL: 'rgba(255, 255, 255, 0.9)',
   VERIFIED_VEIL: 'rgba(205, 225, 255, 0.9)',
-  SOLD_OUT_VEIL: 'rgba(255, 255, 255, 0.7)',
+  SOLD_OUT_VEIL: 'rgba(255, 255, 255, 0.75)',
   /** Over large pictures with much to read. */
   DEEP_VEIL: 'rgba(14, 40, 20, 0.8)',
   /** Over what has to wait. */
@@ -90,6 +91,7 @@ export const kitColors = { WHITE: '#FFFFFF', BLACK: '#000000', ICON: '#4A4A4A', 
 export const textSizes = { h1: 36, h2: 30, h3: 26, h4: 22, h5: 20, h6: 18, p: 16, plain: 14 } as const
 
 export const fontRegular = typeface('Poppins-Regular')
+export const fontSemiBold = typeface('Poppins-SemiBold')
 export const fontBold = typeface('Poppins-Bold')
 
 /** Room for accents and descenders, and the same for every font, so that a late font moves nothing. */

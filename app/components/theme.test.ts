@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest'
+import { kitColors, materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
+
+/** From 1 for the same to 21 for black on white. */
+function contrast(...colours: readonly [string, string]) {
+  const [dark = 0, light = 0] = colours.map(lightness).sort((a, b) => a - b)
+  return (light + 0.05) / (dark + 0.05)
+}
+
+const lightness = (hex: string) => {
+  const [red = 0, green = 0, blue = 0] = hex.match(/[\da-f]{2}/gi)!.map(part => {
+    const share = parseInt(part, 16) / 255
+    return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4
+  })
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue
+}
+
+test.each([
+  [
+    'on white',
+    kitColors.WHITE,
+    ['PRIMARY', 'INFO', 'ERROR', 'URGENT', 'SUCCESS_DARK', 'MUTED', 'VERIFIED', 'FACEBOOK'],
+  ],
+  ['on grey', COLORS.GREY, ['PRIMARY', 'MUTED', 'BLACK']],
+  ['on light green', COLORS.SECONDARY, ['PRIMARY', 'BLACK']],
+] as const)('texts %s can be read', (_, ground, inks) => {
+  for (const ink of inks) expect(contrast(COLORS[ink], ground), ink).toBeGreaterThanOrEqual(4.5)
+})
