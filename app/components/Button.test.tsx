@@ -20,7 +20,7 @@ test.each<[string, ButtonProps, object]>([
   ['inverted', { invertColor: true }, { filling: white, title: green }],
   ['outlined', { secondary: true }, { filling: white, title: green }],
   ['outlined before link', { secondary: true, clear: true }, { filling: white, title: green }],
-  ['link', { clear: true }, { title: '121 182 136', line: 'underline' }],
+  ['link', { clear: true }, { title: '58 123 77', line: 'underline' }],
   ['disabled', { disabled: true }, { filling: '235 235 235' }],
   ['disabled in its colours', { disabled: true, disableWithPrimayStyle: true }, { filling: green, title: white }],
 ])('%s', (_, props, look) => expect(draw(props)).toMatchObject(look))

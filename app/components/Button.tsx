@@ -2,9 +2,6 @@ import { ActivityIndicator, type StyleProp, StyleSheet, type TextStyle, View, ty
 import { AppText } from './AppText.tsx'
 import { type ButtonLook, buttonLook, disabledLook } from './buttonLook.ts'
 import { reachOf, Tap, type TapProps } from './Tap.tsx'
-import { materialTheme } from './theme.ts'
-
-const { COLORS } = materialTheme
 
 export interface ButtonProps extends ButtonLook, Omit<TapProps, 'style' | 'children' | 'reach'> {
   title?: React.ReactNode
@@ -41,11 +38,6 @@ export const Button = (props: ButtonProps) => {
   const off = disabled ? disabledLook(props) : undefined
   const ink = StyleSheet.flatten([look.title, titleStyle, off?.title])
   const blockHeight = props.circleSecondary ? (width as number) : height
-  const content = [
-    styles.content,
-    iconRight && styles.iconRight,
-    loading && (props.invertColor ? styles.faint : styles.hidden),
-  ]
 
   return (
     <View style={[{ minHeight: blockHeight, width: width ?? '100%', maxWidth: '100%' }, containerStyle]}>
@@ -57,7 +49,7 @@ export const Button = (props: ButtonProps) => {
         reach={reachOf(blockHeight)}
         style={[styles.frame, look.frame, buttonStyle, off?.frame]}
       >
-        <View style={content}>
+        <View style={[styles.content, iconRight && styles.iconRight, loading && styles.hidden]}>
           {icon}
           {typeof title === 'string' ? (
             <AppText bold center size={fontSize} color={ink?.color as string} style={ink}>
@@ -67,9 +59,7 @@ export const Button = (props: ButtonProps) => {
             title
           )}
         </View>
-        {loading && (
-          <ActivityIndicator style={styles.spinner} color={props.invertColor ? COLORS.WHITE : COLORS.SECONDARY} />
-        )}
+        {loading && <ActivityIndicator style={styles.spinner} color={ink?.color} />}
       </Tap>
     </View>
   )
@@ -81,7 +71,5 @@ const styles = StyleSheet.create({
   iconRight: { flexDirection: 'row-reverse' },
   // The title keeps its room, so that the button stays as wide as it was.
   hidden: { opacity: 0 },
-  // The spinner of an inverted button is white on white.
-  faint: { opacity: 0.4 },
   spinner: { position: 'absolute' },
 })

@@ -13,7 +13,7 @@ const css = `
 .alert button.cancel { background: #e7f0e1; color: #1b4721; }
 .alert button.destructive { background: #a61414; }
 .alert button:active { opacity: 0.7; }
-.alert button:focus-visible { outline: 3px solid #79b688; outline-offset: 2px; }
+.alert button:focus-visible { outline: 3px solid #3a7b4d; outline-offset: 2px; }
 @media (prefers-reduced-motion: no-preference) { .alert[open] { animation: alert 0.16s ease-out; } }
 @keyframes alert { from { opacity: 0; transform: scale(0.95); } }`
 

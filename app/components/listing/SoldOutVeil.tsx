@@ -6,7 +6,7 @@ import { materialTheme } from '../theme.ts'
 /** Lies over the photo of a plant that is out of stock. */
 export const SoldOutVeil = () => (
   <View style={styles.veil}>
-    <AppText bold center size={16} color={materialTheme.COLORS.ERROR} numberOfLines={2}>
+    <AppText bold center size={16} color={materialTheme.COLORS.URGENT} numberOfLines={2}>
       {t('screen:listing:SoldOut')}
     </AppText>
   </View>

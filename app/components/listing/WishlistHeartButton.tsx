@@ -45,7 +45,7 @@ export const WishlistHeartButton = (props: Props) => {
       onPress={press}
     >
       <Svg width={size} height={size} viewBox="0 0 24 24">
-        {!whiteBackground && <Path d={heart} fill="none" stroke={COLORS.SHADOW} strokeWidth={3} />}
+        {!whiteBackground && <Path d={heart} fill="none" stroke={COLORS.DIMMED} strokeWidth={3} />}
         <Path d={heart} {...colours(isLiked, whiteBackground)} strokeWidth={1.7} strokeLinejoin="round" />
       </Svg>
     </Tap>

@@ -80,7 +80,7 @@ const Price = ({ plan: { price, monthlyPrice }, isYearly }: Pick<Props, 'plan' |
   <AppText bold size={26} color={WHITE} numberOfLines={1} adjustsFontSizeToFit>
     {isYearly && monthlyPrice && (
       <>
-        <AppText bold size={17} color={COLORS.ERROR} style={styles.before}>
+        <AppText bold size={17} color={COLORS.SECONDARY} style={styles.before}>
           {monthlyPrice}
         </AppText>{' '}
       </>

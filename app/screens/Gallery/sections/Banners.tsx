@@ -18,7 +18,7 @@ const { COLORS } = materialTheme
 const nothing = () => {}
 
 const warning = <WarningIcon />
-const done = <Icon family="FontAwesome" name="check-circle" size={45} color={COLORS.SUCCESS} />
+const done = <Icon family="FontAwesome" name="check-circle" size={45} color={COLORS.SUCCESS_DARK} />
 
 const badges = [
   ['Ivy', VerifiedBadge],

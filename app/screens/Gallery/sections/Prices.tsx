@@ -20,7 +20,7 @@ export const Prices = () => (
       <PriceText price={price} showUnit bold size={32} />
     </Shown>
     <Shown as="in a colour, on dark ground" row>
-      <PriceText price={price} color={COLORS.ORANGE} />
+      <PriceText price={price} color={COLORS.URGENT} />
       <View style={styles.dark}>
         <PriceText price={price} invert showUnit />
       </View>
