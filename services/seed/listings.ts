@@ -30,7 +30,8 @@ export const listingSeeds = (userOf: (name: string) => User): PutOrder[] => [
     createdAt: '-3h',
     price: 5000,
     stock: 3,
-    photos: 4,
+    // The second one came out pink.
+    photos: [2, 1, 3, 4],
     description:
       'A well rooted Pink Princess with balanced pink on every leaf. She stands 12 inches tall in a 5 inch pot and is putting out a new leaf.\n\nShips Monday to Wednesday, so that no plant spends the weekend in a warehouse. Message me for photos of the roots.',
     publicData: { variegation: 'yes', canMakeOffers: true },

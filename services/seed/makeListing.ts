@@ -29,10 +29,10 @@ export const readListing = ({ author, price, ...values }: Data): Data => {
   }
 }
 
-/** Different pictures of one plant. The first keeps its id, however many there are. */
-const takePhotos = (store: Store, genus: string, id: string, number: number) =>
-  Array.from({ length: number }, (_, place) => {
-    const view = place ? `${id} ${place + 1}` : id
+/** Different pictures of one plant, so many or those with these numbers. Each keeps its id, whichever others there are. */
+const takePhotos = (store: Store, genus: string, id: string, photos: unknown) =>
+  (Array.isArray(photos) ? photos : Array.from({ length: Number(photos) }, (_, place) => place + 1)).map(number => {
+    const view = number > 1 ? `${id} ${number}` : id
     const imageId = namedId('plant', view)
     store.save('images', { id: imageId, drawing: ['plant', genus, view], width: 800, height: 1000 })
     return imageId
@@ -91,7 +91,7 @@ export const makeListing = (id: string, { photos = 1, ...values }: Data, service
       currentYear: new Date(clock.now()).getUTCFullYear(),
       currentWeek: given.metadata?.viewsByCurrentDay ? weekOf(clock.now()) : 0,
     },
-    imageIds: takePhotos(store, genus, id, Number(photos)),
+    imageIds: takePhotos(store, genus, id, photos),
     stock: 3,
   }
   return deepMerge(listing, values)
