@@ -9,7 +9,6 @@ import { ErrorBanner } from './ErrorBanner.tsx'
 import { ListFooter } from './ListFooter.tsx'
 import { LoadFailed } from './LoadFailed.tsx'
 import { BASE } from './theme.ts'
-import { WarningIcon } from './WarningIcon.tsx'
 
 interface AroundRows extends Pick<
   FlashListProps<unknown>,
@@ -63,7 +62,7 @@ export const ListStates = (props: Props) => {
           <>
             {header}
             {state.shows === 'rowsFromBefore' && state.replacement === 'failed' && (
-              <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} style={styles.failed}>
+              <ErrorBanner text={t('screen:form:Error')} style={styles.failed}>
                 <Button secondary title={t('screen:form:TryAgain')} width={160} height={44} onPress={reload} />
               </ErrorBanner>
             )}
