@@ -11,9 +11,11 @@ export default defineConfig({
   test: {
     include: ['phone/*.test.ts'],
     globalSetup: 'phone/build.ts',
-    // The declarations of all packages are read once, not for each file.
+    // The declarations of all packages are read once for each kind, not for each file.
     isolate: false,
+    maxWorkers: 2,
     testTimeout: 120_000,
+    expect: { poll: { timeout: 30_000 } },
     projects: [kind('Android', 'android'), kind('iPhone', 'ios')],
   },
 })

@@ -46,6 +46,8 @@ export const startServices = async ({
 
   const web = createWeb(resolve(webRoot))
   const server = createServer(createListener(services, createRouter(routes), web))
+  // Callers close what they no longer use. Closed from here, a connection could end under a request on its way.
+  server.keepAliveTimeout = 0
   await new Promise<void>((done, fail) => {
     server.once('error', fail)
     server.listen(port, host, done)
