@@ -3,11 +3,10 @@ import { join } from 'node:path'
 import vm from 'node:vm'
 import { test as base, expect, inject } from 'vitest'
 import { allVendors } from '../scripts/allVendors.ts'
-import { phoneFolder } from '../scripts/build.ts'
+import { phoneFolder, type Platform } from '../scripts/build.ts'
 import { controlOf } from '../services/controlOf.ts'
 import { startServices } from '../services/server.ts'
 import { createClient } from '../services/testing.ts'
-import type { Platform } from './declared/packages.ts'
 import { createPerson } from './person.ts'
 import type { Setup } from './played/device.ts'
 import { createPhones } from './played/phone.ts'
@@ -74,4 +73,11 @@ export async function sessionOf(username: string): Promise<Readonly<Record<strin
   const { signIn, kept } = createClient(url)
   await signIn(username)
   return Object.fromEntries([kept()])
+}
+
+/** Somebody's record, as the services have it now. */
+export async function recordOf(username: string) {
+  const record = (await controlOf(url).data('users')).find(({ metadata }) => metadata.username === username)
+  if (!record) throw new Error(`There is no ${username}`)
+  return record
 }

@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, sessionOf, test } from './app.ts'
+import { isAndroid, recordOf, sessionOf, test } from './app.ts'
 
 test('Facebook signs in who allows tracking, which only iPhones ask', async ({ openPhone }) => {
   const iris = openPhone({ denies: isAndroid ? ['tracking'] : [] })
@@ -23,6 +23,7 @@ test('a build without settings measures nothing and offers no Facebook', async (
   const iris = openPhone({ isBare: true, storage: await sessionOf('iris') })
   await iris.press('Discover')
   await iris.press(/^My Favorites, Philodendron Pink Princess/)
+  await expect.poll(async () => (await recordOf('iris')).publicData.likedListings).toHaveLength(1)
   await iris.press('Profile')
   await iris.press('Log Out')
   await iris.press('Yes')

@@ -1,12 +1,11 @@
 import { expect } from 'vitest'
-import { sessionOf, test } from './app.ts'
+import { recordOf, sessionOf, test } from './app.ts'
 
 const photo = new URL('../app/assets/favicon.png', import.meta.url).href
 
-test('a photo from the library becomes the picture of one’s profile', async ({ openPhone, control }) => {
+test('a photo from the library becomes the picture of one’s profile', async ({ openPhone }) => {
   const iris = openPhone({ photo, storage: await sessionOf('iris'), link: 'fernquill.me://shop/iris' })
-  const picture = async () =>
-    (await control.data('users')).find(({ metadata }) => metadata.username === 'iris')?.imageId
+  const picture = async () => (await recordOf('iris')).imageId
   const before = await picture()
   await iris.press('Edit')
   await iris.press('Choose from library')

@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, sessionOf, test } from './app.ts'
+import { isAndroid, recordOf, sessionOf, test } from './app.ts'
 
 test('a person signs in, opens a plant and likes it', async ({ openPhone, control }) => {
   const iris = openPhone()
@@ -13,9 +13,8 @@ test('a person signs in, opens a plant and likes it', async ({ openPhone, contro
   await iris.press('Philodendron Pink Princess 🌱')
   await iris.press(/^My Favorites, Philodendron Pink Princess/)
 
-  const { users, listings } = await control.names()
-  const liked = async () => (await control.data('users')).find(({ id }) => id === users.iris)?.publicData.likedListings
-  await expect.poll(liked).toContain(listings['pink-princess'])
+  const { listings } = await control.names()
+  await expect.poll(async () => (await recordOf('iris')).publicData.likedListings).toContain(listings['pink-princess'])
 })
 
 test('a session outlives the app, and earlier versions kept it elsewhere', async ({ openPhone }) => {

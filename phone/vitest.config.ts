@@ -1,6 +1,7 @@
 import { defineConfig } from 'vitest/config'
+import type { Platform } from '../scripts/build.ts'
 
-const kind = (name: string, platform: 'android' | 'ios') => ({
+const kind = (name: string, platform: Platform) => ({
   extends: true as const,
   test: { name, provide: { platform } },
 })

@@ -22,9 +22,11 @@ function fingerprint(env: NodeJS.ProcessEnv) {
   return hash.digest('hex')
 }
 
+export type Platform = 'android' | 'ios'
+
 /** Builds the app into a folder when its sources changed. */
 async function build(
-  platform: 'web' | 'android' | 'ios',
+  platform: Platform | 'web',
   folder: string,
   settings: Readonly<Record<string, string>>,
   ...options: string[]
@@ -42,8 +44,8 @@ async function build(
 
 export const buildWeb = () => build('web', 'dist', { EXPO_PUBLIC_GALLERY: '1' })
 
-export const phoneFolder = (platform: 'android' | 'ios') => `.data/${platform}`
+export const phoneFolder = (platform: Platform) => `.data/${platform}`
 
 /** As a phone gets it, but for the last step, which makes it unreadable to all but the phone's own engine. */
-export const buildPhone = (platform: 'android' | 'ios') =>
+export const buildPhone = (platform: Platform) =>
   build(platform, phoneFolder(platform), allVendors, '--no-minify', '--no-bytecode')

@@ -1,11 +1,9 @@
-import { cpSync, globSync, mkdirSync, mkdtempSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { cpSync, globSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { allVendors } from './allVendors.ts'
-import { buildPhone, phoneFolder } from './build.ts'
+import { buildPhone, phoneFolder, type Platform } from './build.ts'
 import { quiet, run, type Ran } from './run.ts'
-
-type Platform = 'android' | 'ios'
 
 const scratch = mkdtempSync(join(tmpdir(), 'fernquill-phones-'))
 process.on('exit', () => rmSync(scratch, { recursive: true, force: true }))
@@ -46,5 +44,13 @@ export async function prebuild(platform: Platform): Promise<Ran> {
   mkdirSync(firebase)
   writeFileSync(join(firebase, 'google-services.json'), '{}')
   writeFileSync(join(firebase, 'GoogleService-Info.plist'), '<plist version="1.0"><dict/></plist>')
-  return run('expo', ['prebuild', '-p', platform, '--no-install'], { cwd: copy, env: { ...quiet, ...allVendors } })
+  const env = { ...quiet, ...allVendors }
+  const made = await run('expo', ['prebuild', '-p', platform, '--no-install'], { cwd: copy, env })
+  // Packages ask in such words for all that they could do. What the app does, it says in its own.
+  const [foreign] = globSync('ios/*/Info.plist', { cwd: copy }).flatMap(
+    file => readFileSync(join(copy, file), 'utf8').match(/Allow (\$\(PRODUCT_NAME\)|this app) to [^<]*/g) ?? [],
+  )
+  return foreign
+    ? { ok: false, output: `iPhones would ask for something that the app may not need: ${foreign}\n` }
+    : made
 }

@@ -1,7 +1,8 @@
 import { globSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import type { Platform } from '../../scripts/build.ts'
 import { type Language, languages } from './languages.ts'
-import { packages, type Platform } from './packages.ts'
+import { packages } from './packages.ts'
 import { optional, type Shape, something } from './shape.ts'
 
 export interface ExpoFunction {

@@ -1,4 +1,4 @@
-import type { Platform } from './packages.ts'
+import type { Platform } from '../../scripts/build.ts'
 import { type Shape, something } from './shape.ts'
 
 /** How one writes Expo's modules in the language of a platform. */

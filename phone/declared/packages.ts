@@ -1,8 +1,6 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 
-export type Platform = 'android' | 'ios'
-
 export interface Package {
   readonly name: string
   readonly folder: string

@@ -1,6 +1,7 @@
 import { createRequire } from 'node:module'
 import { join } from 'node:path'
-import { type Package, packages, type Platform } from './packages.ts'
+import type { Platform } from '../../scripts/build.ts'
+import { type Package, packages } from './packages.ts'
 import { anything, nothing, optional, promise, type Shape } from './shape.ts'
 
 /** What the generator tells of a type, as far as it is read here. */

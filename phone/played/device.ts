@@ -1,4 +1,4 @@
-import type { Platform } from '../declared/packages.ts'
+import type { Platform } from '../../scripts/build.ts'
 import type { Engine } from './engine.ts'
 
 /** What the phone holds before the app starts. */

@@ -10,6 +10,8 @@ export interface Engine {
   /** Like a timer of the script: what it throws is a fault. */
   readonly later: (work: () => void, ms?: number) => number
   readonly forget: (timer: number) => void
+  /** What the script waits for, unless it is stopped by then. */
+  readonly awaited: <Value>(value: Promise<Value>) => Promise<Value>
   /** Nothing of the script runs from now on. */
   readonly stop: () => void
 }
@@ -73,6 +75,10 @@ export function createEngine(fault: (text: string) => void): Engine {
     run: script => void script.runInContext(context),
     later,
     forget,
+    awaited: value => {
+      const end = () => (isOver ? new Promise<never>(() => {}) : value)
+      return value.then(end, end)
+    },
     stop: () => {
       isOver = true
       for (const timer of timers.values()) clearTimeout(timer)

@@ -1,6 +1,6 @@
 import type vm from 'node:vm'
 import { readExpoModules } from '../declared/expoModules.ts'
-import type { Platform } from '../declared/packages.ts'
+import type { Platform } from '../../scripts/build.ts'
 import { readSpecs } from '../declared/specs.ts'
 import type { Device, Natives, Setup } from './device.ts'
 import { createEngine } from './engine.ts'

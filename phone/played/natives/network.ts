@@ -94,24 +94,14 @@ export function network({ platform, services, engine, call, fault }: Device): Na
       super()
       this.response = response
     }
-    async start(
-      url: string,
-      { method, headers }: { method: string; headers: Headers },
-      body: Uint8Array<ArrayBuffer> | null,
-    ) {
-      const { answer, bytes } = await ask(url, method, headers, body && new Uint8Array(body)).catch((error: Error) => {
+    async start(url: string, { method, headers }: { method: string; headers: Headers }, body: Uint8Array | null) {
+      const asked = ask(url, method, headers, body && new Uint8Array(body))
+      const { answer, bytes } = await engine.awaited(asked).catch((error: Error) => {
         throw new engine.globals.Error(error.message)
       })
       const { status, statusText } = answer
-      const inside = engine.globals.Uint8Array.from(bytes)
-      Object.assign(this.response, {
-        status,
-        statusText,
-        url: answer.url,
-        _rawHeaders: [...answer.headers],
-        bytes: inside,
-      })
-      return this.response
+      const [_rawHeaders, inside] = [[...answer.headers], engine.globals.Uint8Array.from(bytes)]
+      return Object.assign(this.response, { status, statusText, url: answer.url, _rawHeaders, bytes: inside })
     }
     cancel() {}
   }
