@@ -46,6 +46,8 @@ export interface User {
   /** Where the payouts go. */
   readonly bank?: BankAccount
   readonly customer?: { readonly card?: Card }
+  /** The account is closed: by the person, or by the marketplace. Their listings went with it. */
+  readonly closed?: 'deleted' | 'banned'
   /** How the plan is paid for; every month unless this says otherwise. */
   readonly isBilledYearly?: boolean
 }

@@ -12,11 +12,14 @@ export const saveListing = (store: Store, listing: Listing) => {
   })
 }
 
-/** Saves a user; what listings show of their seller follows. */
+/** Saves a user; what listings show of their seller follows, and those of a closed account go. */
 export const saveUser = (store: Store, user: User) => {
   const before = store.get('users', user.id)
   const saved = store.save('users', user)
-  if (before && JSON.stringify(before.metadata) !== JSON.stringify(saved.metadata))
-    for (const listing of store.all('listings')) if (listing.authorId === user.id) saveListing(store, listing)
+  const isOther = before?.closed !== saved.closed || JSON.stringify(before?.metadata) !== JSON.stringify(saved.metadata)
+  if (before && isOther)
+    for (const listing of store.all('listings'))
+      if (listing.authorId === user.id)
+        saveListing(store, { ...listing, deleted: listing.deleted || saved.closed !== undefined })
   return saved
 }

@@ -27,16 +27,16 @@ const profileImage =
     return image && imageResource(image, origin)
   }
 
+/** Of a closed account only the fact is told. */
 export const userResource = (user: User, around: Around): Resource => ({
   id: user.id,
   type: 'user',
   attributes: () => ({
-    banned: false,
-    deleted: false,
-    createdAt: new Date(user.createdAt),
-    profile: publicProfile(user),
+    banned: user.closed === 'banned',
+    deleted: user.closed === 'deleted',
+    ...(!user.closed && { createdAt: new Date(user.createdAt), profile: publicProfile(user) }),
   }),
-  relations: { profileImage: profileImage(user, around) },
+  relations: user.closed ? {} : { profileImage: profileImage(user, around) },
 })
 
 /** A relation to somebody, who may be gone. */
