@@ -47,24 +47,19 @@ test('both buttons of a page and the number of followers go together', async ({ 
   await expect(button(page, 'Follow')).toBeVisible()
 })
 
-test('"Follow" never unfollows: pressed too early, it waits for the record', async ({ page, control, signedInAs }) => {
-  await signedInAs('iris')
-  const { promise: isPressed, resolve: letRecordCome } = Promise.withResolvers<void>()
-  await page.route('**/current_user/show?*', async route => {
-    await isPressed
-    await route.continue()
-  })
+test('nobody is offered to follow or ask before it is known who looks; sellers never are, themselves', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await control.fail({ path: '*/current_user/show', held: true })
+  await signedInAs('rowan')
   await openPlant(page, control, 'pink-princess')
-  await button(page, 'Follow Seller').click()
-  await expect(button(page, 'Unfollow Seller')).toBeVisible()
-  letRecordCome()
-  await expect(button(page, 'Buy $55')).toBeVisible()
-
-  // She follows this seller already.
-  await openSeller(page)
-  await expect(followers(page)).toHaveText('10followers')
-  await expect(button(page, 'Unfollow').last()).toBeVisible()
-  expect(await requests(control)).toEqual([])
+  const offers = page.getByRole('button', { name: /Follow|Contact the seller|Report/ })
+  await expect(offers).toHaveCount(0)
+  await control.release()
+  await expect(button(page, 'Edit')).toBeVisible()
+  await expect(offers).toHaveCount(0)
 })
 
 test('a follow that could not be saved goes back to what is stored', async ({ page, control, signedInAs }) => {

@@ -45,6 +45,20 @@ test('what cannot be read can be tried again; what is gone leads on', async ({ p
   await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
 })
 
+test('a plant that only a list has told of is not sold before its page is read, which goes on by itself', async ({
+  page,
+  control,
+}) => {
+  await page.goto('/shop/rowan')
+  await control.fail({ path: show, status: 500, times: 2 })
+  await button(page, /^Monstera Mint/).tap()
+  await expect(page.getByText('The rest of this listing could not be loaded.')).toBeAttached()
+  await expect(heading(page, 'Monstera Mint')).toBeVisible()
+  await expect(button(page, /^(Buy|Offer)/)).toHaveCount(0)
+  await expect(button(page, 'Buy now')).toBeVisible()
+  await expect(page.getByText('The only one I have')).toBeAttached()
+})
+
 test('a link brings another plant to the open page; each shows its own seller', async ({ page, control, origin }) => {
   const { listings } = await control.names()
   await page.goto(`/l/${listings['pink-princess']}`)

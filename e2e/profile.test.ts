@@ -37,6 +37,16 @@ for (const path of ['/shop/nobody', '/u/nobody', '/shop', '/u'])
     await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
   })
 
+test('a closed account is found no more; what it said of others stays', async ({ page, control }) => {
+  await control.put('user', { closed: 'deleted' }, 'ivy')
+  await page.goto(`/u/${(await control.names()).users.ivy}`)
+  await expect(heading(page, 'This profile could not be found')).toBeVisible()
+
+  await page.goto('/shop/rowan')
+  await page.getByText('Exactly the plant in the photos').scrollIntoViewIfNeeded()
+  await expect(page.getByText('User deleted')).toBeVisible()
+})
+
 test('one can leave before anything of a person is there', async ({ page, control }) => {
   for (const path of [person, offers, '*reviews/query']) await control.fail({ path, held: true })
   await page.goto(`/u/${(await control.names()).users.sage}`)

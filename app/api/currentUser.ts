@@ -1,3 +1,4 @@
+import { isGone } from '../domain/entities.ts'
 import { shallowMerge } from '../domain/merge.ts'
 import type { Data, Entities, MyUser, PaymentMethod, User } from '../domain/records.ts'
 import { getMyFollowed } from './backendOperations.ts'
@@ -87,7 +88,10 @@ export const queryMyStripeAccount = (call: Call): QueryConfig<Pick<Entities, 'my
 function readUsers({ data = [], included }: Many<'user'>) {
   const related = normalizedIncluded(included)
   const users = data.map(resource => userRecord(processJsonApiEntity(resource), related))
-  return { users: Object.fromEntries(users.map(user => [user._id, user])), usersIds: users.map(user => user._id) }
+  return {
+    users: Object.fromEntries(users.map(user => [user._id, user])),
+    usersIds: users.filter(user => !isGone(user)).map(user => user._id),
+  }
 }
 
 export const queryFetchUsers = (call: Call): QueryConfig<{ users: Entities['users']; usersIds: string[] }> => ({
@@ -104,7 +108,11 @@ export function fetchMyFollowed(token: Token | null, filter: Data = {}, sort?: s
     page: 1,
     per_page: 100,
     include: ['profileImage'],
-    'fields.user': ['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
+    'fields.user': [
+      'banned',
+      'deleted',
+      ...['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
+    ],
     'fields.image': ['square-small', 'landscape-crop', 'landscape-crop2x', 'default'].map(name => `variants.${name}`),
   })
   return queryFetchUsers(() => getMyFollowed(query, token))

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { AppLogo } from './AppLogo.tsx'
 import { AppText } from './AppText.tsx'
+import { Icon } from './Icon.tsx'
 import { materialTheme } from './theme.ts'
 
 const { COLORS } = materialTheme
@@ -30,7 +31,7 @@ const photoBorder = ({ isVerified, noBorder, highlight }: AvatarPictureProps): V
 
 const initial = (name?: string | null) => ([...(name ?? '')][0] ?? '').toUpperCase()
 
-/** The photo of a person, else the initials. */
+/** The photo of a person, else the initials, of somebody without a name only a sign. */
 export const AvatarPicture = ({ side, ...props }: AvatarPictureProps & { side: number }) => {
   const { profilePicture, firstName, lastName, highlight, square, isOperator } = props
   const [lost, setLost] = useState<string>()
@@ -56,11 +57,16 @@ export const AvatarPicture = ({ side, ...props }: AvatarPictureProps & { side: n
       </View>
     )
   }
+  const initials = initial(firstName) + initial(lastName)
   return (
     <View style={[styles.centred, styles.initials, box, highlight ? highlighted : white(1.5)]}>
-      <AppText bold allowFontScaling={false} size={Math.round(side * 0.36)} color={COLORS.PRIMARY}>
-        {initial(firstName) + initial(lastName)}
-      </AppText>
+      {initials ? (
+        <AppText bold allowFontScaling={false} size={Math.round(side * 0.36)} color={COLORS.PRIMARY}>
+          {initials}
+        </AppText>
+      ) : (
+        <Icon family="Feather" name="user" size={Math.round(side * 0.45)} color={COLORS.PRIMARY} />
+      )}
     </View>
   )
 }

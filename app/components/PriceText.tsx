@@ -27,7 +27,7 @@ export const PriceText = ({ price, isSmall, invert, bold, showUnit, noFractions,
       <AppText bold={bold} size={size} color={color}>
         {formatMoney(price, noFractions)}
       </AppText>
-      {showUnit && (
+      {showUnit && price && (
         <AppText size={10} color={invert ? color : COLORS.MUTED} style={styles.unit}>
           {t('screen:listing:PriceUnit')}
         </AppText>

@@ -1,6 +1,7 @@
 import { nextChance } from './nextChance'
 
-const longest = 60_000
+/** How long to wait after a failure, in milliseconds, by the last such pause. */
+export const pauseAfter = (last = 0) => Math.min(Math.max(2 * last, 2000), 60_000)
 
 interface Patience {
   /** Before the second try, in milliseconds. */
@@ -11,7 +12,7 @@ interface Patience {
 /** Does the work again until it succeeds, less and less often while it fails; the last try may fail for good. */
 export async function keepTrying<T>(
   work: () => Promise<T>,
-  { pause = 2000, tries = Infinity }: Patience = {},
+  { pause = pauseAfter(), tries = Infinity }: Patience = {},
 ): Promise<T> {
   try {
     return await work()
@@ -20,6 +21,6 @@ export async function keepTrying<T>(
     await new Promise<void>(resolve => {
       nextChance(pause, resolve)
     })
-    return keepTrying(work, { pause: Math.min(2 * pause, longest), tries: tries - 1 })
+    return keepTrying(work, { pause: pauseAfter(pause), tries: tries - 1 })
   }
 }

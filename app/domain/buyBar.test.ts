@@ -5,7 +5,6 @@ import type { ListingData } from './listingData.ts'
 /** A plant on sale with three in stock, seen by a buyer. */
 const seen = (changes: Partial<Situation> = {}): Situation => ({
   listing: plant(),
-  isReading: false,
   isSignedIn: true,
   userId: 'iris',
   isPriceSettled: true,
@@ -14,6 +13,8 @@ const seen = (changes: Partial<Situation> = {}): Situation => ({
 })
 const plant = (publicData: ListingData = {}, quantity: number | undefined = 3, changes = {}) => ({
   authorId: 'rowan',
+  state: 'published',
+  price: { amount: 5000, currency: 'USD' },
   publicData: { type: 'sell', ...publicData } as ListingData,
   currentStock: quantity === undefined ? undefined : { quantity },
   ...changes,
@@ -39,22 +40,26 @@ const frame = { kind: 'frame', hasPayInFour: false }
 
 test.each<[string, Partial<Situation>, object]>([
   ['one’s own plant', { userId: 'rowan' }, { kind: 'none' }],
-  ['a plant that could not be read', { listing: undefined }, { kind: 'none' }],
-  ['a plant that is being read', { listing: undefined, isReading: true }, frame],
+  ['a plant that is being read', { listing: undefined }, frame],
+  ['a plant of which only a list has told', { listing: plant({}, 3, { state: undefined }) }, frame],
   ['a person whose record is on its way', { userId: '' }, frame],
   [
     'a plant that its seller closed',
     { listing: plant({}, 3, { isClosed: true }) },
     { kind: 'closed', left: 'nothing' },
   ],
-  ['a deleted plant', { listing: plant({}, 3, { deleted: true }) }, { kind: 'closed', left: 'nothing' }],
+  [
+    'a deleted plant',
+    { listing: plant({}, 3, { state: undefined, deleted: true }) },
+    { kind: 'closed', left: 'nothing' },
+  ],
 
   ['several, with offers', {}, buy('offer', 'ask')],
   ['several, for a visitor', { isSignedIn: false, userId: '' }, buy('offer', 'ask')],
   ['one left', { listing: plant({}, 1) }, buy('offer', 1)],
   ['sold out', { listing: plant({}, 0) }, { kind: 'soldOut', left: 'offer' }],
   ['no stock record', { listing: noRecord }, { kind: 'unavailable', left: 'offer' }],
-  ['a stock record that may still come', { listing: noRecord, isReading: true }, frame],
+  ['no price', { listing: plant({}, 3, { price: undefined }) }, { kind: 'unavailable', left: 'offer' }],
   ['a price that may still rise', { isPriceSettled: false }, frame],
   ['several, without offers', { listing: plant({ canMakeOffers: false }) }, buy('price', 'ask')],
   ['sold out, without offers', { listing: plant({ canMakeOffers: false }, 0) }, { kind: 'soldOut', left: 'price' }],

@@ -1,5 +1,5 @@
 import { LINE_ITEM_UNITS, quantityOf } from './lineItems.ts'
-import { getCanMakeOffers } from './listingPrice.ts'
+import { getCanMakeOffers, getListingPrice } from './listingPrice.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
 import { txLastTransition } from './orderProcess.ts'
 import type { Listing, OrderLike } from './records.ts'
@@ -17,14 +17,14 @@ interface Buying {
   readonly hasPayInFour: boolean
 }
 
-/** What a person may do now to get a plant, or why nothing; nobody knows the stock of an "unavailable" one. */
+/** What a person may do now to get a plant, or why nothing; of an "unavailable" one nobody knows the stock or the price. */
 export type KnownBar = Buying | { readonly kind: 'bid' | 'closed' | 'soldOut' | 'unavailable'; readonly left: Left }
 
 export type BuyBar =
   | KnownBar
   /** There is no bar. */
   | { readonly kind: 'none' }
-  /** Only its frame, while it is not known yet who looks or what they would pay. */
+  /** Only its frame, while it is not known yet whether the plant is on sale, who looks or what they would pay. */
   | { readonly kind: 'frame'; readonly hasPayInFour: boolean }
 
 /** With what the page was opened, if it was to pay an order. */
@@ -33,12 +33,10 @@ interface ToPay {
   readonly canBuyOffer?: boolean
   readonly canBuyAuction?: boolean
 }
-type Offered = Pick<Listing, 'authorId' | 'publicData' | 'currentStock' | 'isClosed' | 'deleted'>
+type Offered = Pick<Listing, 'authorId' | 'publicData' | 'price' | 'currentStock' | 'state' | 'isClosed' | 'deleted'>
 
 export interface Situation extends ToPay {
   readonly listing?: Offered
-  /** What the store lacks of the listing may still come. */
-  readonly isReading: boolean
   readonly isSignedIn: boolean
   /** Empty until the record of whoever is signed in is there. */
   readonly userId: string
@@ -49,16 +47,19 @@ export interface Situation extends ToPay {
 }
 
 export function getBuyBar(situation: Situation): BuyBar {
-  const { listing, isReading, isSignedIn, userId, isPriceSettled } = situation
-  if (!listing) return isReading ? { kind: 'frame', hasPayInFour: false } : { kind: 'none' }
+  const { listing, isSignedIn, userId, isPriceSettled } = situation
+  if (!listing) return { kind: 'frame', hasPayInFour: false }
   if (userId && userId === listing.authorId) return { kind: 'none' }
 
   const bar = barFor(listing, situation)
   const needsPrice = bar.left === 'price' || bar.left === 'offer'
-  const isUnsettled =
-    (isSignedIn && !userId) || (needsPrice && !isPriceSettled) || (isReading && bar.kind === 'unavailable')
+  const isUnsettled = !isRead(listing) || (isSignedIn && !userId) || (needsPrice && !isPriceSettled)
   return isUnsettled ? { kind: 'frame', hasPayInFour: bar.kind === 'buy' && bar.hasPayInFour } : bar
 }
+
+/** Lists show only what is on sale, and say no more of it: by now it may be closed. */
+export const isRead = ({ state, deleted }: Pick<Listing, 'state' | 'deleted'>) =>
+  state !== undefined || Boolean(deleted)
 
 function barFor(listing: Offered, situation: Situation): KnownBar {
   const { authorId, publicData, currentStock, isClosed, deleted } = listing
@@ -76,7 +77,7 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }
 
   const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'
-  if (!currentStock) return { kind: 'unavailable', left }
+  if (!currentStock || !getListingPrice(listing)) return { kind: 'unavailable', left }
   const { quantity } = currentStock
   if (quantity <= 0) return { kind: 'soldOut', left }
   // An invoice is sold whole.

@@ -30,5 +30,8 @@ export function mergeRecords<T extends object, Next extends Partial<T>>(
   return merged ?? now
 }
 
-export const userDisplayName = (user: Pick<User, 'banned' | 'displayName'> | undefined, bannedName: string) =>
-  user?.banned ? bannedName : (user?.displayName ?? '')
+/** The account is closed, by whomever: what may still be known of the person is shown no more. */
+export const isGone = (user?: Pick<User, 'banned' | 'deleted'>) => Boolean(user?.banned || user?.deleted)
+
+export const userDisplayName = (user: Pick<User, 'banned' | 'deleted' | 'displayName'> | undefined, goneName: string) =>
+  isGone(user) ? goneName : (user?.displayName ?? '')

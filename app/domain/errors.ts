@@ -29,6 +29,9 @@ export const isRefusal = (status = 0) => status >= 400 && status < 500 && status
 /** Among the refusals, how a session that is no longer good is answered. */
 export const isDenied = (status = 0) => status === 401 || status === 403
 
+/** Nothing has the id that was asked for, or nothing could have it. */
+export const isNowhere = (status?: number) => isRefusal(status) && !isDenied(status)
+
 type Stored = { readonly status?: number; readonly apiErrors?: readonly unknown[] } | null | undefined
 
 const hasCode = (code: string) => (error: Stored) =>

@@ -5,8 +5,8 @@ import type { Listing } from './records.ts'
 /** What cards and lists show of a listing. */
 export type ListingCardData = ReturnType<typeof getListingCard>
 
-/** Neither sold out nor an auction that is over. */
-export const isOnSale = ({ isSoldOut, isAuctionClosed }: ListingCardData) => !isSoldOut && !isAuctionClosed
+/** Neither sold out nor closed. */
+export const isOnSale = ({ isSoldOut, isClosed }: ListingCardData) => !isSoldOut && !isClosed
 
 /** The buyer pays no shipping for what can still be bought. */
 export const shipsFree = (listing: ListingCardData) =>
@@ -34,7 +34,10 @@ export function getListingCard(listing: Listing) {
     /** Cents, without fees. */
     currentAmount: getCurrentAmount(listing),
     auctionDate: publicData.auctionDate,
-    isAuctionClosed: publicData.closedAuction,
+    /** Its seller has taken it down, or its auction is over. */
+    isClosed: Boolean(
+      listing.isClosed || listing.deleted || (publicData.type === 'auction' && publicData.closedAuction),
+    ),
     inStock: publicData.inStock ?? true,
     isSoldOut: listing.isSoldOut,
     isQuickSell: publicData.isQuickSell ?? false,

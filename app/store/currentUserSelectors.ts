@@ -8,6 +8,11 @@ export const selectMyUser = (state: RootState) => state.entities.myUser
 export const selectCurrentUserIsSignedIn = (state: RootState) => (state.SignInScreen.token ?? null) !== null
 
 export const selectCurrentUserId = (state: RootState) => selectMyUser(state).id ?? ''
+/** Whether somebody is surely another person: who is signed in is not known before their record is there. */
+export const selectIsSomebodyElse = (id: string) => (state: RootState) => {
+  const myId = selectCurrentUserId(state)
+  return id !== '' && id !== myId && (myId !== '' || !selectCurrentUserIsSignedIn(state))
+}
 export const selectCurrentUserUserName = (state: RootState) => selectMyUser(state).metadata?.username ?? ''
 export const selectCurrentUserDisplayName = (state: RootState) => selectMyUser(state).displayName ?? ''
 export const selectCurrentUserProfilePicture = (state: RootState) => selectMyUser(state).profilePicture ?? ''

@@ -1,8 +1,9 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
 import type { Bid } from '../domain/bids.ts'
+import { isRead } from '../domain/buyBar.ts'
 import { getBuyerPrice, getIsIntlUser } from '../domain/buyerFee.ts'
 import { getAuthorInfo } from '../domain/listingAuthor.ts'
-import { getListingCard } from '../domain/listingCard.ts'
+import { getListingCard, isOnSale } from '../domain/listingCard.ts'
 import type { ExtraListing, ShippingPackage } from '../domain/listingData.ts'
 import { getCanMakeOffers, getListingPrice, getReserveIsMet } from '../domain/listingPrice.ts'
 import { getPlantFacts } from '../domain/plantFacts.ts'
@@ -39,6 +40,8 @@ const ofListing =
 type Flag = 'canPayWithKlarna' | 'hasFullFeesForSeller' | 'isQuickSell' | 'ownPlatformShipping' | 'ownShipping'
 const flag = (name: Flag) => ofListing(({ publicData }) => publicData[name] ?? false)
 
+/** Only a list has told of it so far. */
+export const selectIsUnread = ofListing(listing => !isRead(listing))
 export const selectIsStored = (id: string) => (state: RootState) => id in state.entities.listings
 
 export const selectTitle = ofListing(({ name }) => name)
@@ -47,8 +50,6 @@ export const selectImages = ofListing(({ images }) => images ?? noImages)
 export const selectListingState = ofListing(({ state }) => state)
 /** Its page may still be open; nobody can get the plant any more. */
 export const selectIsOffSale = ofListing(({ isClosed, deleted }) => Boolean(isClosed || deleted))
-/** Neither sold out nor an auction that is over. */
-export const selectIsOnSale = ofListing(({ isSoldOut, publicData }) => !isSoldOut && !publicData.closedAuction)
 export const selectListingType = ofListing(({ publicData }) => publicData.type)
 export const selectAuctionDate = ofListing(({ publicData }) => publicData.auctionDate)
 export const selectViewCount = ofListing(({ metadata }) => metadata.totalViews)
@@ -93,6 +94,10 @@ export const selectBuyerPrice = ofListing((listing, state) =>
 export const selectListingCard = (id: string) => (state: RootState) => {
   const listing = state.entities.listings[id]
   return listing && cardOf(listing)
+}
+export const selectIsOnSale = (id: string) => (state: RootState) => {
+  const card = selectListingCard(id)(state)
+  return card !== undefined && isOnSale(card)
 }
 export const listingCardDataSelector = (listings: readonly Listing[] = []) => listings.map(listing => cardOf(listing))
 

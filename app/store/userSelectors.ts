@@ -1,4 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
+import { isGone } from '../domain/entities.ts'
 import type { User } from '../domain/records.ts'
 import { getSellerRating } from '../domain/sellerRating.ts'
 import { selectMyUser } from './currentUserSelectors.ts'
@@ -11,6 +12,7 @@ const ofUser =
   (state: RootState) =>
     read(state.entities.users[id])
 
+export const selectIsGone = ofUser(isGone)
 export const selectUserIsVerified = ofUser(user => user?.metadata?.verified ?? false)
 export const selectUserProfilePicture = ofUser(user => user?.profilePicture)
 export const selectRatingAverage = ofUser(user => getSellerRating(user).averageRating)
@@ -32,7 +34,8 @@ export const selectNumberOfReviews = (id: string) => (state: RootState) => {
 
 export const selectIsStoredAsFollowed = (id: string) => (state: RootState) =>
   selectMyUser(state).publicData?.followed?.includes(id) ?? false
-export const selectFollowsSomebody = (state: RootState) => (selectMyUser(state).publicData?.followed ?? []).length > 0
+export const selectFollowsSomebody = (state: RootState) =>
+  selectMyUser(state).publicData?.followed?.some(id => !selectIsGone(id)(state)) ?? false
 /** As a follow button shows it. */
 export const selectIsFollowed = (id: string) => (state: RootState) =>
   state.myUser.followWishes[id] ?? selectIsStoredAsFollowed(id)(state)

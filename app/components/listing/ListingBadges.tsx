@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { type ListingCardData, shipsFree } from '../../domain/listingCard.ts'
-import { AuctionCountdownBadge } from './AuctionCountdownBadge.tsx'
-import { ClosedBadge, FreeShippingBadge, ShippingRegionBadge, SoldOutBadge } from './statusBadges.tsx'
+import { SaleBadge } from './SaleBadge.tsx'
+import { FreeShippingBadge, ShippingRegionBadge } from './statusBadges.tsx'
 
 interface Props {
   listing: ListingCardData
@@ -10,14 +10,11 @@ interface Props {
 
 /** How things stand with a plant, over the corner of its photo. */
 export const ListingBadges = ({ listing, isResult }: Props) => {
-  const { isAuctionClosed, isSoldOut, allowedShippingCountries } = listing
-  const isAuction = listing.listingType === 'auction'
+  const { allowedShippingCountries } = listing
   const isRegional = !listing.shipWorldwideFromOutdoorUs && Boolean(allowedShippingCountries?.length)
   return (
     <View style={styles.stack}>
-      {isAuction && !isAuctionClosed && <AuctionCountdownBadge auctionDate={listing.auctionDate} />}
-      {!isAuction && isSoldOut && <SoldOutBadge />}
-      {isAuction && isAuctionClosed && <ClosedBadge />}
+      <SaleBadge listing={listing} />
       {shipsFree(listing) && <FreeShippingBadge />}
       {!isResult && <ShippingRegionBadge isRegional={isRegional} />}
     </View>

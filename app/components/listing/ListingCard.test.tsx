@@ -65,6 +65,12 @@ test.each<[string, Listing, label: string, texts: string]>([
     'Sold out Sold out Global $15 Fern',
   ],
   [
+    'one that its seller took down',
+    plant('Fern', {}, { deleted: true }),
+    'Fern, $15, Closed',
+    'Closed Global $15 Fern',
+  ],
+  [
     'an auction that goes on',
     plant('Fern', { ...auction, auctionDate: '2030-01-03T04:05:06Z' }, soldOut),
     'Fern, $31',

@@ -8,5 +8,5 @@ import { useClock } from '../useClock.ts'
 export function useListingCard(id: string) {
   const card = useSelector(selectListingCard(id))
   const hasEnded = useClock(now => card?.listingType === 'auction' && hasAuctionEnded(card.auctionDate, now))
-  return useMemo(() => (card && hasEnded ? { ...card, isAuctionClosed: true } : card), [card, hasEnded])
+  return useMemo(() => (card && hasEnded ? { ...card, isClosed: true } : card), [card, hasEnded])
 }

@@ -1,6 +1,8 @@
 import { StyleSheet, View } from 'react-native'
+import { isGone } from '../../domain/entities.ts'
 import type { User } from '../../domain/records.ts'
 import { formatReviewContent } from '../../domain/reviewText.ts'
+import { t } from '../../i18n/t.ts'
 import { AppText } from '../AppText.tsx'
 import { ReadMoreText } from '../ReadMoreText.tsx'
 import { Tap } from '../Tap.tsx'
@@ -27,7 +29,7 @@ interface Props extends ReviewCardProps {
 /** What somebody says of somebody else, with their photo and film. */
 export const ReviewCard = ({ content, rating, author, showAllContent, onPress, left, isFar }: Props) => {
   const words = formatReviewContent(content)
-  const { _id, displayName, profilePicture } = author ?? {}
+  const { _id, displayName, profilePicture } = (!isGone(author) && author) || {}
   const media = <ReviewMediaView content={content} isFar={isFar} />
   return (
     <View style={[styles.card, left && styles.left]}>
@@ -46,7 +48,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
           <UserAvatar size="medium" userId={_id} firstName={displayName} profilePicture={profilePicture} />
           <View style={styles.name}>
             <AppText bold h6 numberOfLines={1}>
-              {displayName}
+              {displayName ?? t('screen:user:UserDeleted')}
             </AppText>
             {rating !== undefined && <Stars rating={rating} />}
           </View>

@@ -275,6 +275,7 @@ export const listing = {
   Photos: 'Photos',
   PhotoOf: 'Photo {{place}} of {{total}}',
   Views: 'Views',
+  Unread: 'The rest of this listing could not be loaded.',
   Gone: 'This plant is no longer here',
   GoneHint: 'Its seller has taken it down. There are many more to discover.',
   EditListingDetailsFormSkuLabel: 'SKU • optional',

@@ -1,19 +1,22 @@
 import { useCallback, useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { ListingGone } from '../../components/listing/ListingGone.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { LogoLoader } from '../../components/LogoLoader.tsx'
+import { isNowhere } from '../../domain/errors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
 
 /** Reads a listing that the store does not hold, as after the page was loaded anew. */
 export const UnknownListing = ({ listingId }: { listingId: string }) => {
   const dispatch = useDispatch()
-  const hasFailed = useSelector(({ listingScreen }) => Boolean(listingScreen.reads[listingId]?.error))
+  const error = useSelector(({ listingScreen }) => listingScreen.reads[listingId]?.error)
   const load = useCallback(() => void dispatch(fetchListing(listingId)), [dispatch, listingId])
   useEffect(load, [load])
 
-  if (hasFailed) return <LoadFailed tryAgain={load} />
+  if (isNowhere(error?.status)) return <ListingGone />
+  if (error) return <LoadFailed tryAgain={load} />
   return (
     <View style={styles.loading}>
       <LogoLoader small />

@@ -3,8 +3,9 @@ import { WishlistHeartButton } from '../../components/listing/WishlistHeartButto
 import { BASE } from '../../components/theme.ts'
 import { useShare } from '../../components/useShare.ts'
 import { t } from '../../i18n/t.ts'
+import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { selectAuthorId } from '../../store/listingSelectors.ts'
 import { FollowSellerButton } from './FollowSellerButton.tsx'
 import { RoundButton } from './RoundButton.tsx'
 import { buttonSize } from './useHeaderSize.ts'
@@ -12,11 +13,11 @@ import { buttonSize } from './useHeaderSize.ts'
 /** What one can do with a plant without buying it. */
 export const ListingActions = ({ listingId }: { listingId: string }) => {
   const authorId = useSelector(selectAuthorId(listingId))
-  const isOwn = useSelector(selectOwnToCurrentUser(listingId))
+  const isOthers = useSelector(selectIsSomebodyElse(authorId))
   const share = useShare(listingId && `/l/${listingId}`, link => t('screen:listing:ListingShareIntro', { link }))
   return (
     <View style={styles.row}>
-      {authorId && !isOwn && <FollowSellerButton userId={authorId} />}
+      {isOthers && <FollowSellerButton userId={authorId} />}
       <WishlistHeartButton listingId={listingId} notFloating whiteBackground />
       <RoundButton {...share} aria-label={t('screen:form:Share')} icon={{ family: 'Feather', name: 'share' }} />
     </View>

@@ -9,6 +9,7 @@ import { ReportActionSheet } from '../../components/ReportActionSheet.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
 import { onPhotos } from './onPhotos.ts'
@@ -27,7 +28,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
   const sheet = useRef<ActionSheetHandle>(null)
   const endsAt = useSelector(selectAuctionDate(listingId))
   const isOwn = useSelector(selectOwnToCurrentUser(listingId))
-  const isKnown = useSelector(selectAuthorId(listingId)) !== ''
+  const isOthers = useSelector(selectIsSomebodyElse(useSelector(selectAuthorId(listingId))))
 
   return (
     <Above style={[styles.bar, { height: barHeight, paddingTop: barTop }]}>
@@ -50,7 +51,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
           onPress={() => navigate('Add', { screen: 'Create', params: { listingIdToEdit: listingId } })}
         />
       ) : (
-        isKnown && (
+        isOthers && (
           <RoundButton
             aria-label={t('screen:user:Report')}
             icon={{ family: 'Feather', name: 'more-horizontal' }}

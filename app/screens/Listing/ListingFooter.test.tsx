@@ -21,6 +21,7 @@ const records = (publicData: ListingData, quantity: number) =>
         _id: 'hoya',
         id: { uuid: 'hoya' },
         authorId: 'rowan',
+        state: 'published',
         price: usd(5000),
         publicData: { type: 'sell', ...publicData },
         metadata: {},

@@ -49,7 +49,11 @@ export const ListingFooter = ({ listingId, params }: Props) => {
         <View style={styles.banner}>{bar.kind === 'buy' && <PayInFourBanner handleBuyNow={buy} />}</View>
       )}
       <View style={styles.row}>
-        {bar.kind === 'frame' ? <BuyBarWaiting /> : <BuyBarContent listingId={listingId} bar={bar} buy={buy} />}
+        {bar.kind === 'frame' ? (
+          <BuyBarWaiting listingId={listingId} />
+        ) : (
+          <BuyBarContent listingId={listingId} bar={bar} buy={buy} />
+        )}
       </View>
       <QuantitySelectModal
         ref={quantitySheet}

@@ -35,7 +35,7 @@ export const ListingHeadline = ({ listingId }: { listingId: string }) => {
           {t(isOffSale ? 'screen:listing:Closed' : 'screen:listing:SoldOut').toUpperCase()}
         </AppText>
       )}
-      <ShippingBadge listingId={listingId} />
+      {!isOffSale && <ShippingBadge listingId={listingId} />}
       {isInvoice && <QuickInvoiceNote />}
       {isAuction && endsAt && (
         <View style={styles.line}>

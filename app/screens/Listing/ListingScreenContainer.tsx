@@ -1,12 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { EmptyState } from '../../components/EmptyState.tsx'
 import { Header } from '../../components/Header.tsx'
+import { ListingGone } from '../../components/listing/ListingGone.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { kitColors } from '../../components/theme.ts'
 import { useHasArrived } from '../../components/useHasArrived.ts'
-import { t } from '../../i18n/t.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
-import { navigate } from '../../navigation/service.ts'
 import { ListingScreen } from './ListingScreen.tsx'
 import { useListing } from './useListing.ts'
 
@@ -25,15 +23,7 @@ const Listing = ({ params, hasArrived }: { params: Params; hasArrived: boolean }
   return (
     <View style={styles.page}>
       <Header back />
-      {stage === 'gone' ? (
-        <EmptyState
-          title={t('screen:listing:Gone')}
-          text={t('screen:listing:GoneHint')}
-          button={{ title: t('screen:form:Explore'), onPress: () => navigate('Explore') }}
-        />
-      ) : (
-        <LoadFailed tryAgain={load} />
-      )}
+      {stage === 'gone' ? <ListingGone /> : <LoadFailed tryAgain={load} />}
     </View>
   )
 }

@@ -5,13 +5,17 @@ import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectDescription, selectExtraListings, selectIsQuickSell } from '../../store/listingSelectors.ts'
+import { DescriptionWaiting } from './DescriptionWaiting.tsx'
+import { useUnread } from './useUnread.ts'
 
 /** What the seller writes; of an invoice, the names of its further plants. */
 export const PlantDescription = ({ listingId }: { listingId: string }) => {
+  const { isUnread, tryAgain } = useUnread(listingId)
   const description = useSelector(selectDescription(listingId))
   const extras = useSelector(selectExtraListings(listingId))
   const isInvoice = useSelector(selectIsQuickSell(listingId))
 
+  if (isUnread) return <DescriptionWaiting tryAgain={tryAgain} />
   if (isInvoice ? extras.length === 0 : !description) return null
   if (!isInvoice)
     return (

@@ -6,14 +6,21 @@ import { ListingSellerInfo } from '../../components/seller/ListingSellerInfo.tsx
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { selectIsGone } from '../../store/userSelectors.ts'
 
-/** Who sells the plant, with the ways to reach them; sellers know themselves. */
+/**
+ * Who sells the plant, with the ways to reach them. Sellers know themselves: until it is sure who looks, only the room of
+ * the buttons is there.
+ */
 export const SellerBlock = ({ listingId }: { listingId: string }) => {
   const authorId = useSelector(selectAuthorId(listingId))
   const isOwn = useSelector(selectOwnToCurrentUser(listingId))
-  if (isOwn) return null
+  const isOthers = useSelector(selectIsSomebodyElse(authorId))
+  const isGone = useSelector(selectIsGone(authorId))
+  if (isOwn || isGone || !authorId) return null
   return (
     <View style={styles.block}>
       <AppText semiBold size={20} color={materialTheme.COLORS.PRIMARY} role="heading">
@@ -21,26 +28,32 @@ export const SellerBlock = ({ listingId }: { listingId: string }) => {
       </AppText>
       <ListingSellerInfo listingId={listingId} />
       <View style={styles.buttons}>
-        <View style={styles.half}>
-          <Button
-            secondary
-            title={t('screen:listing:ContactOwner')}
-            fontSize={12}
-            noPadding
-            height={40}
-            onPress={() => navigate('AskListingInformation', { listingId })}
-          />
-        </View>
-        <View style={styles.half}>
-          <FollowUserButton isLight userId={authorId} />
-        </View>
+        {isOthers && (
+          <>
+            <View style={styles.half}>
+              <Button
+                secondary
+                title={t('screen:listing:ContactOwner')}
+                fontSize={12}
+                noPadding
+                height={buttonHeight}
+                onPress={() => navigate('AskListingInformation', { listingId })}
+              />
+            </View>
+            <View style={styles.half}>
+              <FollowUserButton isLight userId={authorId} />
+            </View>
+          </>
+        )}
       </View>
     </View>
   )
 }
 
+const buttonHeight = 40
+
 const styles = StyleSheet.create({
   block: { gap: 0.75 * BASE },
-  buttons: { flexDirection: 'row', gap: BASE / 2 },
+  buttons: { minHeight: buttonHeight, flexDirection: 'row', gap: BASE / 2 },
   half: { flex: 1 },
 })

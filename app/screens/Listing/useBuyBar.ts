@@ -11,7 +11,6 @@ import { selectIsIntlUser } from '../../store/listingSelectors.ts'
 /** What the buy bar of a listing's page shows; it follows the listing, the person, their order and the time. */
 export function useBuyBar(listingId: string, params: ListingPage) {
   const listing = useSelector(state => state.entities.listings[listingId])
-  const isReading = useSelector(state => state.listingScreen.reads[listingId]?.isLoading ?? true)
   const booking = useSelector(state => state.entities.bookings[params?.bookingId ?? ''])
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
@@ -22,7 +21,6 @@ export function useBuyBar(listingId: string, params: ListingPage) {
   return getBuyBar({
     ...params,
     listing,
-    isReading,
     booking,
     isSignedIn,
     userId,

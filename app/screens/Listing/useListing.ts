@@ -1,12 +1,13 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
+import { useKeepTrying } from '../../components/useKeepTrying.ts'
+import { isNowhere } from '../../domain/errors.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
-import type { StoredError } from '../../store/reducer.ts'
 
-/** Reads the listing of a page and says what there is to show. */
+/** Reads the listing of a page, until it is there, and says what there is to show. */
 export function useListing(listingId: string, alreadyFetched = false) {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
@@ -20,13 +21,15 @@ export function useListing(listingId: string, alreadyFetched = false) {
   useEffect(load, [load, isSignedIn])
 
   const isReading = read === earlierRead || Boolean(read?.isLoading)
+  const isGone = isNowhere(read?.error?.status)
+  // What the page shows meanwhile stays.
+  const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
+  useKeepTrying(isReading || isGone ? null : read?.error, refresh)
+
   // Once it is there, the page stays while it is read again.
   if (isStored && !isReading && !isShown) setIsShown(true)
 
   if (isStored && isShown) return { stage: 'page', load } as const
   if (isReading) return { stage: 'reading', load } as const
-  return { stage: isNowhere(read?.error) ? 'gone' : 'failed', load } as const
+  return { stage: isGone ? 'gone' : 'failed', load } as const
 }
-
-/** Nothing has that id, or nothing could. */
-const isNowhere = (error?: StoredError | null) => error?.status === 404 || error?.status === 400

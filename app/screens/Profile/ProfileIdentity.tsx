@@ -7,6 +7,8 @@ import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
 import { dateTime } from '../../domain/dateTime.ts'
 import type { User } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
+import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { LocationPinIcon } from './LocationPinIcon.tsx'
 import { usePlaceOfSale } from './usePlaceOfSale.ts'
 
@@ -14,13 +16,13 @@ const { COLORS } = materialTheme
 
 interface Props {
   user: User
-  isCurrentUser: boolean
   isLoading: boolean
 }
 
-export const ProfileIdentity = ({ user, isCurrentUser, isLoading }: Props) => {
+export const ProfileIdentity = ({ user, isLoading }: Props) => {
   const { _id, displayName = '', createdAt, numberOfFollowers, metadata } = user
   const { town, country } = usePlaceOfSale(_id)
+  const isOthers = useSelector(selectIsSomebodyElse(_id))
   return (
     <View style={styles.identity}>
       <View style={styles.row}>
@@ -37,7 +39,7 @@ export const ProfileIdentity = ({ user, isCurrentUser, isLoading }: Props) => {
         isLoading && <Skeleton width={170} height={19} />
       )}
       <AppText center>
-        {town ? t('screen:user:NameWithLocation', { displayName, location: town }) : displayName}
+        {displayName && town ? t('screen:user:NameWithLocation', { displayName, location: town }) : displayName}
       </AppText>
       {metadata?.verified && (
         <View style={styles.verified}>
@@ -58,7 +60,7 @@ export const ProfileIdentity = ({ user, isCurrentUser, isLoading }: Props) => {
         isLoading && <Skeleton width={142} height={38} radius={19} style={styles.follow} />
       ) : (
         <View style={styles.follow}>
-          <FollowUserButton userId={_id} isCurrentUser={isCurrentUser} />
+          <FollowUserButton userId={_id} isCurrentUser={!isOthers} />
         </View>
       )}
     </View>

@@ -2,13 +2,14 @@ import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
-import { isDenied, isRefusal } from '../../domain/errors.ts'
+import { isNowhere } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchUser } from '../../store/user.ts'
+import { selectIsGone } from '../../store/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
 import { ProfilePage } from './ProfilePage.tsx'
 import { ProfileSkeleton } from './ProfileSkeleton.tsx'
@@ -20,6 +21,7 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
   const dispatch = useDispatch()
   const id = useSelector(({ user }) => userId ?? user.idsByUsername[asked] ?? '')
   const isKnown = useSelector(({ entities }) => id in entities.users)
+  const isGone = useSelector(selectIsGone(id))
   const error = useSelector(({ user }) => user.errorsOfUsers[asked])
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
 
@@ -29,7 +31,7 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
   // A log-out ends every load, that of a public page too.
   useEffect(load, [load, isSignedIn])
 
-  if (!asked || (isRefusal(error?.status) && !isDenied(error?.status))) {
+  if (!asked || isGone || isNowhere(error?.status)) {
     return (
       <ProfileFrame>
         <EmptyState

@@ -4,7 +4,7 @@ import { ReviewsHeading } from '../../components/reviews/ReviewsHeading.tsx'
 import { ReviewsList } from '../../components/reviews/ReviewsList.tsx'
 import { SellerOtherListings } from '../../components/seller/SellerOtherListings.tsx'
 import { t } from '../../i18n/t.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { selectCurrentUserId, selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectNumberOfReviews } from '../../store/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
@@ -22,6 +22,7 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
   const user = useSelector(({ entities }) => entities.users[userId]) ?? { _id: userId }
   const page = useSelector(({ user }) => user.pages[userId])
   const isCurrentUser = useSelector(selectCurrentUserId) === userId
+  const isOthers = useSelector(selectIsSomebodyElse(userId))
   const reviewsIds = useMemo(() => (page ? [...page.reviewsIdsOfProvider, ...page.reviewsIdsOfCustomer] : []), [page])
   const numberOfReviews = useSelector(selectNumberOfReviews(userId))
   const isRead = page !== undefined && user.numberOfFollowers !== undefined
@@ -37,7 +38,7 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
     <ListsSkeleton />
   )
   return (
-    <ProfileFrame reportedId={isCurrentUser ? undefined : userId}>
+    <ProfileFrame reportedId={isOthers ? userId : undefined}>
       <ReviewsList
         reviewsIds={reviewsIds}
         header={

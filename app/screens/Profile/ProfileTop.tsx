@@ -21,7 +21,7 @@ export const ProfileTop = ({ user, isCurrentUser, isLoading }: Props) => (
     <View style={styles.picture}>
       <ProfileAvatar user={user} isCurrentUser={isCurrentUser} />
     </View>
-    <ProfileIdentity user={user} isCurrentUser={isCurrentUser} isLoading={isLoading} />
+    <ProfileIdentity user={user} isLoading={isLoading} />
     <View style={styles.divider} />
     {(user.bio || !isLoading) && <ProfileBio bio={user.bio} isCurrentUser={isCurrentUser} />}
   </ProfileSheet>

@@ -22,7 +22,7 @@ export const Reviews = () => (
     <Shown as="one word, film and photo">
       <ReviewCard left content={`Lovely! ${film}${photo}`} rating={1} author={author} />
     </Shown>
-    <Shown as="centred, by somebody unknown">
+    <Shown as="centred, by a closed account">
       <ReviewCard content={`Exactly the plant in the photos.${photo}`} rating={3} />
     </Shown>
     <Shown as="photo and film that cannot be loaded">

@@ -1,0 +1,22 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+
+/** In place of what only the plant's own read tells: that it is on its way, or why it does not come. */
+export const DescriptionWaiting = ({ tryAgain }: { tryAgain?: () => void }) =>
+  tryAgain ? (
+    <View role="alert" style={styles.block}>
+      <AppText p>{t('screen:listing:Unread')}</AppText>
+      <Button secondary noPadding width={140} height={40} title={t('screen:form:TryAgain')} onPress={tryAgain} />
+    </View>
+  ) : (
+    <View style={styles.block}>
+      <Skeleton />
+      <Skeleton width="70%" />
+    </View>
+  )
+
+const styles = StyleSheet.create({ block: { paddingVertical: BASE / 2, gap: BASE / 2 } })

@@ -1,0 +1,12 @@
+import { useDispatch } from 'react-redux'
+import { useSelector } from '../../store/hooks.ts'
+import { fetchListing } from '../../store/listing.ts'
+import { selectIsUnread } from '../../store/listingSelectors.ts'
+
+/** Whether only a list has told of the plant so far, and the way to another try once its own read has failed. */
+export function useUnread(listingId: string) {
+  const dispatch = useDispatch()
+  const isUnread = useSelector(selectIsUnread(listingId))
+  const hasFailed = useSelector(state => Boolean(state.listingScreen.reads[listingId]?.error))
+  return { isUnread, tryAgain: isUnread && hasFailed ? () => dispatch(fetchListing(listingId)) : undefined }
+}
