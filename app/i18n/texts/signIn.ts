@@ -3,9 +3,9 @@ export const signIn = {
   SignInFacebook: 'Continue with Facebook',
   FacebookDenied: 'Facebook cannot sign you in',
   FacebookDeniedDescription:
-    'On an iPhone it does so only for people who allow tracking, as you can in the settings. Apple or your email address will do without.',
+    'On an iPhone, that works only for people who allow tracking. Use Apple or your email instead, or allow it in the settings.',
   UseApple: 'Continue with Apple',
-  UseEmail: 'Use my email address',
+  UseEmail: 'Use my email',
   onboardLogin: 'Sign In',
   CTA: 'Sign In',
   PasswordForgotten: 'Reset password',
