@@ -1,9 +1,12 @@
 import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
+import { couponRoutes } from './backend/coupons.ts'
 import { followRoutes } from './backend/follows.ts'
 import { listingRoutes as invoiceRoutes } from './backend/listings.ts'
 import { membershipRoutes } from './backend/membership.ts'
 import { paymentRoutes } from './backend/payments.ts'
+import { purchaseRoutes } from './backend/purchases.ts'
 import { settingRoutes } from './backend/settings.ts'
+import { shippingRateRoutes } from './backend/shippingRates.ts'
 import { viewRoutes } from './backend/views.ts'
 import type { Step } from './clock.ts'
 import { articleRoutes } from './cms/articles.ts'
@@ -24,11 +27,14 @@ import { reviewRoutes } from './marketplace/reviews.ts'
 import { sessionRoutes } from './marketplace/session.ts'
 import { uploadRoutes } from './marketplace/uploads.ts'
 import { userRoutes } from './marketplace/users.ts'
+import { carrierRoutes } from './media/carriers.ts'
 import { pictureRoutes } from './media/pictures.ts'
 import { dueSteps } from './orders/due.ts'
 import { orderRoutes } from './orders/orders.ts'
 import { cardRoutes } from './payments/cards.ts'
 import { checkoutRoutes } from './payments/checkout.ts'
+import { intentRoutes } from './payments/confirm.ts'
+import { klarnaRoutes } from './payments/klarna.ts'
 import { payoutRoutes as payoutPageRoutes } from './payments/payout.ts'
 import { portalRoutes } from './payments/portal.ts'
 import { setupIntentRoutes } from './payments/setupIntents.ts'
@@ -49,6 +55,7 @@ export const routes: readonly Route[] = [
   ...orderRoutes,
   ...messageRoutes,
   ...pictureRoutes,
+  ...carrierRoutes,
   ...settingRoutes,
   ...backendAccountRoutes,
   ...followRoutes,
@@ -56,9 +63,14 @@ export const routes: readonly Route[] = [
   ...invoiceRoutes,
   ...membershipRoutes,
   ...paymentRoutes,
+  ...purchaseRoutes,
+  ...shippingRateRoutes,
+  ...couponRoutes,
   ...customerRoutes,
   ...payoutRoutes,
   ...cardRoutes,
+  ...intentRoutes,
+  ...klarnaRoutes,
   ...setupIntentRoutes,
   ...tokenRoutes,
   ...checkoutRoutes,

@@ -16,7 +16,29 @@ export interface Card {
   readonly brand: string
   readonly last4: string
   /** Why its bank refuses to pay. */
-  readonly declines?: 'do_not_honor' | 'insufficient_funds' | 'generic_decline'
+  readonly declines?: Decline
+  /** Its owner took it away; no card comes back from that. */
+  readonly isRemoved?: true
+}
+
+export type Decline = 'do_not_honor' | 'insufficient_funds' | 'generic_decline'
+
+/** One payment of an order, from the wish to pay until the money is there, or back again. */
+export interface Intent {
+  readonly id: string
+  readonly orderId: string
+  readonly customerId: string
+  /** Cents. */
+  readonly amount: number
+  readonly method: 'card' | 'klarna'
+  /** Only "succeeded" and "refunded" ones have taken money, once each. */
+  readonly status: 'requires_payment_method' | 'requires_action' | 'succeeded' | 'canceled' | 'refunded'
+  /** Whoever knows it may pay. */
+  readonly secret: string
+  /** What it was for, as the app noted it. */
+  readonly listingId?: string
+  /** Why the last try failed. */
+  readonly error?: { readonly code: string; readonly decline_code?: string; readonly message: string }
 }
 
 export interface BankAccount {
@@ -90,6 +112,10 @@ export interface Order {
   readonly payoutTotal?: Money
   readonly protectedData: Data
   readonly metadata: Data
+  /** Its latest payment. */
+  readonly intentId?: string
+  /** The rate came with a bid or an offer and stays as it is. */
+  readonly hasAgreedRate?: boolean
 }
 
 /** What one side of an order writes to the other. */
@@ -149,11 +175,17 @@ export interface Token {
 /** Lets one person onto one page of the payment provider. Kept under a digest of its text, like a token. */
 export interface Ticket {
   readonly id: string
-  readonly page: 'checkout' | 'portal' | 'verify' | 'payout'
+  readonly page: 'checkout' | 'portal' | 'verify' | 'payout' | 'klarna'
   readonly userId: string
   readonly expiresAt: number
   /** What the person is there for. */
-  readonly wish: { readonly planId?: string; readonly isAnnually?: boolean; readonly isSubscriptionUpdate?: boolean }
+  readonly wish: {
+    readonly planId?: string
+    readonly isAnnually?: boolean
+    readonly isSubscriptionUpdate?: boolean
+    readonly intentId?: string
+    readonly returnUrl?: string
+  }
   /** A digest of the form that was sent with success, and where the person went on to. */
   readonly done?: { readonly form: string; readonly url: string }
 }
@@ -219,6 +251,7 @@ export interface Kinds {
   detailsTokens: DetailsToken
   /** Kept under a digest of their client secrets. */
   setupIntents: Loose
+  intents: Intent
   links: Link
   pages: Page
   places: Place

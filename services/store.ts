@@ -58,18 +58,18 @@ export const createStore = (file = ':memory:') => {
       kinds.clear()
       db.exec('DELETE FROM records')
     },
-    /** Many writes as one: all or none, and much faster. */
-    together<T>(work: () => T): T {
+    /** Many writes as one: all or none, and much faster. What is only `supposed` shows its outcome and is not kept. */
+    together<T>(work: () => T, supposed = false): T {
       const before = new Map([...kinds].map(([kind, records]) => [kind, new Map(records)]))
+      let isKept = false
       db.exec('BEGIN')
       try {
         const done = work()
-        db.exec('COMMIT')
+        isKept = !supposed
         return done
-      } catch (error) {
-        db.exec('ROLLBACK')
-        kinds = before
-        throw error
+      } finally {
+        db.exec(isKept ? 'COMMIT' : 'ROLLBACK')
+        if (!isKept) kinds = before
       }
     },
     close: () => db.close(),

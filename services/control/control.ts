@@ -31,7 +31,7 @@ export const controlRoutes = [
 
   control('GET', 'data/:kind', ({ services, parts }) => {
     if (!isKind(parts.kind!)) throw notFound()
-    return services.store.all(parts.kind).map(record => ({ ...record, password: undefined }))
+    return services.store.all(parts.kind).map(record => ({ ...record, password: undefined, secret: undefined }))
   }),
 
   control('POST', 'transition', ({ services: { store, clock }, body }) => {

@@ -1,3 +1,5 @@
+import type { Decline } from '../records.ts'
+
 export interface FaultOrder {
   method?: string
   path?: string
@@ -10,6 +12,8 @@ export interface FaultOrder {
   /** The request waits until tests let it go on. */
   held?: boolean
   drop?: 'before' | 'after'
+  /** The bank refuses the payment or the card that the request is to confirm. */
+  decline?: Decline
 }
 
 /** `*` stands for any run of characters. */

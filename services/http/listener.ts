@@ -25,7 +25,7 @@ export const createListener = (
   const { clock, faults, requests } = services
 
   /** What the operation answers, unless a test has ordered something else. */
-  const work = async (call: Call, { delayMs, held, drop, status, body }: FaultOrder = {}): Promise<Answer> => {
+  const work = async (call: Call, { delayMs, held, drop, status, body, decline }: FaultOrder = {}): Promise<Answer> => {
     if (delayMs) await wait(delayMs)
     if (held) await faults.untilReleased()
     if (drop === 'before') throw new Dropped()
@@ -38,7 +38,7 @@ export const createListener = (
     // Time and session are read last: a slowed-down request meets what has changed meanwhile.
     clock.catchUp()
     const session = sessionFor(services, call.path, call.headers)
-    const answer = await found.answer({ ...call, parts: found.parts, session })
+    const answer = await found.answer({ ...call, parts: found.parts, session, decline })
     if (drop === 'after') throw new Dropped()
     return answer
   }

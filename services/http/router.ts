@@ -1,5 +1,5 @@
 import type { IncomingHttpHeaders } from 'node:http'
-import type { User } from '../records.ts'
+import type { Decline, User } from '../records.ts'
 import type { Services } from '../services.ts'
 import type { Answer } from './answer.ts'
 
@@ -18,6 +18,8 @@ export interface Call {
   readonly origin: string
   /** Who asks: nobody for a visitor, an absent session for a caller without a valid token. */
   readonly session?: { readonly user?: User }
+  /** A test has ordered the bank to say no. */
+  readonly decline?: Decline
 }
 
 export interface Route {

@@ -30,6 +30,8 @@ export const customerRoutes = [
   command('stripe_customer/delete_payment_method', (_, ask) => {
     const user = me(ask)
     if (!user.customer) throw notFound()
+    const { card } = user.customer
+    if (card) ask.services.store.save('cards', { ...card, isRemoved: true })
     return keep(ask, user, {})
   }),
 ]

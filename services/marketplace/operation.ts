@@ -33,10 +33,14 @@ export const query = (path: string, find: (ask: Ask) => { resources: readonly Re
     return toDocument(resources, ask.params, meta)
   })
 
-/** A change. Its fields come in the body; an absent one may arrive as null. The answer is short unless asked for. */
+/** What a change answers: short, unless asked for more. */
+export const toAnswer = (resource: Resource, params: Params) =>
+  params.expand === 'true' ? toDocument(resource, params) : { data: reference(resource) }
+
+/** A change. Its fields come in the body; an absent one may arrive as null. */
 export const command = (path: string, change: (fields: Data, ask: Ask) => Resource | Promise<Resource>) =>
   operation('POST', path, async ask => {
     const fields = Object.entries((ask.body ?? {}) as Data).filter(([, value]) => value !== null)
     const resource = await change(Object.fromEntries(fields), ask)
-    return ask.params.expand === 'true' ? toDocument(resource, ask.params) : { data: reference(resource) }
+    return toAnswer(resource, ask.params)
   })

@@ -4,8 +4,8 @@ import { namedId } from '../ids.ts'
 import type { Resource } from './document.ts'
 import { imageResource } from './images.ts'
 
-/** What a resource needs to find its relations and to name addresses. */
-export type Around = Pick<Call, 'services' | 'origin'>
+/** What a resource needs to find its relations, to name addresses and to know who looks. */
+export type Around = Pick<Call, 'services' | 'origin' | 'session'>
 
 const initials = ({ firstName, lastName }: User) => `${firstName.slice(0, 1)}${lastName.slice(0, 1)}`.toUpperCase()
 

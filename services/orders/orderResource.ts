@@ -6,8 +6,10 @@ import type { Resource } from '../marketplace/document.ts'
 import { listingResource } from '../marketplace/listingResource.ts'
 import { reviewResource } from '../marketplace/reviews.ts'
 import { type Around, person } from '../marketplace/userResource.ts'
+import { intentOf } from '../payments/intents.ts'
 import type { Message, Order } from '../records.ts'
 import type { Store } from '../store.ts'
+import type { Price } from './prices.ts'
 
 const typed = (money?: Money) => (money ? new types.Money(money.amount, money.currency) : null)
 
@@ -17,6 +19,19 @@ const typedLine = (line: LineItem) => ({
   quantity: new types.BigDecimal(String(quantityOf(line))),
   lineTotal: typed(line.lineTotal),
 })
+
+export const typedPrice = ({ lineItems, payinTotal, payoutTotal }: Pick<Order, keyof Price>) => ({
+  lineItems: lineItems.map(typedLine),
+  payinTotal: typed(payinTotal),
+  payoutTotal: typed(payoutTotal),
+})
+
+/** What the buyer pays with. It is nobody else's business. */
+const paymentFor = (order: Order, { services, session }: Around) => {
+  const intent = session?.user?.id === order.customerId ? intentOf(services.store, order) : undefined
+  const { id: stripePaymentIntentId, secret: stripePaymentIntentClientSecret } = intent ?? {}
+  return intent && { stripePaymentIntents: { default: { stripePaymentIntentId, stripePaymentIntentClientSecret } } }
+}
 
 /** Oldest first. */
 export const messagesOf = (store: Store, orderId: string) =>
@@ -52,10 +67,8 @@ export const orderResource = (order: Order, around: Around): Resource => {
         lastTransition: last?.transition ?? null,
         lastTransitionedAt: last?.createdAt ?? null,
         transitions,
-        lineItems: order.lineItems.map(typedLine),
-        payinTotal: typed(order.payinTotal),
-        payoutTotal: typed(order.payoutTotal),
-        protectedData: order.protectedData,
+        ...typedPrice(order),
+        protectedData: { ...order.protectedData, ...paymentFor(order, around) },
         metadata: order.metadata,
       }
     },

@@ -1,18 +1,15 @@
-import { randomUUID } from 'node:crypto'
-import { txProcessGraph } from '../../app/domain/orderGraph.ts'
 import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE, type TxRole } from '../../app/domain/orderProcess.ts'
 import type { Data } from '../../app/domain/records.ts'
 import { idText } from '../codec.ts'
-import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
+import { Refusal, forbidden, notFound } from '../http/refusal.ts'
 import { type Ask, command, me, query, show } from '../marketplace/operation.ts'
 import { pageOf } from '../marketplace/params.ts'
+import { intentOf, isPaid } from '../payments/intents.ts'
 import type { Order, User } from '../records.ts'
+import { checkProcess, findListing, newOrder } from './newOrder.ts'
 import { orderResource } from './orderResource.ts'
 import { ruleOf, stateOf } from './process.ts'
 import { takeStep } from './steps.ts'
-
-/** They all run alike. */
-const processes = [txProcessGraph.id, 'flex-product-instant-process/release-1', 'live-sale/release-1']
 
 const sideOf = (order: Order, { id }: User): TxRole | undefined => {
   if (order.customerId === id) return 'customer'
@@ -34,25 +31,12 @@ const lastTime = ({ transitions }: Order) => transitions.at(-1)?.createdAt ?? ''
 export const orderRoutes = [
   command('transactions/initiate', ({ processAlias, transition, params }, ask) => {
     const { store, clock } = ask.services
-    const { id: customerId } = me(ask)
+    const customer = me(ask)
     // Whatever moves money starts at the own backend.
     if (transition !== TRANSITION_ENQUIRE) throw forbidden()
-    if (!processes.includes(processAlias as string)) throw invalid('processAlias: no such process.')
-    const listing = store.get('listings', idText((params as Data | undefined)?.listingId) ?? '')
-    if (!listing || listing.deleted || listing.state === 'draft') throw notFound()
-    if (listing.authorId === customerId) throw forbidden()
-    if (listing.state !== 'published') throw new Refusal(409, 'listing-not-for-sale', 'The listing is closed.')
-
-    const order: Order = {
-      id: randomUUID(),
-      customerId,
-      providerId: listing.authorId,
-      listingId: listing.id,
-      transitions: [],
-      lineItems: [],
-      protectedData: {},
-      metadata: {},
-    }
+    checkProcess(processAlias)
+    const listing = findListing(store, customer, (params as Data | undefined)?.listingId)
+    const order = newOrder(customer, listing)
     return orderResource(takeStep(store, order, { transition, by: 'customer', createdAt: clock.iso() }), ask)
   }),
 
@@ -63,8 +47,8 @@ export const orderRoutes = [
     const rule = ruleOf(transition)
     if (rule === 'backend') throw forbidden()
     if (rule !== side) throw new Refusal(409, 'transaction-invalid-transition', `${transition} is not for the ${side}.`)
-    // There is nothing yet to pay with.
-    if (transition === TRANSITION_CONFIRM_PAYMENT && stateOf(order) === 'pending-payment')
+    const isUnpaid = stateOf(order) === 'pending-payment' && !isPaid(intentOf(store, order))
+    if (transition === TRANSITION_CONFIRM_PAYMENT && isUnpaid)
       throw new Refusal(402, 'transaction-payment-failed', 'The payment did not succeed.')
     const step = { transition, by: side, createdAt: clock.iso(), params: fields.params as Data } as const
     return orderResource(takeStep(store, order, step), ask)

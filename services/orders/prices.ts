@@ -53,8 +53,14 @@ const line = (code: string, includeFor: LineItem['includeFor'], unitPrice: numbe
   reversal: false,
 })
 
+export interface Price {
+  readonly lineItems: readonly LineItem[]
+  readonly payinTotal: Money
+  readonly payoutTotal: Money
+}
+
 /** All that a sale costs its buyer and brings its seller, line by line. */
-export const priceOf = (sale: Sale, fees: Fees) => {
+export const priceOf = (sale: Sale, fees: Fees): Price => {
   const { listing, quantity, offer, shipping = 0 } = sale
   const { currentAmount, isQuickSell, ownPlatformShipping, extraListings } = listing.publicData as ListingData
   const extras = ((isQuickSell && extraListings) || []) as readonly (ExtraPrice & { title: string })[]

@@ -95,6 +95,13 @@ export const stateAfterStep = (last?: string): OrderState => edges.find(({ step 
 
 export const stateOf = ({ transitions }: Order) => stateAfterStep(transitions.at(-1)?.transition)
 
+const hasBeenIn = ({ transitions }: Order, ...states: readonly OrderState[]) =>
+  transitions.some(({ transition }) => states.includes(stateAfterStep(transition)))
+
+/** Whether its price comes from an auction or from an offer that was accepted. */
+export const hasAgreedPrice = (order: Order) => hasBeenIn(order, 'pending-confirm', 'pending-confirm-offer')
+export const hasBeenNegotiated = (order: Order) => hasBeenIn(order, 'negotiation')
+
 /** What an order does by itself unless somebody comes first, and how long it stands still before. */
 export const stepsByTime = (state: OrderState) =>
   edges.flatMap(({ from, step }) => {

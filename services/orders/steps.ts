@@ -3,6 +3,7 @@ import type { TxActor } from '../../app/domain/orderProcess.ts'
 import type { Data } from '../../app/domain/records.ts'
 import { Refusal } from '../http/refusal.ts'
 import { mergeData } from '../marketplace/merge.ts'
+import { settleIntent } from '../payments/intents.ts'
 import type { Order } from '../records.ts'
 import type { Store } from '../store.ts'
 import { notify } from './notices.ts'
@@ -15,6 +16,8 @@ export interface Step {
   readonly by: TxActor
   readonly createdAt: string
   readonly params?: Data
+  /** What becomes of the order itself, such as a new price. */
+  readonly changes?: Partial<Order>
 }
 
 const negated = ({ amount, currency }: Money): Money => ({ amount: 0 - amount, currency })
@@ -28,11 +31,12 @@ const refunded = (order: Order): Order => ({
 })
 
 /** The order itself after a step. */
-export const stepped = (order: Order, { transition, by, createdAt, params }: Step): Order => {
+export const stepped = (order: Order, { transition, by, createdAt, params, changes }: Step): Order => {
   const to = stateWith(stateOf(order), transition)
   if (!to) throw new Refusal(409, 'transaction-invalid-transition', `${transition} is not possible now.`)
   const next = {
     ...order,
+    ...changes,
     transitions: [...order.transitions, { transition, createdAt, by }],
     protectedData: mergeData(order.protectedData, params?.protectedData),
   }
@@ -43,6 +47,7 @@ export const stepped = (order: Order, { transition, by, createdAt, params }: Ste
 export const takeStep = (store: Store, order: Order, step: Step): Order => {
   const next = stepped(order, step)
   leaveReview(store, next, step)
-  moveStock(store, next, stateOf(order), stateOf(next))
+  moveStock(store, order, next)
+  settleIntent(store, next, stateOf(next))
   return store.save('orders', notify(store, next, step.by))
 }

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Card } from '../records.ts'
+import type { Card, Decline } from '../records.ts'
 import type { Store } from '../store.ts'
 import { cardRefused, post } from './provider.ts'
 
@@ -12,24 +12,30 @@ const cards: Readonly<Record<string, Pick<Card, 'brand' | 'declines'>>> = {
   '4000000000000341': { brand: 'visa', declines: 'generic_decline' },
 }
 
-const declined = (code: NonNullable<Card['declines']>) =>
+const declined = (code: Decline) =>
   cardRefused(
     'card_declined',
     code === 'insufficient_funds' ? 'Your card has insufficient funds.' : 'Your card was declined.',
     code,
   )
 
-/** A card by its id, if it may be kept for later. A generic decline shows only when money is to be taken. */
-export const cardToKeep = (store: Store, id: unknown): Card | undefined => {
+/** A card by its id, unless its owner took it away. */
+export const findCard = (store: Store, id: unknown): Card | undefined => {
   const card =
     store.get('cards', String(id)) ?? store.find('users', user => user.customer?.card?.id === id)?.customer?.card
+  return card?.isRemoved ? undefined : card
+}
+
+/** The same, if it may be kept for later. A generic decline shows only when money is to be taken. */
+export const cardToKeep = (store: Store, id: unknown): Card | undefined => {
+  const card = findCard(store, id)
   if (card?.declines && card.declines !== 'generic_decline') throw declined(card.declines)
   return card
 }
 
-/** Takes money, or says why the bank does not give it. */
-export const charge = (card?: Card) => {
-  if (card?.declines) throw declined(card.declines)
+/** Asks the bank for money, or says why it gives none. */
+export const charge = (card?: Card, decline = card?.declines) => {
+  if (decline) throw declined(decline)
 }
 
 export const cardRoutes = [

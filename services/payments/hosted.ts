@@ -15,15 +15,17 @@ interface Visit {
 }
 
 interface Hosted {
-  /** Where the way back leads, without having done anything. */
-  readonly back: string
+  /** Where the way back leads, without having done anything; a path of the web site, or an address from elsewhere. */
+  readonly back: string | ((wish: Ticket['wish']) => string)
   readonly title: string
   readonly show: (visit: Visit) => string
-  /** Does what the page is for; the person then goes on to the given path of the web site. */
+  /** Does what the page is for; the person then goes on to where it says. */
   readonly send: (visit: Visit, form: Data) => string
 }
 
 const gone = 'This page is no longer valid. Please go back to Fernquill and open it again.'
+
+const addressFrom = (origin: string, to: string) => (/^[a-z][a-z\d+.-]*:/i.test(to) ? to : origin + to)
 
 /** A page of the payment provider: it can be looked at until its form was sent once with success. */
 export const hosted = (name: Ticket['page'], { back, title, show, send }: Hosted): Route[] => {
@@ -35,7 +37,8 @@ export const hosted = (name: Ticket['page'], { back, title, show, send }: Hosted
       const content = isOpen
         ? show({ call, user: found.user, wish: found.ticket.wish })
         : `<h1 class="strong">${escapeHtml(title)}</h1><p>${gone}</p>`
-      return page(hostedPage({ title, back: call.origin + back, content }), isOpen ? 200 : 410)
+      const way = typeof back === 'string' ? back : back(found?.ticket.wish ?? {})
+      return page(hostedPage({ title, back: addressFrom(call.origin, way), content }), isOpen ? 200 : 410)
     }),
     route('POST', path, call => {
       const { store } = call.services
@@ -48,7 +51,7 @@ export const hosted = (name: Ticket['page'], { back, title, show, send }: Hosted
       if (!found || done) throw new Refusal(410, 'page-gone', gone)
       const { user, ticket } = found
       return store.together(() => {
-        const url = call.origin + send({ call, user, wish: ticket.wish }, fields)
+        const url = addressFrom(call.origin, send({ call, user, wish: ticket.wish }, fields))
         store.save('tickets', { ...ticket, done: { form, url } })
         return json({ url })
       })

@@ -1,4 +1,4 @@
-import { htmlPage } from '../cms/html.ts'
+import { escapeHtml, htmlPage } from '../cms/html.ts'
 
 const style = `
 * { box-sizing: border-box }
@@ -88,7 +88,7 @@ export const hostedPage = ({ title, back, content }: Shown) =>
   htmlPage(
     title,
     `<header>
-<a class="back" href="${back}">← Back</a>
+<a class="back" href="${escapeHtml(back)}">← Back</a>
 <img src="/services/media/defaults/photo.png" alt="">Fernquill
 </header>
 <main>

@@ -1,26 +1,14 @@
 // @vitest-environment node
 import { expect, test } from 'vitest'
 import { transit } from '../codec.ts'
+import { askProvider } from '../shopper.ts'
 import { createClient } from '../testing.ts'
 import { testServer } from '../testServer.ts'
 
 const server = testServer()
 const { control } = server
 
-interface ProviderAnswer {
-  id: string
-  status?: string
-  card?: object
-  error?: object
-}
-
-/** Asks the payment provider as the app does. */
-const ask = async (path: string, form: Record<string, string>) => {
-  const headers = { Authorization: 'Bearer pk_local' }
-  const body = new URLSearchParams(form)
-  const response = await fetch(`${server.url}/services/payments/v1/${path}`, { method: 'POST', headers, body })
-  return { code: response.status, ...((await response.json()) as ProviderAnswer) }
-}
+const ask = (path: string, form: Record<string, string>) => askProvider(server.url, path, form)
 
 const press = async (url: string, form: Record<string, string> = {}) =>
   (await fetch(url, { method: 'POST', body: new URLSearchParams(form) })).json()
@@ -125,6 +113,10 @@ test('a card is saved, confirmed, replaced and deleted', async () => {
     { brand: 'visa', last4Digits: '0341' },
   ])
   expect(await saved(client.stripeCustomer.deletePaymentMethod({}, whole))).toBeUndefined()
+  // A card does not come back once its owner has taken it away.
+  await expect(client.stripeCustomer.addPaymentMethod({ stripePaymentMethodId: next.id })).rejects.toMatchObject({
+    status: 400,
+  })
   expect(await ask('payment_methods', card('4242424242424241'))).toMatchObject({ code: 402 })
   expect(JSON.stringify(await control('GET', 'requests'))).not.toContain(data.setupIntent)
 })

@@ -1,6 +1,6 @@
 import { json } from '../http/answer.ts'
 import { Refusal } from '../http/refusal.ts'
-import { type Call, route } from '../http/router.ts'
+import { type Call, type Route, route } from '../http/router.ts'
 
 export type Form = Readonly<Record<string, string | undefined>>
 
@@ -13,9 +13,14 @@ export const cardRefused = (code: string, message: string, declineCode?: string)
   new Refusal(402, code, message, { type: 'card_error', decline_code: declineCode })
 
 /** What apps ask of the payment provider itself: forms, with the key that anybody may know. */
-export const post = (path: string, work: (form: Form, call: Call) => object) =>
-  route('POST', `/services/payments/v1/${path}`, call => {
-    if (!/^Bearer \S/.test(call.headers.authorization ?? ''))
-      throw new Refusal(401, 'api_key_missing', 'Send the publishable key.', { type: 'invalid_request_error' })
-    return json(work((call.body ?? {}) as Form, call))
-  })
+const operation =
+  (method: 'GET' | 'POST') =>
+  (path: string, work: (form: Form, call: Call) => object): Route =>
+    route(method, `/services/payments/v1/${path}`, call => {
+      if (!/^Bearer \S/.test(call.headers.authorization ?? ''))
+        throw new Refusal(401, 'api_key_missing', 'Send the publishable key.', { type: 'invalid_request_error' })
+      return json(work(method === 'GET' ? call.query : ((call.body ?? {}) as Form), call))
+    })
+
+export const get = operation('GET')
+export const post = operation('POST')

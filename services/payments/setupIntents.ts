@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto'
 import { digest } from '../session.ts'
 import type { Store } from '../store.ts'
-import { cardToKeep } from './cards.ts'
+import { cardToKeep, charge } from './cards.ts'
 import { post, wrongField } from './provider.ts'
 
 const random = () => randomBytes(12).toString('hex')
@@ -14,12 +14,13 @@ export const openSetupIntent = (store: Store) => {
 }
 
 export const setupIntentRoutes = [
-  post('setup_intents/:id/confirm', (form, { services: { store }, parts: { id = '' } }) => {
+  post('setup_intents/:id/confirm', (form, { services: { store }, parts: { id = '' }, decline }) => {
     const { client_secret: secret = '', payment_method: cardId } = form
     if (!secret.startsWith(`${id}_secret_`) || !store.get('setupIntents', digest(secret)))
       throw wrongField('client_secret', 'There is no such setup intent.')
     const card = cardToKeep(store, cardId)
     if (!card) throw wrongField('payment_method', 'There is no such card.')
+    charge(undefined, decline)
     return { id, object: 'setup_intent', status: 'succeeded', payment_method: card.id }
   }),
 ]

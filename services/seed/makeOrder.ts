@@ -1,13 +1,13 @@
-import { getIsIntlUser } from '../../app/domain/buyerFee.ts'
-import type { Fees } from '../../app/domain/fees.ts'
 import { deepMerge } from '../../app/domain/merge.ts'
 import type { OrderState } from '../../app/domain/orderGraph.ts'
-import type { Data, MyUser } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records.ts'
 import { invalid } from '../http/refusal.ts'
 import { idOf } from '../ids.ts'
-import { priceOf } from '../orders/prices.ts'
+import { priceFor } from '../orders/priceFor.ts'
+import { stateAfterStep, stateOf } from '../orders/process.ts'
 import { leaveReview } from '../orders/reviews.ts'
 import { stepped } from '../orders/steps.ts'
+import { openIntent, settleIntent } from '../payments/intents.ts'
 import type { Order } from '../records.ts'
 import type { Services } from '../services.ts'
 import { datedSteps, stepsTo } from './histories.ts'
@@ -43,13 +43,6 @@ export const makeOrder = (id: string, values: Data, { store, clock }: Services):
   if (!listing || !customer) throw invalid('customer, listing: no such record.')
   if (steps.length === 0) throw invalid('state: no such state.')
 
-  const sale = {
-    listing,
-    quantity,
-    offer,
-    shipping,
-    isBuyerAbroad: getIsIntlUser(customer as Pick<MyUser, 'protectedData'>),
-  }
   const isPriced = steps.some(step => step !== 'transition/enquire')
   const order: Order = {
     id,
@@ -58,7 +51,7 @@ export const makeOrder = (id: string, values: Data, { store, clock }: Services):
     listingId: listing.id,
     transitions: [],
     lineItems: [],
-    ...(isPriced && priceOf(sale, store.get('settings', 'fees') as unknown as Fees)),
+    ...(isPriced && priceFor(store, customer, { listing, quantity, offer, shipping })),
     protectedData: isPriced
       ? {
           shippingAddressTo: customer.protectedData.address,
@@ -69,10 +62,14 @@ export const makeOrder = (id: string, values: Data, { store, clock }: Services):
         }
       : {},
     metadata: {},
+    hasAgreedRate: steps.some(step => /offer|bid|negotiate/.test(step)),
   }
   const end = at ? Date.parse(at) : clock.now()
   const made = datedSteps(steps, end).reduce((now, step) => {
-    const next = stepped(now, step)
+    const isPaidNext = stateAfterStep(step.transition) === 'pending-payment'
+    const changes = isPaidNext ? { intentId: openIntent(store, now, 'card', now.payinTotal!.amount).id } : {}
+    const next = stepped(now, { ...step, changes })
+    settleIntent(store, next, stateOf(next))
     leaveReview(store, next, { ...step, params: opinion })
     return next
   }, order)

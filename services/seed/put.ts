@@ -49,6 +49,7 @@ const makers: { readonly [K in Kind]: Maker<K> } = {
   cards: asGiven,
   detailsTokens: asGiven,
   setupIntents: asGiven,
+  intents: asGiven,
   links: asGiven,
   pages: asGiven,
   places: asGiven,
@@ -82,7 +83,7 @@ const withoutNulls = (value: unknown): unknown => {
 }
 
 /** Settings and content of which there is only one each. */
-const singles = ['fees', 'intl-shipping-address', 'live-maintenance', 'mobile-home-page', 'mobile-feed']
+const singles = ['fees', 'rates', 'intl-shipping-address', 'live-maintenance', 'mobile-home-page', 'mobile-feed']
 
 const write = <K extends Kind>(services: Services, kind: K, id: string, given: Data): string => {
   const maker: Maker<K> = makers[kind]

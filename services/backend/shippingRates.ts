@@ -1,0 +1,16 @@
+import type { Data } from '../../app/domain/records.ts'
+import { idText } from '../codec.ts'
+import { notFound } from '../http/refusal.ts'
+import { ratesOfListing } from '../orders/shipping.ts'
+import { caller, post } from './operation.ts'
+
+export const shippingRateRoutes = [
+  post('shipping-rates', call => {
+    const buyer = caller(call)
+    const { store } = call.services
+    const { listingId, addressTo } = (call.body ?? {}) as Data
+    const listing = store.get('listings', idText(listingId) ?? '')
+    if (!listing) throw notFound()
+    return ratesOfListing(store, buyer, listing, addressTo, call.origin)
+  }),
+]
