@@ -95,6 +95,12 @@ test('each answer overwrites only what it carried, and what stays equal stays th
   })
 })
 
+test('a plant that was taken down counts as on sale once a list has it again', () => {
+  const closed = take(nothing, single, answerOf('a', { state: 'closed' }))
+  expect(closed.listings.a?.isClosed).toBe(true)
+  expect(take(closed, list, pageOf(answerOf('a'))).listings.a?.isClosed).toBe(false)
+})
+
 test('a gallery gives way to a whole one, also to a smaller one', () => {
   const three = take(nothing, single, answerOf('a', {}, ['p1', 'p2', 'p3']))
   expect(take(three, single, answerOf('a', {}, ['p2'])).listings.a?.images).toEqual([{ imageId: 'p2', ...photo('p2') }])

@@ -22,11 +22,16 @@ export interface Listed {
   readonly users: Readonly<Record<string, User>>
 }
 
-/** Leaves out the excluded listings, and those that are not newer than a given time. */
+/**
+ * Leaves out the excluded listings, and those that are not newer than a given time. A list that does not tell how they
+ * stand has only what is on sale.
+ */
 export function chosen(listings: readonly ListingNews[], excludedIds: readonly string[] = [], newerThan?: Time | null) {
   const limit = newerThan ? new Date(newerThan).getTime() : -Infinity
   const { ids, entities } = normalize(
-    listings.filter(({ _id, createdAt }) => (createdAt?.getTime() ?? now()) > limit && !excludedIds.includes(_id)),
+    listings
+      .filter(({ _id, createdAt }) => (createdAt?.getTime() ?? now()) > limit && !excludedIds.includes(_id))
+      .map(listing => ({ isClosed: false, deleted: false, ...listing })),
   )
   return { listingsIds: ids, listings: entities }
 }

@@ -1,8 +1,10 @@
 import type { ListedPage } from '../api/listings.ts'
 import { fetchReviewsRequest } from '../api/reviews.ts'
+import { deepMergeEntities } from '../domain/entities.ts'
 import { storableError } from '../domain/errors.ts'
 import { fetchUserOffers, fetchUserRecord, findUserId } from '../api/user.ts'
 import type { ActionOf } from '../store/actions.ts'
+import { updateRecords } from '../store/entities.ts'
 import { paged } from '../store/paging.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
@@ -34,6 +36,8 @@ export async function lookUpUser(
       task.run(fetchReviewsRequest(client, { subject_id: userId })),
     ]),
   )
+  if (person.status === 404)
+    task.put(updateRecords({ users: now => (now[userId] ? deepMergeEntities(now, userId, { deleted: true }) : now) }))
   if (!person.ok) return fail(storableError(person))
   if (!offers.ok) return fail(storableError(offers))
 

@@ -37,7 +37,7 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
         <AskListingInformationScreenView
           listingId={listingId}
           isLoading={isLoading}
-          hasFailed={error !== null}
+          failure={error ? t(error.status === 404 ? 'screen:listing:Gone' : 'screen:form:Error') : undefined}
           text={text}
           onType={next => dispatch(questionTyped(listingId, next))}
           onSend={() => dispatch(sendMessageForListingInformation(listingId, text))}

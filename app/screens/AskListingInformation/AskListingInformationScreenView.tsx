@@ -12,13 +12,14 @@ export const boxHeight = 200
 interface Props {
   listingId: string
   isLoading: boolean
-  hasFailed: boolean
+  /** Why it could not be sent. */
+  failure?: string
   text: string
   onType: (text: string) => void
   onSend: () => void
 }
 
-export const AskListingInformationScreenView = ({ listingId, isLoading, hasFailed, text, onType, onSend }: Props) => (
+export const AskListingInformationScreenView = ({ listingId, isLoading, failure, text, onType, onSend }: Props) => (
   <>
     <AskedListing listingId={listingId} />
     <View style={styles.divider} />
@@ -32,7 +33,7 @@ export const AskListingInformationScreenView = ({ listingId, isLoading, hasFaile
       onChangeText={(_, next) => onType(next)}
       style={styles.box}
     />
-    {hasFailed && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
+    {failure && <ErrorBanner icon={<WarningIcon />} text={failure} />}
     <Button title={t('screen:listing:SendMessage')} loading={isLoading} disabled={text === ''} onPress={onSend} />
   </>
 )

@@ -6,6 +6,7 @@ import { t } from '../../i18n/t.ts'
 import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId } from '../../store/listingSelectors.ts'
+import { selectIsGone } from '../../store/userSelectors.ts'
 import { FollowSellerButton } from './FollowSellerButton.tsx'
 import { RoundButton } from './RoundButton.tsx'
 import { buttonSize } from './useHeaderSize.ts'
@@ -14,10 +15,11 @@ import { buttonSize } from './useHeaderSize.ts'
 export const ListingActions = ({ listingId }: { listingId: string }) => {
   const authorId = useSelector(selectAuthorId(listingId))
   const isOthers = useSelector(selectIsSomebodyElse(authorId))
+  const isGone = useSelector(selectIsGone(authorId))
   const share = useShare(listingId && `/l/${listingId}`, link => t('screen:listing:ListingShareIntro', { link }))
   return (
     <View style={styles.row}>
-      {isOthers && <FollowSellerButton userId={authorId} />}
+      {isOthers && !isGone && <FollowSellerButton userId={authorId} />}
       <WishlistHeartButton listingId={listingId} notFloating whiteBackground />
       <RoundButton {...share} aria-label={t('screen:form:Share')} icon={{ family: 'Feather', name: 'share' }} />
     </View>

@@ -6,6 +6,7 @@ import { BASE } from '../../components/theme.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorInfo, selectCanPayWithKlarna } from '../../store/listingSelectors.ts'
+import { selectIsGone } from '../../store/userSelectors.ts'
 import { PlantInfoTable } from './PlantInfoTable.tsx'
 import { SellerBlock } from './SellerBlock.tsx'
 import { SimilarListingsCarousel } from './SimilarListingsCarousel.tsx'
@@ -18,18 +19,24 @@ export const ListingSections = ({ params }: { params: NonNullable<ListingPage> }
   useVisit(params)
   const canPayWithKlarna = useSelector(selectCanPayWithKlarna(listingId))
   const { authorId, authorUsername } = useSelector(selectAuthorInfo(listingId))
+  const isSellerGone = useSelector(selectIsGone(authorId))
+  const hasSeller = authorId !== '' && !isSellerGone
   return (
     <>
       <View style={[styles.padded, isFromLiveSession && styles.last]}>
         <BidHistory listingId={listingId} />
         <PlantInfoTable listingId={listingId} />
         <TrustSection canPayWithKlarna={canPayWithKlarna} />
-        {!isFromLiveSession && <SellerBlock listingId={listingId} />}
+        {!isFromLiveSession && hasSeller && <SellerBlock listingId={listingId} />}
       </View>
       {!isFromLiveSession && (
         <>
-          <SellerReviewsCarousel authorId={authorId} />
-          <SellerOtherListings userId={authorId} firstName={authorUsername} besideListing={listingId} />
+          {hasSeller && (
+            <>
+              <SellerReviewsCarousel authorId={authorId} />
+              <SellerOtherListings userId={authorId} firstName={authorUsername} besideListing={listingId} />
+            </>
+          )}
           <SimilarListingsCarousel listingId={listingId} />
         </>
       )}

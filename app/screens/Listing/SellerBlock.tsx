@@ -9,7 +9,6 @@ import { navigate } from '../../navigation/service.ts'
 import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
-import { selectIsGone } from '../../store/userSelectors.ts'
 
 /**
  * Who sells the plant, with the ways to reach them. Sellers know themselves: until it is sure who looks, only the room of
@@ -19,8 +18,7 @@ export const SellerBlock = ({ listingId }: { listingId: string }) => {
   const authorId = useSelector(selectAuthorId(listingId))
   const isOwn = useSelector(selectOwnToCurrentUser(listingId))
   const isOthers = useSelector(selectIsSomebodyElse(authorId))
-  const isGone = useSelector(selectIsGone(authorId))
-  if (isOwn || isGone || !authorId) return null
+  if (isOwn) return null
   return (
     <View style={styles.block}>
       <AppText semiBold size={20} color={materialTheme.COLORS.PRIMARY} role="heading">
