@@ -34,7 +34,7 @@ interface Here {
   readonly ids: Readonly<Record<'users' | 'listings' | 'orders', Readonly<Record<string, string>>>>
 }
 
-/** Every request that makes something of its answer. */
+/** A request for each way in which answers are read; a new one is one more line. */
 const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> = {
   'a plant': ({ buyer, ids }) => fetchPublicListing(buyer.client, ids.listings['pink-princess']!),
   'plants like it': ({ buyer, ids }) => fetchPlantsBeside(buyer.client, ids.listings['pink-princess']!, {}),
