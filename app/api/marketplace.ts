@@ -20,8 +20,6 @@ type Group<Names extends string> = { readonly [name in Names]: Call }
 export interface MarketplaceClient {
   login(credentials: { username: string; password: string }): Promise<unknown>
   logout(): Promise<unknown>
-  /** Read from the stored session, without a request. */
-  authInfo(): Promise<{ readonly grantType?: string; readonly isAnonymous?: boolean } | null | undefined>
   readonly marketplace: Group<'show'>
   readonly currentUser: Group<'show' | 'create' | 'createWithIdp' | 'updateProfile' | 'changeEmail' | 'changePassword'>
   readonly passwordReset: Group<'request'>
@@ -69,13 +67,17 @@ function connect(tokenStore: TokenStore, lastOneGone: Promise<unknown>) {
   return connection
 }
 
-/** The one client of the app. `logout` ends the session on this device at once, and tells the platform on the side. */
+/**
+ * The one client of the app. `logout` ends the session on this device at once, and tells the platform on the side. The
+ * library takes a while to start, which the first screen does not wait for: it is opened by the first call.
+ */
 export function createMarketplaceClient(tokenStore: TokenStore): MarketplaceClient {
-  let current = connect(tokenStore, Promise.resolve())
+  let opened: ReturnType<typeof connect> | undefined
+  const open = () => (opened ??= connect(tokenStore, Promise.resolve()))
   const logout = async () => {
-    const { session, client } = current
+    const { session, client } = open()
     const gone = session.detach()
-    current = connect(
+    opened = connect(
       tokenStore,
       gone.catch(() => undefined),
     )
@@ -83,6 +85,6 @@ export function createMarketplaceClient(tokenStore: TokenStore): MarketplaceClie
     void client.logout().catch(() => undefined)
   }
   return new Proxy({} as MarketplaceClient, {
-    get: (_, name) => (name === 'logout' ? logout : Reflect.get(current.client, name)),
+    get: (_, name) => (name === 'logout' ? logout : Reflect.get(open().client, name)),
   })
 }

@@ -4,6 +4,7 @@ import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { transit } from './marketplace.ts'
+import { readTransit } from './readTransit.ts'
 import { sessionKey, type Token } from './tokenStore.ts'
 
 /** What our own backend answers: its status again, and the payload. */
@@ -42,7 +43,7 @@ async function refusal(method: 'GET' | 'POST', response: Response) {
 
 async function read(response: Response): Promise<unknown> {
   const kind = response.headers.get('Content-Type')?.split(';')[0]
-  if (kind === 'application/transit+json') return transit.read(await response.text())
+  if (kind === 'application/transit+json') return readTransit(await response.text())
   return kind === 'application/json' ? response.json() : response.text()
 }
 

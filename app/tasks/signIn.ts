@@ -98,8 +98,8 @@ export const signInWatcher: AppWatcher = ({ latest }, services) => {
 
   /** The session outlives the app; who is signed in is read from it at every start, without a request. */
   latest(signIn.restoreToken, async task => {
-    const session = await task.wait(client.authInfo())
-    if (session?.grantType !== 'refresh_token') return
+    const session = await task.wait(services.tokenStore.getToken())
+    if (session?.scope !== 'user') return
     task.put(fetchMyListings())
     task.put(signIn.authSucceeded())
   })
