@@ -1,13 +1,11 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { tokenStore } from '../api/tokenStore.ts'
-import { hideSplash } from '../device/splash'
 import { store } from '../main.ts'
 import type { RouteTarget } from '../navigation/routes.ts'
 import { initApp } from '../store/app.ts'
 import { openTarget } from './openTarget.ts'
 
 vi.mock('../device/crash', () => ({ reportError: vi.fn() }))
-vi.mock('../device/splash', () => ({ hideSplash: vi.fn() }))
 
 const listing: RouteTarget = { screenNavigation: 'Listing', navigationParams: { screen: 'Listing' } }
 
@@ -30,5 +28,4 @@ it.each([
   openTarget(target)
   await isOpen
   expect(store.getState().App.initialRoute).toEqual(opened)
-  expect(hideSplash).toHaveBeenCalled()
 })

@@ -3,7 +3,6 @@ import { fetchMobileMaintenance, fetchMobileUpdate } from '../api/cms.ts'
 import { setBadgeCount } from '../device/localNotifications'
 import { askPushPermission } from '../device/push'
 import { restartApp } from '../device/restart'
-import { hideSplash } from '../device/splash'
 import { storage } from '../device/storage'
 import { storableError } from '../domain/errors.ts'
 import { keepTrying } from '../device/keepTrying'
@@ -22,11 +21,6 @@ async function askForPushesOnce() {
   if ((await storage.get(storageKeys.notificationPopup)) === 'true') return
   await askPushPermission()
   await storage.set(storageKeys.notificationPopup, 'true')
-}
-
-const open = (callbackAction?: () => void) => {
-  callbackAction?.()
-  hideSplash()
 }
 
 /** Fails for as long as the marketplace is being worked on. */
@@ -48,11 +42,11 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
         await task.wait(keepTrying(findOpen, { pause: aboutAMinute }))
         return task.put(app.initApp(callbackAction))
       }
-      open(callbackAction)
+      callbackAction?.()
       task.spawn(askForPushesOnce)
     },
     (_, { payload }) => {
-      open(payload.callbackAction)
+      payload.callbackAction?.()
       return app.appInitFailed(getDefaultLang())
     },
   )
