@@ -1,8 +1,11 @@
 import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
+import { bidRoutes } from './backend/bids.ts'
 import { couponRoutes } from './backend/coupons.ts'
+import { estimateRoutes } from './backend/estimates.ts'
 import { followRoutes } from './backend/follows.ts'
 import { listingRoutes as invoiceRoutes } from './backend/listings.ts'
 import { membershipRoutes } from './backend/membership.ts'
+import { offerRoutes } from './backend/offers.ts'
 import { paymentRoutes } from './backend/payments.ts'
 import { purchaseRoutes } from './backend/purchases.ts'
 import { settingRoutes } from './backend/settings.ts'
@@ -64,6 +67,9 @@ export const routes: readonly Route[] = [
   ...membershipRoutes,
   ...paymentRoutes,
   ...purchaseRoutes,
+  ...estimateRoutes,
+  ...offerRoutes,
+  ...bidRoutes,
   ...shippingRateRoutes,
   ...couponRoutes,
   ...customerRoutes,

@@ -33,8 +33,9 @@ const privateDataOf = async (name: string) =>
   ((await control('GET', 'data/users')) as User[]).find(one => one.name === name)!.privateData
 
 test('there is an order in every state that lasts, each with the history that leads there', async () => {
-  expect(Object.keys(orders)).toHaveLength(17)
-  for (const name of Object.keys(orders)) expect(`order-${(await stored(name)).state}`).toBe(name)
+  const named = Object.keys(orders).filter(name => !/days|own/.test(name))
+  expect(named).toHaveLength(17)
+  for (const name of named) expect(`order-${(await stored(name)).state}`).toBe(name)
 })
 
 test('a question about a plant is an order without a price, seen by its two sides only', async () => {
@@ -153,7 +154,7 @@ test('both sides review a completed order, and the stars of the seller count up'
 test('lists hold one side’s orders, the latest step first', async () => {
   const [iris, rowan] = [await as('iris'), await as('rowan')]
   const bought = (await iris.transactions.query({ only: 'order', perPage: 5 })).data
-  expect(bought.meta).toEqual({ page: 1, perPage: 5, totalItems: 17, totalPages: 4 })
+  expect(bought.meta).toEqual({ page: 1, perPage: 5, totalItems: 20, totalPages: 4 })
   const times = bought.data.map(({ attributes }) => attributes.lastTransitionedAt.getTime())
   expect(times).toEqual(times.toSorted((a, b) => b - a))
 

@@ -62,21 +62,16 @@ const canada = { ...home, state: 'ON', country: 'CA' }
 test.each<[string, number, string, object]>([
   ['the seller’s own plant', 403, 'Forbidden.', { by: 'rowan' }],
   ['an unfinished listing', 404, 'Not found.', { listingId: 'draft' }],
-  ['a closed listing', 409, 'The listing is closed.', { listingId: 'closed' }],
-  ['an auction', 409, 'This cannot be bought directly.', { listingId: 'auction-running' }],
-  ['more than there are', 409, 'There are not that many plants left.', { quantity: 4 }],
+  ['a closed listing', 409, 'listing-not-for-sale', { listingId: 'closed' }],
+  ['an auction', 409, 'listing-not-for-sale', { listingId: 'auction-running' }],
+  ['more than there are', 409, 'transaction-insufficient-stock', { quantity: 4 }],
   ['half a plant', 400, 'stockReservationQuantity: a whole number from 1.', { quantity: 0.5 }],
-  ['shipping at an old price', 409, 'The shipping rates have changed. Please choose one again.', { amount: '12.00' }],
-  ['no rate', 409, 'The shipping rates have changed. Please choose one again.', { rate: null, amount: undefined }],
-  ['a rate for another country', 409, 'The shipping rates have changed. Please choose one again.', { to: canada }],
+  ['shipping at an old price', 409, 'shipping-rate-changed', { amount: '12.00' }],
+  ['no rate', 409, 'shipping-rate-changed', { rate: null, amount: undefined }],
+  ['a rate for another country', 409, 'shipping-rate-changed', { to: canada }],
   ['no street', 400, 'The delivery address is incomplete.', { to: { ...home, street1: '' } }],
   ['a step that is not a payment', 403, 'Forbidden.', { transition: 'confirm-payment' }],
-  [
-    'an offer that was never made',
-    409,
-    'transition/request-offer-payment is not possible now.',
-    { transition: 'request-offer-payment' },
-  ],
+  ['an offer that was never made', 409, 'transaction-invalid-transition', { transition: 'request-offer-payment' }],
 ])(
   'nobody buys %s, not even to look at the price',
   async (_, status, message, { by = 'noah', ...wish }: { by?: string; listingId?: string }) => {

@@ -17,10 +17,16 @@ const marketplace = (write: Dialect['write']): Dialect => ({
 const typed = marketplace(transitJson)
 const untyped = marketplace((value, status) => json(toPlainJson(value), status))
 
-/** Clients of the own backend show one of the three texts, which one depends on the call. */
+/**
+ * Clients of the own backend read one of the three texts, which one depends on the call. They tell conflicts apart by
+ * it, so that it is the code.
+ */
 const backend: Dialect = {
   write: (value, status = 200) => (status < 400 ? transitJson(value, status) : json(value, status)),
-  refuse: ({ status, message }) => json({ status, name: message, statusText: message, message }, status),
+  refuse: ({ status, code, message }) => {
+    const text = status === 409 ? code : message
+    return json({ status, name: text, statusText: text, message: text }, status)
+  },
 }
 
 const session: Dialect = { write: json, refuse: ({ status, message }) => text(message, status) }

@@ -11,10 +11,13 @@ export interface Address extends Data {
 
 const needed = ['name', 'street1', 'city', 'state', 'zip', 'country']
 
-export const readAddress = (given: unknown): Address => {
+export const isAddress = (given: unknown): given is Address => {
   const address = (given ?? {}) as Data
   const isWhole = needed.every(key => typeof address[key] === 'string' && address[key].trim() !== '')
-  if (!isWhole || !/^[a-z]{2}$/i.test(address.country as string))
-    throw new Refusal(400, 'address-incomplete', 'The delivery address is incomplete.')
-  return address as Address
+  return isWhole && /^[a-z]{2}$/i.test(address.country as string)
+}
+
+export const readAddress = (given: unknown): Address => {
+  if (isAddress(given)) return given
+  throw new Refusal(400, 'address-incomplete', 'The delivery address is incomplete.')
 }

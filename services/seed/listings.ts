@@ -1,5 +1,5 @@
 import type { Data } from '../../app/domain/records.ts'
-import { displayNameOf } from '../marketplace/userResource.ts'
+import { bidEntry } from '../marketplace/bidHistory.ts'
 import type { User } from '../records.ts'
 import type { PutOrder } from './put.ts'
 
@@ -13,11 +13,7 @@ type Bid = readonly [username: string, amount: number, date: string, type?: 'aut
 
 /** The bids of an auction, newest first. */
 const bids = (list: readonly Bid[], userOf: (name: string) => User) =>
-  list.map(([username, amount, date, type]) => {
-    const user = userOf(username)
-    const profile = { displayName: displayNameOf(user), metadata: { username } }
-    return { amount, date, ...(type && { type }), bidder: { id: user.id, profile } }
-  })
+  list.map(([username, amount, date, type]) => bidEntry(userOf(username), amount, date, type))
 
 const auction = { type: 'auction', canMakeOffers: false }
 const closed = { ...auction, closedAuction: true, closedAuctionInt: 1 }

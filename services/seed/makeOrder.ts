@@ -1,12 +1,17 @@
 import { deepMerge } from '../../app/domain/merge.ts'
 import type { OrderState } from '../../app/domain/orderGraph.ts'
+import { getDoesSellerShip } from '../../app/domain/ownShipping.ts'
 import type { Data } from '../../app/domain/records.ts'
 import { invalid } from '../http/refusal.ts'
 import { idOf } from '../ids.ts'
+import type { Address } from '../orders/address.ts'
+import { isOfferStep, noteOffer, withOffer } from '../orders/offerHistory.ts'
 import { priceFor } from '../orders/priceFor.ts'
 import { stateAfterStep, stateOf } from '../orders/process.ts'
 import { leaveReview } from '../orders/reviews.ts'
+import { shippingData } from '../orders/shipping.ts'
 import { stepped } from '../orders/steps.ts'
+import { unitsOf } from '../orders/stock.ts'
 import { openIntent, settleIntent } from '../payments/intents.ts'
 import type { Order } from '../records.ts'
 import type { Services } from '../services.ts'
@@ -31,7 +36,6 @@ export const readOrder = ({ customer, listing, ...values }: Data): Data => ({
   ...(typeof listing === 'string' && { listingId: idOf('listings', listing) }),
 })
 
-const shipping = 1250
 const opinion = { reviewRating: 5, reviewContent: 'Everything as agreed, with a kind word on top.' }
 
 /** An order in a state, with the history that leads there. */
@@ -43,6 +47,10 @@ export const makeOrder = (id: string, values: Data, { store, clock }: Services):
   if (!listing || !customer) throw invalid('customer, listing: no such record.')
   if (steps.length === 0) throw invalid('state: no such state.')
 
+  const address = customer.protectedData.address as Address
+  const shipping = getDoesSellerShip(listing.publicData, address?.country)
+    ? { isBySeller: true, amount: 0 }
+    : { isBySeller: false, amount: 1250, rateId: 'usps_priority' }
   const isPriced = steps.some(step => step !== 'transition/enquire')
   const order: Order = {
     id,
@@ -51,24 +59,22 @@ export const makeOrder = (id: string, values: Data, { store, clock }: Services):
     listingId: listing.id,
     transitions: [],
     lineItems: [],
-    ...(isPriced && priceFor(store, customer, { listing, quantity, offer, shipping })),
-    protectedData: isPriced
-      ? {
-          shippingAddressTo: customer.protectedData.address,
-          shippingAddressFrom: listing.privateData.shippingAddressFrom,
-          shippingRateId: 'usps_priority',
-          shippingFlatRate: (shipping / 100).toFixed(2),
-          ownShipping: listing.publicData.ownShipping,
-        }
-      : {},
+    ...(isPriced && priceFor(store, customer, { listing, quantity, offer, shipping: shipping.amount })),
+    protectedData: isPriced ? shippingData(listing, address, shipping) : {},
     metadata: {},
     hasAgreedRate: steps.some(step => /offer|bid|negotiate/.test(step)),
   }
   const end = at ? Date.parse(at) : clock.now()
+  const provider = store.get('users', listing.authorId)!
+  const unitPrice = unitsOf(order)?.unitPrice.amount ?? 0
+  if (steps.some(isOfferStep)) noteOffer(store, listing, customerId, id)
   const made = datedSteps(steps, end).reduce((now, step) => {
     const isPaidNext = stateAfterStep(step.transition) === 'pending-payment'
+    const protectedData = isOfferStep(step.transition)
+      ? { offerHistory: withOffer(now, step, step.by === 'provider' ? provider : customer, unitPrice) }
+      : undefined
     const changes = isPaidNext ? { intentId: openIntent(store, now, 'card', now.payinTotal!.amount).id } : {}
-    const next = stepped(now, { ...step, changes })
+    const next = stepped(now, { ...step, params: { protectedData }, changes })
     settleIntent(store, next, stateOf(next))
     leaveReview(store, next, { ...step, params: opinion })
     return next

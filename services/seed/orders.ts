@@ -26,7 +26,7 @@ const orders: readonly [state: string, more?: Data][] = [
   ['reviewed'],
 ]
 
-/** The state stands in the name: `order-delivered`. */
+/** Mostly the state stands in the name: `order-delivered`. */
 const order = (state: string, values: Data): PutOrder => ({
   kind: 'order',
   id: `order-${state}`,
@@ -45,6 +45,16 @@ export const orderSeeds = (): PutOrder[] => {
       return order(state, { listing: id, at: `-${2 + 3 * place}h`, ...(isAgreed && { offer }), ...more })
     }),
 
+    // Offers can be accepted for five days.
+    ...[4, 6].map((days, place) =>
+      order(`offer-${days}-days`, {
+        state: 'negotiation',
+        listing: oldestFirst[orders.length + place]!.id,
+        offer: 4000,
+        at: `-${days}d`,
+      }),
+    ),
+    order('own-shipping', { state: 'purchased', listing: 'own-shipping', at: '-5h' }),
     order('pending-confirm', { listing: 'auction-sold', at: '-20h' }),
     order('pending-reserve-confirm', { listing: 'auction-under-reserve', at: '-26h' }),
     {
