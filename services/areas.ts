@@ -5,6 +5,7 @@ import { estimateRoutes } from './backend/estimates.ts'
 import { followRoutes } from './backend/follows.ts'
 import { listingRoutes as invoiceRoutes } from './backend/listings.ts'
 import { membershipRoutes } from './backend/membership.ts'
+import { labelRoutes } from './backend/labels.ts'
 import { offerRoutes } from './backend/offers.ts'
 import { paymentRoutes } from './backend/payments.ts'
 import { purchaseRoutes } from './backend/purchases.ts'
@@ -31,6 +32,7 @@ import { sessionRoutes } from './marketplace/session.ts'
 import { uploadRoutes } from './marketplace/uploads.ts'
 import { userRoutes } from './marketplace/users.ts'
 import { carrierRoutes } from './media/carriers.ts'
+import { labelRoutes as labelPageRoutes } from './media/labels.ts'
 import { pictureRoutes } from './media/pictures.ts'
 import { dueSteps } from './orders/due.ts'
 import { orderRoutes } from './orders/orders.ts'
@@ -59,6 +61,7 @@ export const routes: readonly Route[] = [
   ...messageRoutes,
   ...pictureRoutes,
   ...carrierRoutes,
+  ...labelPageRoutes,
   ...settingRoutes,
   ...backendAccountRoutes,
   ...followRoutes,
@@ -70,6 +73,7 @@ export const routes: readonly Route[] = [
   ...estimateRoutes,
   ...offerRoutes,
   ...bidRoutes,
+  ...labelRoutes,
   ...shippingRateRoutes,
   ...couponRoutes,
   ...customerRoutes,

@@ -3,6 +3,7 @@ import { beforeEach, expect, test } from 'vitest'
 import { controlOf } from './controlOf.ts'
 import type { Intent, Listing } from './records.ts'
 import { askProvider, createShopper, home } from './shopper.ts'
+import type { TestDocument } from './testing.ts'
 import { testServer } from './testServer.ts'
 
 const server = testServer()
@@ -220,6 +221,20 @@ test('a test may set the price of a rate, and who saw the old one is told', asyn
   expect((await noah.requestPayment({ listingId: listings.single, amount: 14 })).attributes.payinTotal.amount).toBe(
     6900,
   )
+})
+
+test('a paid order gets one label, unless its seller ships', async () => {
+  const [iris, fern] = [await createShopper(server.url, 'iris'), await createShopper(server.url, 'fern')]
+  const label = async ({ ask }: typeof iris, name: string) => {
+    const { data, message } = await ask('create-shipping-transaction', { transactionId: orders[name] })
+    return message ?? (data as TestDocument).data.attributes.metadata.shippingTransaction.label_url
+  }
+  const url = await label(iris, 'order-purchased')
+  expect(await label(fern, 'order-purchased')).toBe(url)
+  expect(await (await fetch(url)).text()).toContain('Iris Bennett')
+  for (const name of ['order-own-shipping', 'order-canceled', 'order-pending-payment'])
+    expect(await label(iris, name)).toBe('shipping-label-unavailable')
+  expect(await label(await createShopper(server.url, 'noah'), 'order-purchased')).toBe('Forbidden.')
 })
 
 test('a coupon is known or not', async () => {

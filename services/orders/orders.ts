@@ -2,7 +2,8 @@ import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE, type TxRole } from '../
 import type { Data } from '../../app/domain/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, notFound } from '../http/refusal.ts'
-import { type Ask, command, me, query, show } from '../marketplace/operation.ts'
+import type { Call } from '../http/router.ts'
+import { command, me, query, show } from '../marketplace/operation.ts'
 import { pageOf } from '../marketplace/params.ts'
 import { intentOf, isPaid } from '../payments/intents.ts'
 import type { Order, User } from '../records.ts'
@@ -17,9 +18,9 @@ const sideOf = (order: Order, { id }: User): TxRole | undefined => {
 }
 
 /** An order is the business of its two sides only. */
-export const findOrder = (ask: Ask, id = '') => {
-  const user = me(ask)
-  const order = ask.services.store.get('orders', id)
+export const findOrder = (call: Call, id = '') => {
+  const user = me(call)
+  const order = call.services.store.get('orders', id)
   if (!order) throw notFound()
   const side = sideOf(order, user)
   if (!side) throw forbidden()

@@ -102,6 +102,9 @@ const hasBeenIn = ({ transitions }: Order, ...states: readonly OrderState[]) =>
 export const hasAgreedPrice = (order: Order) => hasBeenIn(order, 'pending-confirm', 'pending-confirm-offer')
 export const hasBeenNegotiated = (order: Order) => hasBeenIn(order, 'negotiation')
 
+/** Whether there is money for it that was not given back. */
+export const hasBeenPaid = (order: Order) => hasBeenIn(order, 'purchased') && stateOf(order) !== 'canceled'
+
 /** What an order does by itself unless somebody comes first, and how long it stands still before. */
 export const stepsByTime = (state: OrderState) =>
   edges.flatMap(({ from, step }) => {
