@@ -10,8 +10,7 @@ const type = 'QUERY'
 export const runQuery = <T>(query: QueryConfig<T>) => ({ type, query })
 
 /** One write an answer: each kind that the query updates takes in what the transform made for it. */
-const changesOf = ({ update }: QueryConfig<unknown>, transformed: unknown) => {
-  const records = transformed as Partial<Entities>
+const changesOf = ({ update }: QueryConfig<unknown>, records: Partial<Entities>) => {
   const changes: Record<string, unknown> = {}
   for (const [kind, merge] of Object.entries(update) as [keyof Entities, (now: unknown, next: unknown) => unknown][]) {
     const next = records[kind]
@@ -23,6 +22,8 @@ const changesOf = ({ update }: QueryConfig<unknown>, transformed: unknown) => {
 interface Asked {
   readonly answer?: unknown
   readonly isFailure: boolean
+  /** It names people, and may know an older record of the person than the store. */
+  readonly isOvertaken?: boolean
 }
 const unanswered: Asked = { isFailure: true }
 const ask = ({ call }: QueryConfig<unknown>): Promise<Asked> =>
@@ -34,7 +35,7 @@ const ask = ({ call }: QueryConfig<unknown>): Promise<Asked> =>
 /** `report` hears of answers that could not be read; to the caller they are failures like any other. */
 export const queryMiddleware =
   (report: (error: unknown) => void): Middleware =>
-  ({ dispatch }) => {
+  ({ dispatch, getState }) => {
     let signOuts = 0
     /** Of the person's record. */
     let writesEnded = 0
@@ -53,16 +54,25 @@ export const queryMiddleware =
       return turn
     }
 
-    /** A record that was asked for before a write had ended may be older than what was written: it is read again. */
+    /** What was asked for before a write had ended may be older than what was written: the record is read again. */
     const read = async (query: QueryConfig<unknown>): Promise<Asked> => {
       const begun = writesEnded
       const answer = await ask(query)
-      return 'myUser' in query.update && !answer.isFailure && begun !== writesEnded ? read(query) : answer
+      if (answer.isFailure || begun === writesEnded) return answer
+      return 'myUser' in query.update ? read(query) : { ...answer, isOvertaken: 'users' in query.update }
+    }
+
+    /** Of the person themselves, the answer then only tells what the store does not know. */
+    const withNewerMe = (records: Partial<Entities>): Partial<Entities> => {
+      const { myUser, users }: Entities = getState().entities
+      const { id = '' } = myUser
+      const me = records.users?.[id]
+      return me ? { ...records, users: { ...records.users, [id]: { ...me, ...users[id] } } } : records
     }
 
     const run = async (query: QueryConfig<unknown>): Promise<QueryResult<unknown>> => {
       const begun = signOuts
-      const { answer, isFailure } = await (query.changesMyUser ? write(query) : read(query))
+      const { answer, isFailure, isOvertaken } = await (query.changesMyUser ? write(query) : read(query))
       // What was asked for one person must not reach the next one, a refusal least of all.
       if (begun !== signOuts) return { ok: false, status: 0 }
       const { status: told, data } = (answer ?? {}) as Record<string, unknown>
@@ -70,7 +80,8 @@ export const queryMiddleware =
       if (isFailure || status < 200 || status > 299) return { ok: false, status, body: data }
       try {
         const transformed = query.transform(data)
-        dispatch(updateRecords(changesOf(query, transformed)))
+        const records = transformed as Partial<Entities>
+        dispatch(updateRecords(changesOf(query, isOvertaken ? withNewerMe(records) : records)))
         return { ok: true, status, body: data, transformed }
       } catch (error) {
         report(error)

@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import type { Answer, QueryConfig } from '../api/query.ts'
+import type { Answer, Call, QueryConfig } from '../api/query.ts'
+import { mergeRecords } from '../domain/entities.ts'
 import type { Entities } from '../domain/records.ts'
 import { action } from './actions.ts'
 import { versionChecked } from './app.ts'
+import { updateRecords } from './entities.ts'
 import { runQuery } from './query.ts'
 import type { Routes, Task } from './runner.ts'
 import { deleteToken } from './signIn.ts'
@@ -201,4 +203,25 @@ test('what was written is never laid under an older record, and each write waits
   // The read began anew before the second change had ended, and so once more.
   expect(await answer(3, 'first change')).toBe('second change')
   expect(await answer(4, 'second change, and more')).toBe('second change, and more')
+})
+
+test('a page that was asked for before a write tells nothing old of the person, but what was not known', async () => {
+  const { store } = setUp(() => undefined)
+  store.dispatch(updateRecords({ myUser: () => ({ id: 'me' }), users: () => ({ me: { _id: 'me', bio: 'old' } }) }))
+  const { promise, resolve } = Promise.withResolvers<Answer>()
+  const people = (call: Call, changesMyUser = false): QueryConfig<Pick<Entities, 'users'>> => ({
+    call,
+    changesMyUser,
+    transform: (users: Entities['users']) => ({ users }),
+    update: { users: mergeRecords },
+  })
+  void store.dispatch(runQuery(people(() => promise)) as never)
+  const written = { me: { _id: 'me', bio: 'new' } }
+  await store.dispatch(runQuery(people(async () => ({ status: 200, data: written }), true)) as never)
+  resolve({ status: 200, data: { me: { _id: 'me', bio: 'old', numberOfFollowers: 3 }, rowan: { _id: 'rowan' } } })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(store.getState().entities.users).toEqual({
+    me: { _id: 'me', bio: 'new', numberOfFollowers: 3 },
+    rowan: { _id: 'rowan' },
+  })
 })
