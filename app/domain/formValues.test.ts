@@ -20,3 +20,9 @@ test('once all that was entered is stored, its fields follow again', () => {
   const form = follow(enter(untouched(stored), 'name', saved.name), saved)
   expect(follow(form, stored).values).toEqual(stored)
 })
+
+test('no part of an address that is stored later joins one that was entered', () => {
+  const typed = enter(untouched({ home: { phone: '' } }), 'home', { phone: '', address: '77 No' })
+  const later = { home: { phone: '999', address: '2 New Lane, York', street1: '2 New Lane', city: 'York' } }
+  expect(follow<object>(typed, later).values).toStrictEqual({ home: { phone: '999', address: '77 No' } })
+})

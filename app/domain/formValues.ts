@@ -1,5 +1,6 @@
 import equal from 'fast-deep-equal'
 import { isPlainObject } from './merge.ts'
+import { placeKeys } from './place.ts'
 
 /** A form between what is stored and what somebody enters. Paths name its fields: "price", "deliveryAddress.street1". */
 export interface FormValues<Values> {
@@ -22,14 +23,19 @@ function withValueAt(values: unknown, [key = '', ...deeper]: readonly string[], 
 const put = <Values>(values: Values, path: string, value: unknown) =>
   withValueAt(values, path.split('.'), value) as Values
 
-/** Of a record that is entered as one, only what differs was touched: the rest still follows what is stored. */
+/**
+ * Of a record that is entered as one, only what differs was touched: the rest still follows what is stored. An address
+ * is touched as a whole: a part that it lacks must not come from another one.
+ */
 export function enter<Values>(form: FormValues<Values>, path: string, value: unknown): FormValues<Values> {
   const values = put(form.values, path, value)
   const paths = isPlainObject(value)
     ? Object.keys({ ...recordOf(valueAt(form.values, path)), ...value }).map(key => `${path}.${key}`)
     : [path]
   const entered = paths.filter(path => !equal(valueAt(values, path), valueAt(form.values, path)))
-  return { ...form, values, touched: [...new Set([...form.touched, ...entered])] }
+  const place = placeKeys.map(key => `${path}.${key}`)
+  const together = place.some(part => entered.includes(part)) ? place : []
+  return { ...form, values, touched: [...new Set([...form.touched, ...entered, ...together])] }
 }
 
 /** What is newly stored fills the fields that nobody touched. Once all that was entered is stored, none is. */
