@@ -128,7 +128,7 @@ for (const [why, text, typed, prepare] of refusals)
     expect(await accounts(control, 'wren@fernquill.test')).toHaveLength(1)
   })
 
-test('an account whose answer was lost is said to exist when the form is sent again', async ({ page }) => {
+test('an account whose answer was lost is the person’s own when the form is sent again', async ({ page, control }) => {
   await openSignUp(page)
   await type(page, wren)
   await pickCanada(page)
@@ -136,7 +136,8 @@ test('an account whose answer was lost is said to exist when the form is sent ag
   await press(page, 'Sign Up')
   await expect(said(page)).toContainText(failed)
   await press(page, 'Sign Up')
-  await expect(said(page)).toContainText(exists)
+  await expectSignedIn(page)
+  expect(await accounts(control, 'wren@fernquill.test')).toMatchObject([{ metadata: { username: 'wren' } }])
 })
 
 test('after a failed sign-in the form, sent again, only signs in', async ({ page, control }) => {

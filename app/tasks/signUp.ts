@@ -10,7 +10,7 @@ import { createAccount, createFacebookAccount } from '../api/signUp.ts'
 import { BackendError } from '../api/webBackend.ts'
 import { logRegisterUser } from '../device/analytics'
 import { USERNAME_INVALID } from '../domain/accountRules.ts'
-import { storableError } from '../domain/errors.ts'
+import { isSignupEmailTakenError, storableError } from '../domain/errors.ts'
 import { settings } from '../settings.ts'
 import type { Task } from '../store/runner.ts'
 import * as signIn from '../store/signIn.ts'
@@ -42,8 +42,11 @@ function welcome(task: Task, email: string, hasAcceptedNewsletter: boolean) {
 export const signUpWatcher: AppWatcher = ({ every, once }, { client }) => {
   /** What the last account was made with, until somebody is in: sent again, the form then only signs in. */
   let made: string | undefined
+  /** And with what one may have been made whose answer never came. */
+  let unanswered: string | undefined
   every(signIn.authSucceeded, () => {
     made = undefined
+    unanswered = undefined
   })
 
   once(
@@ -59,7 +62,10 @@ export const signUpWatcher: AppWatcher = ({ every, once }, { client }) => {
           username,
           createAccount(client, { ...person, protectedData, publicData: {} }),
         )
-        if (error) return task.put(user.userCreationFailed({ error }))
+        const isTheirs = unanswered === credentials && isSignupEmailTakenError(error)
+        if (error?.status === 0) unanswered = credentials
+        const isMade = !error || (isTheirs && (await isKnown(task, client.login({ username: email, password }))))
+        if (!isMade) return task.put(user.userCreationFailed({ error }))
         made = credentials
         welcome(task, email, hasAcceptedNewsletter)
       }
