@@ -11,6 +11,8 @@ const profileWrite = '/services/marketplace/v1/api/current_user/update_profile'
 const iris = async (control: Control) =>
   (await control.data('users')).find(user => user.email === 'iris@fernquill.test')!
 
+const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
+
 /** From the settings, as everybody gets there. */
 async function openSetting(page: Page, name: string) {
   await page.goto('/')
@@ -83,7 +85,6 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
   await expect(page.getByText('This username is not available.')).toBeVisible()
 
   // The name is taken from now on: by the very person who sends it again.
-  const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
   await page.route('**/api/update-username', loseAnswer, { times: 1 })
   await username.fill('fern.iris')
   await expect(page.getByText('This username is not available.')).toHaveCount(0)
@@ -137,12 +138,64 @@ test('a new password replaces the old one', async ({ page, origin }) => {
   await save(page).click()
   await expect(page.getByText('You need to enter your current password.')).toBeVisible()
   await current.fill('leaf-and-root')
+  // It is the current one from now on, though nobody heard of it.
+  await page.route('**/current_user/change_password*', loseAnswer, { times: 1 })
+  await save(page).click()
+  await expect(failed(page)).toBeVisible()
   await save(page).click()
   await expect(saved(page)).toBeVisible()
 
   const { client, signIn } = createClient(origin)
   await expect(signIn('iris')).rejects.toMatchObject({ status: 401 })
   await client.login({ username: 'iris@fernquill.test', password: 'sprout-8' })
+})
+
+test('forms that are left while they are sent do not stop each other; one that fails says so, and is sent again', async ({
+  page,
+  control,
+}) => {
+  await openSetting(page, 'Personal Information')
+  await button(page, /^Edit, Username/).click()
+  await page.getByRole('textbox', { name: 'Username' }).fill('fern.iris')
+  await control.fail({ path: '/api/unused-username-discourse', status: 500, held: true })
+  await save(page).click()
+  await button(page, 'Close').click()
+
+  await button(page, /^Edit, Email/).click()
+  await page.getByLabel('Your email address').fill('iris@elsewhere.test')
+  await page.getByPlaceholder('Enter your current password').fill('leaf-and-root')
+  await save(page).click()
+  await expect(saved(page)).toBeVisible()
+  await control.release()
+  const told = page.getByRole('alertdialog', { name: 'Change your username' })
+  await expect(failed(page)).toHaveCount(0)
+  await told.getByRole('button', { name: 'Try again' }).click()
+  await button(page, 'Close').click()
+  await expect(button(page, 'Edit, Username, fern.iris')).toBeVisible()
+  await expect(button(page, 'Edit, Email, iris@elsewhere.test')).toBeVisible()
+})
+
+test('what the app fails to write by itself says nothing of a form; what was typed on is not saved yet', async ({
+  page,
+  control,
+}) => {
+  await control.put('user', { privateData: { badge: 4 } }, 'iris')
+  await openSetting(page, 'Personal Information')
+  await control.fail({ path: profileWrite, match: 'badge', status: 500, held: true })
+  await push(page, 'shown')
+  await expect.poll(async () => (await control.requests(profileWrite)).length).toBe(1)
+  const lastName = page.getByLabel('Last name')
+  await lastName.fill('Benet')
+  await save(page).click()
+  await lastName.fill('Benet-Moss')
+  await control.release()
+  await expect.poll(async () => (await iris(control)).lastName).toBe('Benet')
+  await expect(page.getByRole('progressbar')).toHaveCount(0)
+  await expect(failed(page)).toHaveCount(0)
+  await expect(saved(page)).toHaveCount(0)
+  await save(page).click()
+  await expect(saved(page)).toBeVisible()
+  expect((await iris(control)).lastName).toBe('Benet-Moss')
 })
 
 test('a save that a lost session refuses leads to the sign-in, and then back to the form', async ({

@@ -70,6 +70,36 @@ test('what was typed stays with its plant', async ({ page, control, signedInAs, 
   await expect(box).toHaveValue('Is it well rooted?')
 })
 
+test('a question on its way neither holds up another, nor fails in its place', async ({
+  page,
+  control,
+  signedInAs,
+  origin,
+}) => {
+  const { listings } = await control.names()
+  const box = page.getByRole('textbox', { name: 'Your message' })
+  const send = page.getByRole('button', { name: 'Send message' })
+  await signedInAs('noah')
+  await openForm(page, control)
+  await box.fill('Is it well rooted?')
+  await control.fail({ path: '*transactions/query', status: 500, held: true })
+  await send.click()
+  await page.getByRole('button', { name: 'Close' }).click()
+
+  await openLink(page, `${origin}/l/${listings.bare}`)
+  await expect(page.getByRole('heading', { name: 'Scindapsus Pictus' })).toBeVisible()
+  await page.getByRole('button', { name: 'Contact the seller' }).click()
+  await box.fill('How tall is it?')
+  await control.release()
+  await page.getByRole('alertdialog', { name: 'Ask the seller' }).getByRole('button', { name: 'Try again' }).click()
+  const asked = async () => (await control.data('messages')).map(({ content }) => content)
+  await expect.poll(asked).toContain('Is it well rooted?')
+  await expect(page.getByText('An error has occured')).toHaveCount(0)
+  await send.click()
+  await expect(page.getByRole('tab', { name: 'Messages' })).toHaveAttribute('aria-selected', 'true')
+  expect(await asked()).toContain('How tall is it?')
+})
+
 test('a visitor is asked to sign in, and then finds the form', async ({ page, control }) => {
   await openForm(page, control)
   await expect(page.getByText('Sign in to ask the seller about this plant.')).toBeVisible()

@@ -144,6 +144,13 @@ export const goBackNavigation = () => {
   if (canGoBack()) navigationRef.goBack()
 }
 
+/** Whether this very screen is in front. */
+export function isOpen(name: RouteName, params: Plain = {}) {
+  const open = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
+  const its = (open?.params ?? {}) as Plain
+  return open?.name === name && Object.keys(params).every(key => its[key] === params[key])
+}
+
 /** For work that ends later: the way on from the screen that is open now, unless somebody left it meanwhile. */
 export function fromHere<Args extends unknown[]>(go: (...args: Args) => void) {
   let here: string | undefined

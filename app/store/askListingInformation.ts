@@ -1,29 +1,29 @@
-import { action } from './actions.ts'
-import { failure, idle, type Operation, reducer } from './reducer.ts'
+import { action, type ActionOf } from './actions.ts'
+import { reducer, type StoredError } from './reducer.ts'
+import type { Form } from './saves.ts'
 
-interface AskListingInformation extends Operation {
+interface AskListingInformation {
   /** What was typed and not sent yet, by plant. */
   readonly questions: Readonly<Record<string, string>>
 }
 
-export const initAskListingInfoScreen = action('ASK_LISTING_INFORMATION_INIT_SCREEN')
+export const questionForm = (listingId: string): Form => ['AskListingInformation', { listingId }]
 export const questionTyped = action('ASK_LISTING_INFORMATION_TYPED', (listingId: string, question: string) => ({
   listingId,
   question,
 }))
 export const sendMessageForListingInformation = action(
   'ASK_LISTING_INFORMATION_REQUESTED',
-  (listingId: string, message: string) => ({ payload: { listingId, message } }),
+  (listingId: string, message: string) => ({ payload: { listingId, message }, form: questionForm(listingId) }),
 )
-export const enquirySent = action('ASK_LISTING_INFORMATION_SUCCESS')
-export const enquiryFailed = failure('ASK_LISTING_INFORMATION_ERROR')
+type Question = ActionOf<typeof sendMessageForListingInformation>
+export const enquirySent = action('ASK_LISTING_INFORMATION_SUCCESS', (request: Question) => ({ request }))
+export const enquiryFailed = action('ASK_LISTING_INFORMATION_ERROR', (error: StoredError, request: Question) => ({
+  error,
+  request,
+}))
 
-const initial: AskListingInformation = { ...idle, questions: {} }
-
-export const askListingInformationScreen = reducer(initial, ({ on, operation }) => [
-  operation({ request: sendMessageForListingInformation, success: enquirySent, failure: enquiryFailed }),
-  // A question that is on its way still keeps the button busy.
-  on(initAskListingInfoScreen, now => (now.isLoading ? now : idle)),
+export const askListingInformationScreen = reducer<AskListingInformation>({ questions: {} }, ({ on }) => [
   on(questionTyped, ({ questions }, { listingId, question }) => ({
     questions: { ...questions, [listingId]: question },
   })),

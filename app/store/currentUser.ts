@@ -1,7 +1,8 @@
 import type { Data } from '../domain/records.ts'
-import { action } from './actions.ts'
+import { action, type ActionOf } from './actions.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import type { Form } from './saves.ts'
 import { resetState } from './user.ts'
 import { withoutWishes, withWish, type Wishes } from './wishes.ts'
 
@@ -20,19 +21,30 @@ export const currentUserFailed = failure('GET_CURRENT_USER_FAIL')
 export const myUserReset = action('MY_USER_INIT')
 export const logOut = action('LOGOUT_CURRENT_USER')
 
+export const emailForm: Form = ['UpdateCurrentUserEmail']
+export const usernameForm: Form = ['UpdateCurrentUserName']
+export const passwordForm: Form = ['UpdateCurrentUserPassword']
 export const updateMyEmail = action(
   'UPDATE_CURRENT_USER_EMAIL_REQUESTED',
-  (email: string, currentPassword: string) => ({ payload: { email, currentPassword } }),
+  (email: string, currentPassword: string) => ({ payload: { email, currentPassword }, form: emailForm }),
 )
 export const updateMyUserName = action('UPDATE_CURRENT_USERNAME_REQUESTED', (username: string) => ({
   payload: { username },
+  form: usernameForm,
 }))
 export const updateMyPassword = action(
   'UPDATE_CURRENT_USER_PASSWORD_REQUESTED',
-  (newPassword: string, currentPassword: string) => ({ payload: { newPassword, currentPassword } }),
+  (newPassword: string, currentPassword: string) => ({
+    payload: { newPassword, currentPassword },
+    form: passwordForm,
+  }),
 )
-export const currentUserUpdated = action('UPDATE_CURRENT_USER_SUCCESS')
-export const currentUserUpdateFailed = failure('UPDATE_CURRENT_USER_FAIL')
+type Change = ActionOf<typeof updateMyEmail | typeof updateMyUserName | typeof updateMyPassword>
+export const currentUserUpdated = action('UPDATE_CURRENT_USER_SUCCESS', (request: Change) => ({ request }))
+export const currentUserUpdateFailed = action('UPDATE_CURRENT_USER_FAIL', (error: StoredError, request: Change) => ({
+  error,
+  request,
+}))
 
 export const attachPaymentMethod = action('ATTACH_PAYMENT_METHOD_REQUESTED', (paymentMethodId: string) => ({
   payload: { paymentMethodId },
@@ -98,10 +110,6 @@ export interface CurrentUserState extends Operation {
   readonly resultStripeAccountLink: Result
   readonly stripeAccountLink: string | null
   readonly attachPaymentMethodResult: Result
-  /** Of e-mail, username and password: a load of the record meanwhile says nothing of them. */
-  readonly isLoadingUpdate: boolean
-  readonly errorUpdate: StoredError | null
-  readonly resultUpdate: Result
   readonly isLoadingFollowUser: boolean
   readonly errorFollowUser: StoredError | null
   readonly resultFollowUser: Result
@@ -114,9 +122,8 @@ export interface CurrentUserState extends Operation {
   readonly followedUsersInLiveToView: Ids
 }
 
-const shown = { ...idle, isLoadingUpdate: false, errorUpdate: null, resultUpdate: null }
 const operations = {
-  ...shown,
+  ...idle,
   isLoadingStripeAccountLink: false,
   errorStripeAccountLink: null,
   resultStripeAccountLink: null,
@@ -142,12 +149,6 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     success: currentUserLoaded,
     failure: currentUserFailed,
     take: ['numberOfListingsPublished', 'numberOfReviews'],
-  }),
-  operation({
-    request: [updateMyEmail, updateMyUserName, updateMyPassword],
-    success: currentUserUpdated,
-    failure: currentUserUpdateFailed,
-    names: ['isLoadingUpdate', 'errorUpdate', 'resultUpdate'],
   }),
   operation({
     request: [attachPaymentMethod, detachPaymentMethod],
@@ -183,6 +184,6 @@ export const myUser = reducer(initial, ({ on, operation }) => [
     followWishes: withoutWishes(followWishes, { [followedId]: isFollowed }),
   })),
   on(followedUsersLoaded, (_, { resourceName, followedUsersToView }) => ({ [resourceName]: followedUsersToView })),
-  on(myUserReset, () => shown),
+  on(myUserReset, () => idle),
   on(resetState, () => operations),
 ])

@@ -19,6 +19,7 @@ import { privacyPolicyScreen } from './privacyPolicy.ts'
 import { editQuickListingScreen } from './quickListing.ts'
 import { quickListings } from './quickListings.ts'
 import { addReviewsScreen } from './reviews.ts'
+import { saves } from './saves.ts'
 import { sellersScreen } from './sellers.ts'
 import { deleteToken, signInScreen } from './signIn.ts'
 import { searchSuggestions } from './suggestions.ts'
@@ -53,6 +54,7 @@ export const rootReducerMap = {
   SellersScreen: sellersScreen,
   followedGenera,
   searchSuggestions,
+  saves,
 }
 
 const combined = combineReducers({ ...rootReducerMap, entities })

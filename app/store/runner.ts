@@ -30,8 +30,13 @@ interface Policies {
   latest: Route
   /** Every request runs, side by side. */
   every: Route
-  /** While one runs, further requests are dropped: whatever moves money. */
-  once: Route
+  /** While one runs, further requests are dropped, or only those about the same: whatever moves money. */
+  once: <C extends AnyCreator>(
+    on: C | readonly C[],
+    work: Work<C>,
+    failed?: Failed<C>,
+    about?: (action: ActionOf<C>) => string,
+  ) => void
   /** Every request runs, one after another: writes that build on each other. */
   inTurn: Route
   /** The first of a window at once, the last of it when the window ends. */
@@ -114,15 +119,16 @@ export function createRunner(report: (error: unknown) => void) {
           return attempt(work as never, failed as never, action, api)
         }),
       every: (on, work, failed) => listen(on, (action, api) => attempt(work as never, failed as never, action, api)),
-      once: (on, work, failed) => {
-        let busy = false
+      once: (on, work, failed, about = () => '') => {
+        const busy = new Set<string>()
         listen(on, async (action, api) => {
-          if (busy) return
-          busy = true
+          const subject = about(action)
+          if (busy.has(subject)) return
+          busy.add(subject)
           try {
             await attempt(work as never, failed as never, action, api)
           } finally {
-            busy = false
+            busy.delete(subject)
           }
         })
       },

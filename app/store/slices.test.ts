@@ -50,13 +50,15 @@ const rates = {
   bookingId: 'b0',
 }
 const money = { amount: 100, currency: 'USD' }
+const question = ask.sendMessageForListingInformation('l1', 'Hi')
+const profile = user.updateUser({ form: ['EditUserInfo'] })
 const started = { bookingId: 'b1', orderParams: { a: 1 }, payloadInitiateBooking: { b: 1 }, trackingData: {} }
 
 /** Every request that shows as loading, with all the ways it can end. */
 const operations: [request: Action, ...outcomes: Action[]][] = [
   [app.updateLang('fr'), app.langUpdated('fr'), app.langUpdateFailed()],
   [app.checkVersionUpdate(), app.versionChecked(false), app.versionCheckFailed(error)],
-  [ask.sendMessageForListingInformation('l1', 'Hi'), ask.enquirySent(), ask.enquiryFailed(error)],
+  [question, ask.enquirySent(question), ask.enquiryFailed(error, question)],
   [booking.fetchBooking('b1'), booking.bookingLoaded(['l1']), booking.bookingFailed(error)],
   [booking.shipOrder('b1'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
   [booking.acceptAuctionOffer('b1'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
@@ -87,9 +89,13 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     me.currentUserLoaded({ numberOfListingsPublished: 3, numberOfReviews: 4 }),
     me.currentUserFailed(error),
   ],
-  [me.updateMyEmail('a@b.c', 'x'), me.currentUserUpdated(), me.currentUserUpdateFailed(error)],
-  [me.updateMyUserName('ann'), me.currentUserUpdated(), me.currentUserUpdateFailed(error)],
-  [me.updateMyPassword('y', 'x'), me.currentUserUpdated(), me.currentUserUpdateFailed(error), me.myUserReset()],
+  ...[me.updateMyEmail('a@b.c', 'x'), me.updateMyUserName('ann'), me.updateMyPassword('y', 'x')].map(
+    (request): [Action, ...Action[]] => [
+      request,
+      me.currentUserUpdated(request),
+      me.currentUserUpdateFailed(error, request),
+    ],
+  ),
   [me.attachPaymentMethod('card'), me.paymentMethodAttached(), me.paymentMethodFailed(error)],
   [me.detachPaymentMethod('card'), me.paymentMethodDetached(), me.paymentMethodFailed(error)],
   [me.createStripeAccountMaybe({}), me.stripeAccountCreated(), me.stripeAccountCreationFailed(error)],
@@ -209,7 +215,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [user.createUserWithFB({} as never), user.userCreated(), user.userCreationFailed({ fbError: error })],
   [user.createUserWithApple({} as never), user.userCreated(), user.userCreationFailed({ appleError: error })],
   [user.generateUserTmpCode('a@b.c'), user.tmpCodeSent(), user.tmpCodeFailed(error)],
-  [user.updateUser(), user.userUpdated(), user.userUpdateFailed(error)],
+  [profile, user.userUpdated(profile), user.userUpdateFailed(error, profile)],
   [suggestions.fetchSuggestions('h'), suggestions.suggestionsLoaded([], 'h'), suggestions.suggestionsFailed(error)],
   [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
   [
@@ -251,7 +257,7 @@ describe('operations', () => {
         const ended = after(request, outcome)
         const stuck = find(ended, isTrue).filter(path => raised.includes(path))
         const lost = isSuccess(outcome)
-          ? textsOf({ ...outcome, type: null, followedId: null }).filter(
+          ? textsOf({ ...outcome, type: null, followedId: null, request: null }).filter(
               text => !JSON.stringify(ended).includes(`"${text}"`),
             )
           : lists(full).filter(path => !lists(applied(full, outcome)).includes(path))

@@ -56,9 +56,10 @@ describe("users' pages", () => {
 
 it('a picture is on its way until its own save has ended', () => {
   const picture = { uri: 'file://leaf', fileName: 'leaf.png', contentType: 'image/png' }
-  const sent = after(user.updateUser({}, picture), user.updateUser(), user.userUpdated(), user.resetState())
+  const [withPicture, other] = [user.updateUser({}, picture), user.updateUser()]
+  const sent = after(withPicture, other, user.userUpdated(other), user.resetState())
   expect(sent.user.isSavingPicture).toBe(true)
-  for (const end of [user.userUpdated(true), user.userUpdateFailed(error, true)])
+  for (const end of [user.userUpdated(withPicture), user.userUpdateFailed(error, withPicture)])
     expect(applied(sent, end).user.isSavingPicture).toBe(false)
 })
 
@@ -70,7 +71,7 @@ it('leaving the account form ends what forms show, and keeps counts, lists, page
     me.setHasConsultedStripeWarning(),
   )
   const loading = applied(loaded, user.fetchUser('u2'), user.fetchUserListings({ userId: 'u1' }))
-  const busy = applied(loading, user.userUpdateFailed(error), me.paymentMethodAttached())
+  const busy = applied(loading, user.userUpdateFailed(error, user.updateUser()), me.paymentMethodAttached())
   expect(applied(busy, user.resetState())).toEqual({ ...loading, myUser: { ...loading.myUser, result: null } })
 })
 

@@ -1,7 +1,8 @@
 import type { Data } from '../domain/records.ts'
-import { action } from './actions.ts'
+import { action, type ActionOf } from './actions.ts'
 import { paged, type Ids } from './paging.ts'
 import { failure, reducer, type Operation, type StoredError } from './reducer.ts'
+import type { Form } from './saves.ts'
 import { deleteToken } from './signIn.ts'
 
 /** A profile as it is written: only the keys to change. */
@@ -98,18 +99,18 @@ export const userCreationFailed = action(
 export const updateUser = action(
   'USER_UPDATE_REQUESTED',
   (
-    payload: { user?: ProfileChanges } = {},
+    { form, ...payload }: { user?: ProfileChanges; form?: Form } = {},
     profilePicture: PickedPicture | null = null,
     self = false,
     goBackOnSuccess = false,
     dontMergeDeviceTokens = false,
-  ) => ({ payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }),
+  ) => ({ payload, form, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }),
 )
-/** A profile picture is told apart: no form waits for it. */
-export const userUpdated = action('USER_UPDATE_SUCCESS', (hadPicture = false) => ({ hadPicture }))
-export const userUpdateFailed = action('USER_UPDATE_ERROR', (error: StoredError, hadPicture = false) => ({
+type Update = ActionOf<typeof updateUser>
+export const userUpdated = action('USER_UPDATE_SUCCESS', (request: Update) => ({ request }))
+export const userUpdateFailed = action('USER_UPDATE_ERROR', (error: StoredError, request: Update) => ({
   error,
-  hadPicture,
+  request,
 }))
 
 /** Asks for the mail that resets a forgotten password. */
@@ -204,8 +205,8 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
   on(updateUser, ({ isSavingPicture }, { profilePicture }) => ({
     isSavingPicture: isSavingPicture || profilePicture !== null,
   })),
-  on([userUpdated, userUpdateFailed], ({ isSavingPicture }, { hadPicture }) => ({
-    isSavingPicture: isSavingPicture && !hadPicture,
+  on([userUpdated, userUpdateFailed], ({ isSavingPicture }, { request }) => ({
+    isSavingPicture: isSavingPicture && request.profilePicture === null,
   })),
 
   on(fetchUser, ({ isFetchingUser, errorsOfUsers }, { payload }) => ({

@@ -1,7 +1,7 @@
 import { changeUsername, clearFollowBadge, isUsernameFree } from '../api/account.ts'
 import { changeMyUser, fetchMyUser } from '../api/currentUser.ts'
 import { USERNAME_INVALID } from '../domain/accountRules.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { isChangePasswordWrongPassword, isDenied, storableError } from '../domain/errors.ts'
 import { deepMerge } from '../domain/merge.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
@@ -9,6 +9,8 @@ import { updateRecords } from '../store/entities.ts'
 import type { Task } from '../store/runner.ts'
 import { follow } from './follow.ts'
 import type { AppWatcher, Services } from './watcher.ts'
+
+type Passwords = ReturnType<typeof currentUser.updateMyPassword>['payload']
 
 const taken = { ok: false, status: 409, message: USERNAME_INVALID } as const
 
@@ -33,11 +35,21 @@ async function rename(task: Task, { client, tokenStore }: Services, username: st
   return answer
 }
 
-export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
+export const accountWatcher: AppWatcher = ({ every, latest, inTurn }, services) => {
   const { client, tokenStore } = services
 
-  // Together, since they tell in the same place how they ended.
-  latest(
+  /** A new password of which nobody knows whether it is in force: an answer got lost. */
+  let unanswered: string | undefined
+  const changePassword = async (task: Task, { newPassword, currentPassword }: Passwords) => {
+    const change = (currentPassword: string) =>
+      task.run(changeMyUser(client, 'changePassword', { newPassword, currentPassword }))
+    let answer = await change(currentPassword)
+    if (unanswered === newPassword && isChangePasswordWrongPassword(answer)) answer = await change(newPassword)
+    unanswered = answer.status === 0 ? newPassword : undefined
+    return answer
+  }
+
+  every(
     [currentUser.updateMyEmail, currentUser.updateMyUserName, currentUser.updateMyPassword],
     async (task, action) => {
       const save = () => {
@@ -45,19 +57,21 @@ export const accountWatcher: AppWatcher = ({ latest, inTurn }, services) => {
           case currentUser.updateMyEmail.type:
             return task.run(changeMyUser(client, 'changeEmail', action.payload))
           case currentUser.updateMyPassword.type:
-            return task.run(changeMyUser(client, 'changePassword', action.payload))
+            return changePassword(task, action.payload)
           case currentUser.updateMyUserName.type:
             return rename(task, services, action.payload.username)
         }
       }
       const answer = await save()
       task.put(
-        answer.ok ? currentUser.currentUserUpdated() : currentUser.currentUserUpdateFailed(storableError(answer)),
+        answer.ok
+          ? currentUser.currentUserUpdated(action)
+          : currentUser.currentUserUpdateFailed(storableError(answer), action),
       )
       // A wrong password is answered like a lost session: the load knows which it was.
       if (isDenied(answer.status)) task.put(currentUser.getCurrentUser())
     },
-    error => currentUser.currentUserUpdateFailed(storableError(error)),
+    (error, action) => currentUser.currentUserUpdateFailed(storableError(error), action),
   )
 
   inTurn(

@@ -6,7 +6,7 @@ import { updateLang } from '../store/app.ts'
 import { updateRecords } from '../store/entities.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
-import { userUpdated, userUpdateFailed } from '../store/user.ts'
+import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
 import { appWatcher } from './app.ts'
 import { readStart } from './start.ts'
 
@@ -16,8 +16,8 @@ vi.mock('../device/crash', () => ({ reportError: vi.fn() }))
 const tokenStore = { getToken: async () => null } as unknown as TokenStore
 
 test.each([
-  ['is saved', userUpdated()],
-  ['cannot be saved', userUpdateFailed({})],
+  ['is saved', userUpdated(updateUser())],
+  ['cannot be saved', userUpdateFailed({}, updateUser())],
   ['is given up by a log-out', deleteToken()],
 ])('a language change ends in a restart, also when the profile %s', async (_, outcome) => {
   vi.mocked(restartApp).mockClear()

@@ -6,7 +6,8 @@ import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
-import { sendMessageForListingInformation } from '../store/askListingInformation.ts'
+import { questionForm, sendMessageForListingInformation } from '../store/askListingInformation.ts'
+import { selectSave } from '../store/saves.ts'
 import { createAppStore } from '../store/store.ts'
 import type { askListingInformationWatcher } from './askListingInformation.ts'
 
@@ -29,9 +30,10 @@ async function setUp() {
   const { users, listings } = (await control('GET', 'names')) as Record<'users' | 'listings', Record<string, string>>
 
   const press = (message = question) => dispatch(sendMessageForListingInformation(listings.single!, message))
+  const save = () => selectSave(questionForm(listings.single!))(getState())
   const result = async () => {
-    await vi.waitFor(() => expect(getState().AskListingInformationScreen.isLoading).toBe(false))
-    return getState().AskListingInformationScreen.result
+    await vi.waitFor(() => expect(save().isLoading).toBe(false))
+    return save().result
   }
   const stored = async <K extends Kind>(kind: K): Promise<Kinds[K][]> => await control('GET', `data/${kind}`)
   /** What the seller got: a list of messages for each order. */

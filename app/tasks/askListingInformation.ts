@@ -4,13 +4,14 @@ import { sendText } from '../api/messages.ts'
 import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'
 import { isDenied, storableError } from '../domain/errors.ts'
-import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
+import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
 import {
   enquiryFailed,
   enquirySent,
   questionTyped,
   sendMessageForListingInformation,
 } from '../store/askListingInformation.ts'
+import type { ActionOf } from '../store/actions.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { Task } from '../store/runner.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -22,13 +23,10 @@ const isAsked = ({ lastOwn }: Enquiry, message: string) =>
   lastOwn?.text === message && now() - (lastOwn.createdAt?.getTime() ?? 0) < hour
 
 /** One question opens one order: whatever was begun before is carried on, also when nobody knows how far it got. */
-async function ask(task: Task, { client }: Services, listingId: string, message: string) {
-  const closeForm = fromHere(() => {
-    goBackNavigation()
-    navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
-  })
+async function ask(task: Task, { client }: Services, request: ActionOf<typeof sendMessageForListingInformation>) {
+  const { listingId, message } = request.payload
   const fail = (answer: QueryResult<unknown>) => {
-    task.put(enquiryFailed(storableError(answer)))
+    task.put(enquiryFailed(storableError(answer), request))
     if (isDenied(answer.status)) task.put(getCurrentUser())
   }
   const look = () => task.run(findEnquiry(client, listingId))
@@ -48,16 +46,19 @@ async function ask(task: Task, { client }: Services, listingId: string, message:
     if (!sent.ok && !(seen?.ok && isAsked(seen.transformed, message))) return fail(sent)
   }
   task.spawn(() => sendEventByAction(bookingId, enquireAction))
-  task.put(enquirySent())
+  task.put(enquirySent(request))
   // Somebody may have begun the next one meanwhile.
   if (task.state().AskListingInformationScreen.questions[listingId] === message) task.put(questionTyped(listingId, ''))
-  closeForm()
+  if (!isOpen(...request.form)) return
+  goBackNavigation()
+  navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
 }
 
 export const askListingInformationWatcher: AppWatcher = ({ once }, services) => {
   once(
     sendMessageForListingInformation,
-    (task, { payload }) => ask(task, services, payload.listingId, payload.message),
-    error => enquiryFailed(storableError(error)),
+    (task, request) => ask(task, services, request),
+    (error, request) => enquiryFailed(storableError(error), request),
+    ({ payload }) => payload.listingId,
   )
 }

@@ -12,6 +12,7 @@ import { myFeedWatcher } from './myFeed.ts'
 import { quickListingsWatcher } from './quickListings.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
+import { savesWatcher } from './saves.ts'
 import { searchWatcher } from './search.ts'
 import { signInWatcher } from './signIn.ts'
 import { signUpWatcher } from './signUp.ts'
@@ -41,6 +42,7 @@ export const watchers: readonly AppWatcher[] = [
   wishlistWatcher,
   messagesWatcher,
   askListingInformationWatcher,
+  savesWatcher,
   informationWatcher,
   membershipWatcher,
   remindersWatcher,

@@ -4,7 +4,7 @@ import { queryResetPassword } from '../api/user.ts'
 import { showAlert } from '../device/alert'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { t } from '../i18n/t.ts'
-import { fromHere, goBackNavigation } from '../navigation/service.ts'
+import { goBackNavigation, isOpen } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import * as user from '../store/user.ts'
@@ -37,31 +37,29 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
 
   every(
     user.updateUser,
-    async (task, { payload, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens }) => {
-      const hasPicture = profilePicture !== null
-      if (!selectCurrentUserIsSignedIn(task.state()))
-        return task.put(user.userUpdateFailed({ status: 401 }, hasPicture))
-      const goBack = fromHere(goBackNavigation)
+    async (task, request) => {
+      const { payload, form, profilePicture, self, goBackOnSuccess, dontMergeDeviceTokens } = request
+      if (!selectCurrentUserIsSignedIn(task.state())) return task.put(user.userUpdateFailed({ status: 401 }, request))
       await task.waitForState(state => state.entities.myUser.id)
       // An upload takes the session as it is stored; a read renews one that has run out.
-      if (hasPicture) await task.run(fetchMyUser(client))
+      if (profilePicture) await task.run(fetchMyUser(client))
       const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
       const stored = task.state().entities.myUser.privateData?.fcmDeviceTokens
       const changes = dontMergeDeviceTokens ? payload.user : withStoredTokens(payload.user, stored)
       const write = updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) })
       const answer = await task.run(write)
       const { ok, status } = answer
-      task.put(ok ? user.userUpdated(hasPicture) : user.userUpdateFailed(storableError(answer), hasPicture))
-      if (ok && goBackOnSuccess) goBack()
+      task.put(ok ? user.userUpdated(request) : user.userUpdateFailed(storableError(answer), request))
+      if (ok && goBackOnSuccess && form && isOpen(...form)) goBackNavigation()
       // A load also finds out whether the session is lost.
       if (ok ? self : isDenied(status)) task.put(getCurrentUser())
     },
-    (error, { profilePicture }) => user.userUpdateFailed(storableError(error), profilePicture !== null),
+    (error, request) => user.userUpdateFailed(storableError(error), request),
   )
 
   // Whoever chose it may have gone on to another page.
-  every(user.userUpdateFailed, (_, { hadPicture }) => {
-    if (hadPicture) showAlert({ title: t('screen:form:Error'), buttons: [{ text: t('screen:form:Ok') }] })
+  every(user.userUpdateFailed, (_, { request }) => {
+    if (request.profilePicture) showAlert({ title: t('screen:form:Error'), buttons: [{ text: t('screen:form:Ok') }] })
   })
 
   every(user.generateUserTmpCode, async (task, { payload }) => {

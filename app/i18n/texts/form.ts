@@ -62,6 +62,7 @@ export const form = {
   BadPhoneNumber: 'Please enter a valid {{countryCode}} phone number',
   Ignore: 'Ignore',
   Ok: 'Ok',
+  NotSaved: 'This could not be saved.',
   TryAgain: 'Try again',
   Or: 'OR',
   SearchPlaceholder: 'Search...',

@@ -6,6 +6,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { showAlert } from '../../device/alert'
 import { now } from '../../device/clock'
@@ -14,10 +15,10 @@ import { t } from '../../i18n/t.ts'
 import { getCurrentUser } from '../../store/currentUser.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import type { Form } from '../../store/saves.ts'
 import { resetState, updateUser } from '../../store/user.ts'
 import { AccountForm } from './AccountForm.tsx'
 import { EmailContactRow, UsernameContactRow } from './ContactRows.tsx'
-import { useProfileSave } from './useSave.ts'
 
 const { COLORS } = materialTheme
 
@@ -26,11 +27,13 @@ const schema = yup.object({
   lastName: yup.string().trim().required(t('screen:signUp:SignupFormlastNameRequired')),
 })
 
+const screen: Form = ['EditUserInfo']
+
 export const EditUserInfoScreenContainer = () => {
   const dispatch = useDispatch()
   const { id, firstName = '', lastName = '', privateData } = useSelector(selectMyUser)
   const form = useForm({ schema, initial: { firstName, lastName }, live: true })
-  const save = useProfileSave(form.changes)
+  const save = useSave(screen, form.changes)
 
   useFocusEffect(
     useCallback(() => {
@@ -54,7 +57,12 @@ export const EditUserInfoScreenContainer = () => {
           text: t('screen:user:DeleteProfile'),
           style: 'destructive',
           onPress: () =>
-            save.send(updateUser({ user: { privateData: { wantToDeleteAccount: new Date(now()).toISOString() } } })),
+            save.send(
+              updateUser({
+                form: screen,
+                user: { privateData: { wantToDeleteAccount: new Date(now()).toISOString() } },
+              }),
+            ),
         },
       ],
     })
@@ -64,7 +72,7 @@ export const EditUserInfoScreenContainer = () => {
       title={t('screen:user:PersonalInformation')}
       save={save}
       canSave={form.isValid && form.isChanged}
-      onSave={form.submit(user => save.send(updateUser({ user })))}
+      onSave={form.submit(user => save.send(updateUser({ form: screen, user })))}
       more={
         <View style={styles.end}>
           <Button clear title={t('screen:user:DeleteProfile')} titleStyle={styles.delete} onPress={askToDelete} />

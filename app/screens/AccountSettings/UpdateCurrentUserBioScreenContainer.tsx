@@ -1,24 +1,27 @@
 import { AppText } from '../../components/AppText.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
 import { materialTheme } from '../../components/theme.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import type { Form } from '../../store/saves.ts'
 import { updateUser } from '../../store/user.ts'
 import { AccountForm } from './AccountForm.tsx'
-import { useProfileSave } from './useSave.ts'
 
 const { COLORS } = materialTheme
 
 const schema = yup.object({ bio: yup.string().trim().defined() })
 
+const screen: Form = ['UpdateCurrentUserBio']
+
 /** A saved bio leads back to where it is shown. */
 export const UpdateCurrentUserBioScreenContainer = () => {
   const { bio = '' } = useSelector(selectMyUser)
   const form = useForm({ schema, initial: { bio }, live: true })
-  const save = useProfileSave(form.changes)
+  const save = useSave(screen, form.changes)
 
   return (
     <AccountForm
@@ -26,7 +29,7 @@ export const UpdateCurrentUserBioScreenContainer = () => {
       save={save}
       bar={{ text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }}
       canSave={form.isValid && form.isChanged}
-      onSave={form.submit(user => save.send(updateUser({ user }, undefined, true, true)))}
+      onSave={form.submit(user => save.send(updateUser({ form: screen, user }, undefined, true, true)))}
     >
       <FormInput
         {...form.text('bio')}

@@ -2,15 +2,15 @@ import { email } from '../../components/form/fieldRules.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
 import { isChangeEmailTakenError, isChangeEmailWrongPassword } from '../../domain/errors.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
-import { updateMyEmail } from '../../store/currentUser.ts'
+import { emailForm, updateMyEmail } from '../../store/currentUser.ts'
 import { selectCurrentUserEmail } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import { AccountForm } from './AccountForm.tsx'
-import { useAccountSave } from './useSave.ts'
 
 const schema = yup.object({
   email,
@@ -25,7 +25,7 @@ const errorText = (error: StoredError) => {
 export const UpdateCurrentUserEmailScreenContainer = () => {
   const initial = { email: useSelector(selectCurrentUserEmail) ?? '', currentPassword: '' }
   const form = useForm({ schema, initial, live: true })
-  const save = useAccountSave(form.changes, form.restart)
+  const save = useSave(emailForm, form.changes, form.restart)
   const isNew = form.values.email.trim() !== initial.email
 
   return (

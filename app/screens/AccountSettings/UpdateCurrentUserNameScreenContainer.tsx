@@ -1,14 +1,14 @@
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
 import { USERNAME_INVALID } from '../../domain/accountRules.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
-import { updateMyUserName } from '../../store/currentUser.ts'
+import { updateMyUserName, usernameForm } from '../../store/currentUser.ts'
 import { selectCurrentUserUserName } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import { AccountForm } from './AccountForm.tsx'
-import { useAccountSave } from './useSave.ts'
 
 const schema = yup.object({
   username: yup.string().trim().required(t('screen:form:RequiredField')).username(t('screen:form:UsernameFormatError')),
@@ -19,7 +19,7 @@ const errorText = ({ message }: StoredError) =>
 
 export const UpdateCurrentUserNameScreenContainer = () => {
   const form = useForm({ schema, initial: { username: useSelector(selectCurrentUserUserName) }, live: true })
-  const save = useAccountSave(form.changes)
+  const save = useSave(usernameForm, form.changes)
 
   return (
     <AccountForm

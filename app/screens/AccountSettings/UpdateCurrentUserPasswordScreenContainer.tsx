@@ -1,13 +1,13 @@
 import { newPassword } from '../../components/form/fieldRules.ts'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
 import { isChangePasswordWrongPassword } from '../../domain/errors.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
-import { updateMyPassword } from '../../store/currentUser.ts'
+import { passwordForm, updateMyPassword } from '../../store/currentUser.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import { AccountForm } from './AccountForm.tsx'
-import { useAccountSave } from './useSave.ts'
 
 const schema = yup.object({
   newPassword,
@@ -20,7 +20,7 @@ const errorText = (error: StoredError) =>
 
 export const UpdateCurrentUserPasswordScreenContainer = () => {
   const form = useForm({ schema, initial, live: true })
-  const save = useAccountSave(form.changes, form.restart)
+  const save = useSave(passwordForm, form.changes, form.restart)
 
   return (
     <AccountForm

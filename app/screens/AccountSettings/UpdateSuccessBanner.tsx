@@ -1,12 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { myUserReset } from '../../store/currentUser.ts'
 
 const { COLORS } = materialTheme
 
@@ -14,19 +12,15 @@ const duration = 4000
 
 /** Tells of a save for a moment, or until one leaves the screen. */
 export const UpdateSuccessBanner = () => {
-  const dispatch = useDispatch()
   const [isOver, setIsOver] = useState(false)
   useFocusEffect(
     useCallback(() => {
-      const timer = setTimeout(() => {
-        setIsOver(true)
-        dispatch(myUserReset())
-      }, duration)
+      const timer = setTimeout(() => setIsOver(true), duration)
       return () => {
         clearTimeout(timer)
         setIsOver(true)
       }
-    }, [dispatch]),
+    }, []),
   )
 
   if (isOver) return null

@@ -1,16 +1,11 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useSave } from '../../components/form/useSave.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import {
-  initAskListingInfoScreen,
-  questionTyped,
-  sendMessageForListingInformation,
-} from '../../store/askListingInformation.ts'
+import { questionForm, questionTyped, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
@@ -22,10 +17,9 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
   const { listingId = '' } = route.params ?? {}
   const dispatch = useDispatch()
   const isKnown = useSelector(selectIsStored(listingId))
-  const { isLoading, error, questions } = useSelector(state => state.AskListingInformationScreen)
-  const text = questions[listingId] ?? ''
+  const text = useSelector(state => state.AskListingInformationScreen.questions[listingId]) ?? ''
+  const { send, isLoading, error } = useSave(questionForm(listingId), text)
   const scroll = useErrorInView(error)
-  useFocusEffect(useCallback(() => void dispatch(initAskListingInfoScreen()), [dispatch]))
 
   const bar = { text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }
 
@@ -40,7 +34,7 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
           failure={error ? t(error.status === 404 ? 'screen:listing:Gone' : 'screen:form:Error') : undefined}
           text={text}
           onType={next => dispatch(questionTyped(listingId, next))}
-          onSend={() => dispatch(sendMessageForListingInformation(listingId, text))}
+          onSend={() => send(sendMessageForListingInformation(listingId, text))}
         />
       ) : (
         <UnknownListing listingId={listingId} />

@@ -1,0 +1,43 @@
+import type { RouteName } from '../navigation/routes.ts'
+import { enquiryFailed, enquirySent, sendMessageForListingInformation } from './askListingInformation.ts'
+import * as currentUser from './currentUser.ts'
+import { idle, type Operation, reducer } from './reducer.ts'
+import type { RootState } from './root.ts'
+import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
+
+/** The screen of a form, as one opens it. */
+export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string, string>>]
+type FormScreen = Extract<
+  RouteName,
+  'AskListingInformation' | 'EditUserInfo' | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
+>
+/** A request that a form sent. */
+export interface Sent {
+  readonly form?: Form
+}
+
+/** What became of each form that was sent, by where it is. What the app writes by itself is none of a form's business. */
+type Saves = Readonly<Record<string, Operation>>
+
+const keyOf = (form: Form) => JSON.stringify(form)
+const saveOf = (request: Sent | undefined, save: Operation): Saves =>
+  request?.form ? { [keyOf(request.form)]: save } : {}
+
+const { updateMyEmail, updateMyPassword, updateMyUserName, currentUserUpdated, currentUserUpdateFailed } = currentUser
+
+export const saves = reducer<Saves>({}, ({ on }) => [
+  on([updateMyEmail, updateMyPassword, updateMyUserName, updateUser, sendMessageForListingInformation], (_, request) =>
+    saveOf(request, { ...idle, isLoading: true }),
+  ),
+  on([currentUserUpdated, userUpdated, enquirySent], (_, { request }) =>
+    saveOf(request, { ...idle, result: 'success' }),
+  ),
+  on([currentUserUpdateFailed, userUpdateFailed, enquiryFailed], (_, { request, error }) =>
+    saveOf(request, { isLoading: false, error, result: 'failure' }),
+  ),
+])
+
+export const selectSave =
+  (form: Form) =>
+  ({ saves }: RootState) =>
+    saves[keyOf(form)] ?? idle

@@ -1,0 +1,39 @@
+import { showAlert } from '../device/alert'
+import { isRefusal } from '../domain/errors.ts'
+import { t } from '../i18n/t.ts'
+import { isOpen, navigate } from '../navigation/service.ts'
+import { enquiryFailed } from '../store/askListingInformation.ts'
+import { currentUserUpdateFailed } from '../store/currentUser.ts'
+import type { Form } from '../store/saves.ts'
+import { userUpdateFailed } from '../store/user.ts'
+import type { AppWatcher } from './watcher.ts'
+
+/** As the forms themselves are headed. */
+const titles = {
+  AskListingInformation: 'screen:listing:AskListingInformationTitle',
+  EditUserInfo: 'screen:user:PersonalInformation',
+  UpdateCurrentUserBio: 'screen:user:ProfileSettingsFormbioHeading',
+  UpdateCurrentUserEmail: 'screen:user:UpdateEmail',
+  UpdateCurrentUserName: 'screen:user:UpdateUserName',
+  UpdateCurrentUserPassword: 'screen:user:PasswordChangePagetitle',
+} as const satisfies Record<Form[0], string>
+
+/** Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are. */
+export const savesWatcher: AppWatcher = ({ every }) => {
+  every([currentUserUpdateFailed, userUpdateFailed, enquiryFailed], async (task, { request, error }) => {
+    const { form } = request
+    if (!form || isOpen(...form)) return
+    // What was refused has to be changed first.
+    const isFinal = isRefusal(error.status)
+    const { promise, resolve } = Promise.withResolvers<boolean>()
+    showAlert({
+      title: t(titles[form[0]]),
+      message: t('screen:form:NotSaved'),
+      buttons: [
+        { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
+        { text: t('screen:form:TryAgain'), onPress: isFinal ? () => navigate(...form) : () => resolve(true) },
+      ],
+    })
+    if (await task.wait(promise)) task.put(request)
+  })
+}
