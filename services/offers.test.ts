@@ -159,6 +159,18 @@ test('bids go up to a maximum that nobody sees, and the highest one buys at the 
   expect([payinTotal.amount, (await listingOf('auction-ending')).stock]).toEqual([4100 + 1250, 0])
 })
 
+test('a won auction that came without a rate keeps its price when one is chosen', async () => {
+  const ivy = await createShopper(server.url, 'ivy')
+  const wish = { listingId: listings['auction-ending'], customerId: users.ivy, bidAmount: dollars(60) }
+  await ivy.ask('bid', wish)
+  await control('POST', 'clock', { advance: 180_000 })
+  // The seller offers the next plant on the same page.
+  const values = { price: 9900, stock: 1, publicData: { type: 'sell', closedAuction: false } }
+  await control('POST', 'put', { kind: 'listing', id: 'auction-ending', values })
+  const [won] = await controlOf(server.url).boughtBy('ivy')
+  expect((await ivy.requestPayment({ id: won!.id })).attributes.payinTotal.amount).toBe(2600 + 1250)
+})
+
 test('an auction that ends under its reserve leaves the seller to decide', async () => {
   await control('POST', 'clock', { advance: 4 * 3_600_000 })
   expect(await controlOf(server.url).boughtBy('moss')).toMatchObject([

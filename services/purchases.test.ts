@@ -12,8 +12,9 @@ const minute = 60_000
 
 let listings: Record<string, string>
 let orders: Record<string, string>
+let users: Record<string, string>
 beforeEach(async () => {
-  ;({ listings, orders } = await control('GET', 'names'))
+  ;({ listings, orders, users } = await control('GET', 'names'))
 })
 
 const stockOf = async (name: string) =>
@@ -171,6 +172,32 @@ test('a won auction is paid at its own price and rate, to any address', async ()
   expect(await intentsOf(id)).toEqual([[7350, 'succeeded']])
 })
 
+const export45 = { to: canada, rate: 'ups_export', amount: '45.00' }
+test.each<[string, string, object, number]>([
+  ['an invoice, as a whole', 'invoice-ann', { quantity: 4 }, 10_000 + 12_500 + 900 + 1250],
+  ['a plant whose seller pays the shipping', 'free-shipping', {}, 6500 + 500],
+  ['a plant that its seller brings', 'own-shipping', { rate: null, amount: null }, 2200 + 500],
+  ['the same one from abroad', 'own-shipping', export45, 2200 + 500 + 4500],
+])('%s costs what it says', async (_, name, wish, total) => {
+  const noah = await createShopper(server.url, 'noah')
+  const { attributes } = await noah.requestPayment({ listingId: listings[name], ...wish })
+  expect(attributes.payinTotal.amount).toBe(total)
+})
+
+test('who asked about a plant buys it in the same conversation, while it is for sale', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  const enquire = async (name: string) => {
+    const wish = { processAlias: 'flex-product-default-process/release-1', transition: 'transition/enquire' }
+    const { data } = await noah.client.transactions.initiate({ ...wish, params: { listingId: listings[name] } })
+    return { id: data.data.id.uuid, transition: 'request-payment-after-enquiry' }
+  }
+  const wish = await enquire('single')
+  expect((await noah.requestPayment(wish)).id).toBe(wish.id)
+  const other = await enquire('bare')
+  await control('POST', 'put', { kind: 'listing', id: 'bare', values: { state: 'closed' } })
+  expect(await noah.requestPayment(other)).toEqual({ status: 409, message: 'listing-not-for-sale' })
+})
+
 const domestic = ['ups_next_day_air_saver 45.00', 'ups_ground 22.00', 'usps_priority 12.50']
 test.each<[string, string, object, string, string[], object]>([
   [
@@ -235,6 +262,40 @@ test('a paid order gets one label, unless its seller ships', async () => {
   for (const name of ['order-own-shipping', 'order-canceled', 'order-pending-payment'])
     expect(await label(iris, name)).toBe('shipping-label-unavailable')
   expect(await label(await createShopper(server.url, 'noah'), 'order-purchased')).toBe('Forbidden.')
+})
+
+test('in a show the second small plant comes along for $3, once the first is paid', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  const box = (side: string) => ({ shippingPackage: { length: side, width: side, height: side, weight: '1' } })
+  const plant = (id: string, side = '4') => ({
+    kind: 'listing',
+    id,
+    values: { author: 'holly', price: 2000, publicData: box(side) },
+  })
+  await control('POST', 'put', [plant('live-1'), plant('live-2'), plant('live-3', '14')])
+  ;({ listings } = await control('GET', 'names'))
+  const buy = (name: string, amount: string) =>
+    noah.requestPayment({
+      listingId: listings[name],
+      amount,
+      more: { isLive: true },
+      kept: { liveId: listings['show-on-air'] },
+    })
+
+  expect((await buy('live-1', '3')).message).toBe('shipping-rate-changed')
+  const first = await buy('live-1', '12.50')
+  expect((await buy('live-2', '3')).message).toBe('shipping-rate-changed')
+  await noah.confirm(first.intent)
+  await noah.take(first.id, 'confirm-payment')
+  const { payinTotal, payoutTotal } = (await buy('live-2', '3')).attributes
+  expect([payinTotal.amount, payoutTotal.amount]).toEqual([2300, 1500])
+  expect((await buy('live-3', '12.50')).attributes.payinTotal.amount).toBe(3250)
+
+  const { data } = await noah.ask('shipping-rates-from-user', { userId: users.holly, addressTo: home })
+  expect(data).toMatchObject({ rates: [{ amount: '45.00' }, {}, {}], shippingAddressFrom: { city: 'Miami' } })
+  expect(await noah.ask('shipping-rates-from-user', { userId: users.basil, addressTo: home })).toMatchObject({
+    status: 409,
+  })
 })
 
 test('a coupon is known or not', async () => {

@@ -53,6 +53,8 @@ interface Purchase {
   readonly transition?: string
   readonly isPreview?: boolean
   readonly more?: object
+  /** What the order is to keep beside the address. */
+  readonly kept?: object
 }
 
 /** Somebody who buys, by the same requests as the app. */
@@ -62,13 +64,13 @@ export const createShopper = async (url: string, username: string) => {
   const ask = (path: string, body: object) => createBackend(url)(path, body, cookie())
 
   const requestPayment = async (purchase: Purchase) => {
-    const { id, listingId, rate = 'usps_priority', amount = '12.50', to = home, quantity = 1, more } = purchase
+    const { id, listingId, rate = 'usps_priority', amount = '12.50', to = home, quantity = 1, more, kept } = purchase
     const { transition = 'request-payment', isPreview = false } = purchase
     const params = {
       ...(listingId && { listingId }),
       stockReservationQuantity: quantity,
       ...(transition === 'request-payment-sync' && { paymentMethodTypes: ['klarna'] }),
-      protectedData: { platform: 'android', shippingAddressTo: to, shippingRateId: rate },
+      protectedData: { ...kept, platform: 'android', shippingAddressTo: to, shippingRateId: rate },
     }
     const { status, data, message } = await ask(id ? 'transition-privileged' : 'initiate-privileged', {
       isSpeculative: isPreview,

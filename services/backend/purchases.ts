@@ -17,9 +17,15 @@ const buy = (call: Call) => {
   const buyer = caller(call)
   const { isSpeculative: isPreview, isLive, rateAmount, bodyParams, queryParams } = (call.body ?? {}) as Data
   if (typeof isPreview !== 'boolean') throw invalid('isSpeculative: true or false.')
-  if (isLive) throw invalid('isLive: shows do not sell yet.')
   const { id, processAlias, transition, params } = (bodyParams ?? {}) as Data
-  const wish = { id: id ?? undefined, processAlias, transition: String(transition), rateAmount, isPreview }
+  const wish = {
+    id: id ?? undefined,
+    processAlias,
+    transition: String(transition),
+    rateAmount,
+    isPreview,
+    isLive: isLive === true,
+  }
   const { store } = call.services
   return store.together(() => {
     const order = requestPayment(call.services, buyer, { ...wish, params: (params ?? {}) as Data })

@@ -23,11 +23,13 @@ export const findListing = (store: Store, customer: User, id: unknown) => {
   return listing
 }
 
-/** Whether it can be bought, by whatever price: an auction only ever goes to its winner. */
-export const checkIsForSale = (store: Store, { publicData, authorId }: Listing) => {
-  if (publicData.type !== 'sell') throw notForSale('This cannot be bought directly.')
-  if (!store.get('users', authorId)?.payout)
+/** A listing that can be bought, for whatever price: an auction only ever goes to its winner. */
+export const findForSale = (store: Store, customer: User, id: unknown) => {
+  const listing = findListing(store, customer, id)
+  if (listing.publicData.type !== 'sell') throw notForSale('This cannot be bought directly.')
+  if (!store.get('users', listing.authorId)?.payout)
     throw new Refusal(409, 'transaction-missing-stripe-account', 'The seller cannot be paid yet.')
+  return listing
 }
 
 export const newOrder = ({ id: customerId }: User, { id: listingId, authorId: providerId }: Listing): Order => ({

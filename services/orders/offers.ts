@@ -7,7 +7,7 @@ import type { Listing, Order, User } from '../records.ts'
 import type { Services } from '../services.ts'
 import type { Store } from '../store.ts'
 import { agreedTerms } from './agreedTerms.ts'
-import { checkIsForSale, findListing, newOrder, notForSale } from './newOrder.ts'
+import { findForSale, newOrder, notForSale } from './newOrder.ts'
 import { noteOffer, withOffer } from './offerHistory.ts'
 import { stateOf } from './process.ts'
 import { takeStep } from './steps.ts'
@@ -32,7 +32,7 @@ const findOpen = (store: Store, { listing, buyer }: Parties, ...states: readonly
 
 /** Whoever makes a first offer may be asked to buy for it. */
 const checkMayOffer = (store: Store, { listing, buyer }: Parties) => {
-  checkIsForSale(store, findListing(store, buyer, listing.id))
+  findForSale(store, buyer, listing.id)
   if (!getCanMakeOffers(listing, buyer.id)) throw notForSale('The seller takes no offers.')
   if (!listing.stock) throw new Refusal(409, 'transaction-insufficient-stock')
 }

@@ -18,6 +18,8 @@ export interface Sale {
   readonly quantity: number
   /** What the two sides agreed on, in place of the listing's own price; in cents, like all amounts here. */
   readonly offer?: number
+  /** The bid that won, whatever has become of the listing since. */
+  readonly bid?: number
   readonly shipping?: number
   readonly isLive?: boolean
   readonly isBuyerAbroad?: boolean
@@ -38,7 +40,8 @@ const commissions = ({ listing, quantity, ...sale }: Sale, price: number, total:
     const fee = feeOn(total, fees.providerFrondnoteFee)
     return { buyer: fee, seller: fee }
   }
-  if (type === 'auction' && sale.offer === undefined) return { buyer: 0, seller: feeOn(price) }
+  if ((type === 'auction' || sale.bid !== undefined) && sale.offer === undefined)
+    return { buyer: 0, seller: feeOn(price) }
   const fee = feeOn(price) * quantity
   if (hasFullFeesForSeller) return { buyer: 0, seller: fee }
   return { buyer: sale.isBuyerAbroad ? 0 : fee, seller: 0 }
@@ -61,10 +64,10 @@ export interface Price {
 
 /** All that a sale costs its buyer and brings its seller, line by line. */
 export const priceOf = (sale: Sale, fees: Fees): Price => {
-  const { listing, quantity, offer, shipping = 0 } = sale
+  const { listing, quantity, offer, bid, shipping = 0 } = sale
   const { currentAmount, isQuickSell, ownPlatformShipping, extraListings } = listing.publicData as ListingData
   const extras = ((isQuickSell && extraListings) || []) as readonly (ExtraPrice & { title: string })[]
-  const price = offer ?? currentAmount ?? listing.price?.amount ?? 0
+  const price = offer ?? bid ?? currentAmount ?? listing.price?.amount ?? 0
   const { buyer, seller } = commissions(sale, price, getTotalAmountWithExtraListings(price * quantity, extras), fees)
 
   const lineItems = [

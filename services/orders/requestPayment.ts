@@ -11,7 +11,8 @@ import type { Listing, Order, User } from '../records.ts'
 import type { Services } from '../services.ts'
 import type { Store } from '../store.ts'
 import { type Address, readAddress } from './address.ts'
-import { checkIsForSale, checkProcess, findListing, newOrder } from './newOrder.ts'
+import { findLiveShipping } from './liveShipping.ts'
+import { checkProcess, findForSale, newOrder } from './newOrder.ts'
 import { priceFor } from './priceFor.ts'
 import { hasAgreedPrice, hasBeenNegotiated, stateOf, stateWith } from './process.ts'
 import { centsOf, checkRateAmount, findShipping, isExported, shippingData } from './shipping.ts'
@@ -26,6 +27,8 @@ export interface PaymentRequest {
   readonly params: Data
   /** The price for shipping that the buyer saw, in dollars. */
   readonly rateAmount?: unknown
+  /** In a show, which has prices of its own. */
+  readonly isLive: boolean
   /** Only to show what would be paid. */
   readonly isPreview: boolean
 }
@@ -46,7 +49,7 @@ const findOwn = (store: Store, { id: buyerId }: User, id: unknown) => {
 
 const begin = (store: Store, buyer: User, { processAlias, params }: PaymentRequest) => {
   checkProcess(processAlias)
-  return newOrder(buyer, findListing(store, buyer, params.listingId))
+  return newOrder(buyer, findForSale(store, buyer, params.listingId))
 }
 
 const quantityIn = ({ stockReservationQuantity: quantity = 1 }: Data) => {
@@ -69,14 +72,19 @@ const keepTerms = ({ protectedData }: Order, { shippingRateId }: Data, rateAmoun
 
 /** Works out all that the buyer pays, by the rate, the address and the quantity of this request. */
 const setTerms = (store: Store, buyer: User, listing: Listing, order: Order, to: Address, request: PaymentRequest) => {
-  const { shippingRateId } = request.params.protectedData as Data
-  const shipping = findShipping(store, buyer, listing, to, shippingRateId)
+  const given = request.params.protectedData as Data
+  const isLive = request.isLive || order.protectedData.liveId !== undefined
+  const shipping = isLive
+    ? findLiveShipping(store, buyer, listing, to, { ...order.protectedData, ...given })
+    : findShipping(store, buyer, listing, to, given.shippingRateId)
   checkRateAmount(request.rateAmount, shipping?.amount)
+  const agreed = hasAgreedPrice(order) ? unitsOf(order)?.unitPrice.amount : undefined
   const price = priceFor(store, buyer, {
     listing,
-    quantity: hasAgreedPrice(order) ? heldBy(order) : quantityIn(request.params),
-    offer: hasBeenNegotiated(order) ? unitsOf(order)?.unitPrice.amount : undefined,
+    quantity: agreed === undefined ? quantityIn(request.params) : heldBy(order),
+    [hasBeenNegotiated(order) ? 'offer' : 'bid']: agreed,
     shipping: shipping!.amount,
+    isLive,
   })
   return { data: shippingData(listing, to, shipping!), price }
 }
@@ -91,14 +99,13 @@ export const requestPayment = ({ store, clock }: Services, buyer: User, request:
   // The money is there already: whoever asks again, on another device perhaps, goes on with that.
   if (isPaid(intentOf(store, order))) return order
 
-  const listing = store.get('listings', order.listingId)
-  if (!listing) throw notFound()
+  // What is set aside already stays for sale to its buyer.
+  const listing =
+    heldBy(order) > 0 ? store.get('listings', order.listingId)! : findForSale(store, buyer, order.listingId)
   if (params.listingId && idText(params.listingId) !== listing.id) throw invalid('listingId: not that of the order.')
   const isPayInFour = transition === TRANSITION_REQUEST_PAYMENT_SYNC
   if (isPayInFour !== String(params.paymentMethodTypes ?? '').includes('klarna'))
     throw invalid('paymentMethodTypes: does not fit the transition.')
-  // What is set aside already stays for sale to its buyer.
-  if (heldBy(order) === 0) checkIsForSale(store, listing)
 
   const given = (params.protectedData ?? {}) as Data
   const to = readAddress(given.shippingAddressTo)
