@@ -27,6 +27,13 @@ export const push = (page: Page, kind: 'click' | 'shown', notification: object =
 export const openLink = (page: Page, link: string) =>
   page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:link', { detail })), link)
 
+/** Puts the app into the background, or brings it back. */
+export const hide = (page: Page, isHidden: boolean) =>
+  page.evaluate(hidden => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, isHidden)
+
 /** Draws a finger over the screen; Playwright itself can only tap. */
 export async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
   const cdp = await page.context().newCDPSession(page)

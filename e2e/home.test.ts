@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, hide, test } from './app.ts'
 
 const queries = '/services/marketplace/v1/api/listings/query'
 const asked = (control: Control) => expect.poll(async () => (await control.requests(queries)).at(-1)?.query)
@@ -28,11 +28,18 @@ test('slides lead to plants of a genus, to an article and to a page of the app',
   await asked(control).toMatchObject({ meta_verified: 'true' })
 })
 
-test('slides take turns by themselves, but not under a finger, nor while one has the focus', async ({ page }) => {
+test('slides take turns by themselves, but not unseen, under a finger, nor while one has the focus', async ({
+  page,
+}) => {
   await page.emulateMedia({ reducedMotion: 'no-preference' })
   await page.clock.install()
   await page.goto('/')
   await slide(page, 'Monsteras with character')
+  await hide(page, true)
+  await page.clock.runFor(12_000)
+  await hide(page, false)
+  // Waiting for it would pass as well once all have had their turn.
+  await expect(link(page, 'Monsteras with character')).toBeInViewport({ ratio: 0.9, timeout: 3000 })
   await page.clock.runFor(6000)
   await slide(page, 'Variegation explained')
 

@@ -10,3 +10,20 @@ test('what has passed has passed from the first moment on, and what passes shows
   expect(result.current).toEqual([true, true])
   vi.useRealTimers()
 })
+
+test('it rests in the background, and is right as soon as the app is back', () => {
+  vi.useFakeTimers({ now: 10_000 })
+  const { result, unmount } = renderHook(() => useClock(now => now > 15_000))
+  const show = (isHidden: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+    act(() => void document.dispatchEvent(new Event('visibilitychange')))
+  }
+  show(true)
+  expect(vi.getTimerCount()).toBe(0)
+  vi.setSystemTime(20_000)
+  show(false)
+  expect(result.current).toBe(true)
+  unmount()
+  expect(vi.getTimerCount()).toBe(0)
+  vi.useRealTimers()
+})

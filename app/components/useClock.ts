@@ -1,25 +1,31 @@
 import { useSyncExternalStore } from 'react'
 import { now } from '../device/clock'
+import { whileInFront } from '../device/inFront'
 
 const listeners = new Set<() => void>()
-let timer: ReturnType<typeof setInterval> | undefined
+let stop: (() => void) | undefined
 let time = 0
 
 const tick = () => {
   time = now()
   for (const tell of listeners) tell()
 }
+const run = (isReturn: boolean) => {
+  if (isReturn) tick()
+  const timer = setInterval(tick, 1000)
+  return () => clearInterval(timer)
+}
 const subscribe = (tell: () => void) => {
   listeners.add(tell)
-  if (!timer) {
+  if (!stop) {
     time = now()
-    timer = setInterval(tick, 1000)
+    stop = whileInFront(run)
   }
   return () => {
     listeners.delete(tell)
     if (listeners.size > 0) return
-    clearInterval(timer)
-    timer = undefined
+    stop?.()
+    stop = undefined
   }
 }
 
@@ -28,4 +34,4 @@ const subscribe = (tell: () => void) => {
  * the whole app, and a component draws again only when what it reads changes, so read no more than it shows.
  */
 export const useClock = <T extends string | number | boolean>(read: (now: number) => T): T =>
-  useSyncExternalStore(subscribe, () => read(timer ? time : now()))
+  useSyncExternalStore(subscribe, () => read(stop ? time : now()))

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { whileInFront } from '../../device/inFront'
 import { useLessMotion } from '../../device/useLessMotion'
 import type { HeroSlide } from '../../store/app.ts'
 import { HomeSlide } from './HomeSlide.tsx'
@@ -29,8 +30,10 @@ export const HomeShowcaseSection = ({ hero, height, openPage }: Props) => {
     useCallback(() => {
       if (!isTurning) return
       const turn = () => strip.current?.scrollTo({ x: ((place + 1) % length) * width })
-      const timer = setInterval(turn, lookMs)
-      return () => clearInterval(timer)
+      return whileInFront(() => {
+        const timer = setInterval(turn, lookMs)
+        return () => clearInterval(timer)
+      })
     }, [isTurning, length, place, width]),
   )
 
