@@ -3,12 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '../i18n/t.ts'
 import type { ListState } from '../store/listState.ts'
 import { Announcement } from './Announcement.tsx'
-import { Button } from './Button.tsx'
 import { EmptyState } from './EmptyState.tsx'
-import { ErrorBanner } from './ErrorBanner.tsx'
+import { FailureOfList } from './FailureBar.tsx'
 import { ListFooter } from './ListFooter.tsx'
 import { LoadFailed } from './LoadFailed.tsx'
-import { BASE } from './theme.ts'
 
 interface AroundRows extends Pick<
   FlashListProps<unknown>,
@@ -21,6 +19,8 @@ interface Props {
   state: ListState
   /** Stands above the rows, and above what takes their place. */
   header?: React.ReactNode
+  /** What stands above the rows fills the window: nobody would see there that they did not come. */
+  isHeaderLong?: boolean
   /** Placeholders for one row, in the shape that rows have. */
   SkeletonRow: React.ComponentType
   /** How many of these fill the screen. */
@@ -37,7 +37,10 @@ interface Props {
 
 /** Draws around a list what `listStateOf` says of it: placeholders, another try, the end; and says it aloud. */
 export const ListStates = (props: Props) => {
-  const { state, header, SkeletonRow, skeletonRows = 3, empty = <NothingFound />, reload, loadMore, children } = props
+  const { state, header, isHeaderLong, SkeletonRow, skeletonRows = 3, empty = <NothingFound /> } = props
+  const { reload, loadMore, children } = props
+  const isFailureOver =
+    state.shows === 'failed' ? isHeaderLong : state.shows === 'rowsFromBefore' && state.replacement === 'failed'
   const end = 'end' in state ? state.end : undefined
   const skeletons = (rows: number) => (
     <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.rows}>
@@ -48,7 +51,7 @@ export const ListStates = (props: Props) => {
   )
   const insteadOfRows = {
     waiting: skeletons(skeletonRows),
-    failed: <LoadFailed tryAgain={reload} />,
+    failed: isHeaderLong ? null : <LoadFailed tryAgain={reload} />,
     empty,
     rows: null,
     rowsFromBefore: null,
@@ -56,18 +59,10 @@ export const ListStates = (props: Props) => {
 
   return (
     <>
-      <Announcement text={spoken(state)} />
+      <Announcement text={isFailureOver ? undefined : spoken(state)} />
+      {isFailureOver && <FailureOfList tryAgain={reload} />}
       {children({
-        ListHeaderComponent: (
-          <>
-            {header}
-            {state.shows === 'rowsFromBefore' && state.replacement === 'failed' && (
-              <ErrorBanner text={t('screen:form:Error')} style={styles.failed}>
-                <Button secondary title={t('screen:form:TryAgain')} width={160} height={44} onPress={reload} />
-              </ErrorBanner>
-            )}
-          </>
-        ),
+        ListHeaderComponent: <>{header}</>,
         ListEmptyComponent: insteadOfRows,
         ListFooterComponent: insteadOfRows ? null : (
           <ListFooter loading={end === 'loading' && skeletons(1)} tryAgain={end === 'failed' ? loadMore : undefined} />
@@ -95,5 +90,4 @@ const styles = StyleSheet.create({
   // What stands in place of the rows is in the middle of the room that is left.
   content: { flexGrow: 1 },
   rows: { width: '100%' },
-  failed: { marginHorizontal: BASE, gap: BASE / 2 },
 })

@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { useCallback, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmptyState } from '../../components/EmptyState.tsx'
+import { FailureOfList } from '../../components/FailureBar.tsx'
 import { ListStates } from '../../components/ListStates.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { kitColors } from '../../components/theme.ts'
@@ -49,15 +50,17 @@ export const MyFeedScreen = (props: Props) => {
     <View style={styles.screen}>
       <FeedHeader logoClickHandler={startAgain} />
       <UnsavedGenera />
+      {!hasRecord && <NoRecordYet loading={null} Failed={FailureOfList} />}
       <ListStates
         state={state}
         header={top}
+        isHeaderLong
         SkeletonRow={FeedSkeletonRow}
         empty={<EmptyState title={t('screen:listing:NoResults')} />}
         reload={startAgain}
         loadMore={loadMore}
       >
-        {({ ListEmptyComponent: insteadOfRows, ...around }) => (
+        {around => (
           <FlashList
             ref={list}
             key={key}
@@ -71,7 +74,6 @@ export const MyFeedScreen = (props: Props) => {
             renderItem={renderCell}
             {...around}
             ListHeaderComponentStyle={styles.top}
-            ListEmptyComponent={hasRecord ? insteadOfRows : <NoRecordYet loading={insteadOfRows} />}
             showsVerticalScrollIndicator={false}
             refreshing={isRefreshing}
             progressViewOffset={50}

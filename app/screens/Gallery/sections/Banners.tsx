@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../../components/AppText.tsx'
 import { Button } from '../../../components/Button.tsx'
 import { ErrorBanner } from '../../../components/ErrorBanner.tsx'
+import { FailureBar } from '../../../components/FailureBar.tsx'
 import { HighlightedTitle } from '../../../components/HighlightedTitle.tsx'
 import { Icon } from '../../../components/Icon.tsx'
 import { IntlBadge } from '../../../components/IntlBadge.tsx'
@@ -47,6 +48,9 @@ export const Banners = () => (
     <Shown as="error, with and without an icon">
       <ErrorBanner icon={warning} text="An error has occured, please try again later." />
       <ErrorBanner text="Please add at least one image." />
+    </Shown>
+    <Shown as="what could not be done, in a line">
+      <FailureBar tryAgain={nothing} />
     </Shown>
     <Shown as="payment provider: a field, a code, an unknown code">
       <StripeErrorBanner icon={warning} error="bank_account[routing_number]" />
