@@ -124,7 +124,7 @@ test("a new beginning shows placeholders from the press on, then the newest of o
   expect(await askedFor(control)).toContain('monstera,anthurium,hoyas 1')
 })
 
-test('who comes back soon finds the feed as it was, after an hour it begins anew', async ({
+test('the feed stays as it is while one looks and for who comes back soon; after an hour away it begins anew', async ({
   page,
   control,
   signedInAs,
@@ -134,17 +134,30 @@ test('who comes back soon finds the feed as it was, after an hour it begins anew
   await page.clock.install()
   await page.goto('/')
   await expect(plant(page, /Old 0/)).toBeVisible()
+  const pass = async (minutes: number) => {
+    await control.advance(minutes * 60_000)
+    await page.clock.fastForward(minutes * 60_000)
+  }
   const comeBackAfter = async (minutes: number) => {
     await tab(page, 'Messages').tap()
-    await page.clock.fastForward(minutes * 60_000)
+    await pass(minutes)
     await tab(page, 'My Feed').tap()
   }
   await control.put('listing', { createdAt: '+1m', publicData: { genus: 'monstera', species: 'Fresh' } })
+  for (let minutes = 0; minutes < 70; minutes += 10) await pass(10)
   await comeBackAfter(10)
   await expect(plant(page, /Old 0/)).toBeVisible()
   await expect(plant(page, /Fresh/)).toHaveCount(0)
-  await comeBackAfter(60)
+
+  await comeBackAfter(61)
   await expect(plant(page, /Fresh/)).toBeVisible()
+  // Once, not also for the hour that has passed.
+  for (let minutes = 0; minutes < 70; minutes += 10) await pass(10)
+  const before = await askedFor(control)
+  await page.getByRole('button', { name: 'Fernquill' }).tap()
+  await expect(plant(page, /Fresh/)).toBeVisible()
+  const asked = (await askedFor(control)).slice(before.length)
+  expect(asked.filter(query => query === 'monstera,anthurium 1')).toHaveLength(1)
 })
 
 test('a feed that does not come says so, and what is shown stays', async ({ page, control, signedInAs }) => {
@@ -154,6 +167,7 @@ test('a feed that does not come says so, and what is shown stays', async ({ page
   await signedInAs('iris')
   await page.goto('/')
   const again = page.getByRole('button', { name: 'Try again' })
+  await expect(again).toBeInViewport({ ratio: 1 })
   await again.tap()
   await expect(plant(page, /Old 0/)).toBeVisible()
 
@@ -166,6 +180,6 @@ test('a feed that does not come says so, and what is shown stays', async ({ page
   // A refresh.
   await control.fail(isDown)
   await page.getByRole('button', { name: 'Fernquill' }).tap()
-  await expect(again).toBeAttached()
+  await expect(again).toBeInViewport({ ratio: 1 })
   await expect(plant(page, /Old 0/)).toBeAttached()
 })

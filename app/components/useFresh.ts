@@ -8,6 +8,8 @@ interface Pace {
   readonly every: number
   /** Whoever comes back within this time finds it as they left it. */
   readonly holds?: number
+  /** Nothing is replaced under somebody's eyes, however old: `holds` counts from when they last looked. */
+  readonly isKept?: boolean
   /** What did not come is asked for at the next chance, however short ago that was. */
   readonly hasFailed?: boolean
 }
@@ -16,7 +18,7 @@ interface Pace {
  * Keeps up to date what a screen shows: reads it whenever the screen comes into view, the app or its connection comes
  * back, or somebody asks for another try (`giveChance`), and every so often in between. Another `read` is called at once.
  */
-export function useFresh(read: () => void, { every, holds = 0, hasFailed = false }: Pace) {
+export function useFresh(read: () => void, { every, holds = 0, isKept = false, hasFailed = false }: Pace) {
   const last = useRef<{ read?: () => void; at: number; hasFailed: boolean }>({ at: 0, hasFailed })
   useEffect(() => {
     last.current.hasFailed = hasFailed
@@ -31,11 +33,11 @@ export function useFresh(read: () => void, { every, holds = 0, hasFailed = false
         if (!isFresh || last.current.hasFailed) {
           last.current = { read, at: now(), hasFailed: false }
           read()
-        }
+        } else if (isKept) last.current.at = now()
         stop = nextChance(every, look)
       }
       look()
       return () => stop()
-    }, [read, every, holds]),
+    }, [read, every, holds, isKept]),
   )
 }

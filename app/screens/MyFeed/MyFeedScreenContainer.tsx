@@ -14,7 +14,7 @@ import { MyFeedScreen } from './MyFeedScreen.tsx'
 import { useFeedCells } from './useFeedCells.ts'
 import { useFeedVisit } from './useFeedVisit.ts'
 
-const hour = 60 * 60_000
+const minute = 60_000
 const noCells: readonly FeedCell[] = []
 
 /** Nothing until the person's record is there. */
@@ -35,8 +35,8 @@ export const MyFeedScreenContainer = () => {
     list.current?.scrollToOffset({ offset: 0, animated: true })
   }, [dispatch, genera])
   const hasFailed = state.shows === 'failed'
-  // It begins anew for other genera and for whoever was away for long, not under somebody's eyes.
-  useFresh(begin, { every: 24 * hour, holds: hour, hasFailed })
+  // It begins anew for other genera and for whoever was away for long.
+  useFresh(begin, { every: 5 * minute, holds: 60 * minute, isKept: true, hasFailed })
 
   const openListing = useCallback(
     (listingId: string) => {
