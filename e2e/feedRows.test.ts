@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, test } from './app.ts'
+import { expect, hide, test } from './app.ts'
 
 const openFeed = async (page: Page) => {
   await page.goto('/')
@@ -77,6 +77,33 @@ test('who is live shows as such for as long as one looks, and shows that begin l
   expect(await asked()).toBe(before)
   await page.getByRole('tab', { name: 'My Feed' }).click()
   await expect(onAir).toHaveCount(2)
+})
+
+test('the sellers whom one follows are read once for each look, and again when one of them is left', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('plantlover')
+  await page.clock.install()
+  await openFeed(page)
+  await expect(person(page, 'rowan')).toBeVisible()
+  const asked = async () => (await control.requests('/api/my-followed-users')).length
+  expect(await asked()).toBe(1)
+  await page.clock.fastForward(10_000)
+  await hide(page, true)
+  await hide(page, false)
+  await page.clock.runFor(3000)
+  await expect.poll(asked).toBe(2)
+
+  await person(page, 'rowan').click()
+  await control.fail({ path: '/api/follow-user', held: true })
+  await page.getByRole('button', { name: 'Unfollow', exact: true }).click()
+  await expect.poll(() => control.requests('/api/follow-user')).toHaveLength(1)
+  await page.goBack()
+  await expect(person(page, 'rowan')).toBeVisible()
+  await control.release()
+  await expect(person(page, 'rowan')).toHaveCount(0)
 })
 
 test('cards of the editors open an article or a search', async ({ page, signedInAs }) => {

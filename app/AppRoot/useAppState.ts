@@ -1,30 +1,30 @@
 import { useEffect } from 'react'
 import { onAppState, onBlur } from '../device/appState'
 import { now } from '../device/clock'
+import { whileInFront } from '../device/inFront'
 import { store } from '../main.ts'
 import { updateLastVisitedAt } from '../store/app.ts'
 import { updateNotifications } from '../store/reminders.ts'
 import { refreshCurrentUser } from './refreshCurrentUser.ts'
 
-/** The phone is busy with itself when an app comes back. */
-const RETURN_DELAY = 2000
+/** Whoever only looks away for a moment finds what they left. */
+const moment = 5000
 
 const noteVisit = () => store.dispatch(updateLastVisitedAt(new Date(now()).toISOString()))
 
 /** Notes when the app was last in use, and refreshes the person's badges and feed notifications after each return. */
 export function useAppState() {
   useEffect(() => {
-    let canRefreshUser = true
-    const afterReturn = () => {
-      if (canRefreshUser) refreshCurrentUser()
-      canRefreshUser = false
-      store.dispatch(updateNotifications())
-    }
+    let refreshedAt = 0
     const stops = [
+      whileInFront(isReturn => {
+        if (!isReturn || Math.abs(now() - refreshedAt) < moment) return
+        refreshedAt = now()
+        refreshCurrentUser()
+        store.dispatch(updateNotifications())
+      }),
       onAppState(state => {
         if (state === 'inactive') noteVisit()
-        if (state === 'active') setTimeout(afterReturn, RETURN_DELAY)
-        else canRefreshUser = true
       }),
       onBlur(noteVisit),
     ]

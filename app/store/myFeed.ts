@@ -9,7 +9,7 @@ import type { RootState } from './root.ts'
 interface Request {
   /** The first page; any other request asks for the next one. */
   readonly isNewSearch?: boolean
-  /** Reads the person and whom they follow once more before that. */
+  /** Reads the person's record once more before that. */
   readonly isRefreshing?: boolean
 }
 interface FeedPage extends Page {

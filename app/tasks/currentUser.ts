@@ -7,6 +7,7 @@ import { logOutOfPush } from '../device/push'
 import { storage } from '../device/storage'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { closeOtherTabs } from '../navigation/service.ts'
+import { createOrder } from '../domain/inOrder.ts'
 import { resetBadge } from '../store/app.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -17,13 +18,16 @@ import { cancelFeed } from './feedNotifications.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
+const ask = createOrder()
+
 const fetchFollowed = async (
   task: Task,
   { tokenStore }: Services,
   { filter, sort, resourceName } = currentUser.fetchFollowedUsers().payload,
 ) => {
+  const isNews = ask(resourceName)
   const { ok, transformed } = await task.run(fetchMyFollowed(await task.wait(tokenStore.getToken()), filter, sort))
-  if (ok) task.put(currentUser.followedUsersLoaded(resourceName, transformed.usersIds))
+  if (ok && isNews()) task.put(currentUser.followedUsersLoaded(resourceName, transformed.usersIds))
 }
 
 /** Removes what this device keeps for the person. */
@@ -35,13 +39,10 @@ async function forgetPerson() {
 export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
   const { client } = services
 
-  // What a load also refreshes; a newer load does not cancel these.
+  // A load also refreshes it; a newer load does not cancel that.
   every(currentUser.getCurrentUser, async task => {
-    if (!selectCurrentUserIsSignedIn(task.state())) return
-    await Promise.all([
-      fetchFollowed(task, services),
-      task.run(queryMyStripeAccount(() => client.stripeAccount.fetch({}))),
-    ])
+    if (selectCurrentUserIsSignedIn(task.state()))
+      await task.run(queryMyStripeAccount(() => client.stripeAccount.fetch({})))
   })
 
   latest(
@@ -76,6 +77,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   // Two screens may each ask for a list of their own at the same time.
   every(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
+  every(currentUser.userFollowed, task => fetchFollowed(task, services))
 
   latest(currentUser.logOut, task => {
     // Each step on its own: the next start must not find what a failed one left.

@@ -35,7 +35,7 @@ async function start(username?: string) {
   const slice = () => getState().listingsScreen
   const settled = () => vi.waitFor(() => expect(slice().isLoadingResourceListings).toBe(false))
   const list = (name: string) => slice().listingsByResource[name] ?? []
-  return { dispatch, getState, slice, settled, list }
+  return { client, dispatch, getState, slice, settled, list }
 }
 const { fetchResourceListings } = listings
 
@@ -83,6 +83,31 @@ test('the lists of live shows are read together', async () => {
   dispatch(listings.fetchAllRessources(true))
   await vi.waitFor(() => expect(list('replaysLives')).toHaveLength(1))
   expect(['trendingLives', 'heroLives', 'upNextLives'].map(name => list(name).length)).toEqual([1, 3, 3])
+})
+
+test('an answer that comes late does not undo a newer one', async () => {
+  const { client, dispatch, settled, list } = await start()
+  const { query } = client.listings
+  const late = Promise.withResolvers<void>()
+  const oldAnswer = Promise.withResolvers<void>()
+  client.listings.query = async params => {
+    client.listings.query = query
+    const answer = await query(params)
+    oldAnswer.resolve()
+    await late.promise
+    return answer
+  }
+  const newest = () => dispatch(fetchResourceListings('newest', {}, 'createdAt', 4, true))
+  newest()
+  await oldAnswer.promise
+  await control('POST', 'put', { kind: 'listing', values: { createdAt: '+0s' } })
+  newest()
+  await settled()
+  const shown = list('newest')
+  expect(shown).toHaveLength(4)
+  late.resolve()
+  await new Promise(resolve => setTimeout(resolve, 50))
+  expect(list('newest')).toEqual(shown)
 })
 
 test("a seller's invoices have a list of their own", async () => {

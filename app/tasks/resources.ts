@@ -1,6 +1,7 @@
 import { fetchResourcePage } from '../api/listings.ts'
 import { now } from '../device/clock'
 import { storableError } from '../domain/errors.ts'
+import { createOrder } from '../domain/inOrder.ts'
 import { getAllFetchData, queryParamsByResources } from '../domain/listingResources.ts'
 import type { Data } from '../domain/records.ts'
 import type { ActionOf } from '../store/actions.ts'
@@ -12,13 +13,16 @@ type Request = ActionOf<typeof listings.fetchResourceListings>['payload']
 
 /** A refresh of the live lists within this time waits for its end. */
 const pace = 5000
+const ask = createOrder()
 
 async function load(task: Task, { client }: Services, request: Request) {
   const { resourceName, filter, sort, limit = 10, isNewSearch } = request
   const page = isNewSearch ? 1 : (task.state().listingsScreen.listingsByResourceMeta[resourceName]?.endCursor ?? 1)
   const named: Readonly<Record<string, Data>> = queryParamsByResources(now())
   const query = { ...named[resourceName], ...(sort && { sort }), ...filter }
+  const isNews = ask(resourceName)
   const answer = await task.run(fetchResourcePage(client, query, page, limit))
+  if (!isNews()) return
   if (!answer.ok) return task.put(listings.resourceListingsFailed(resourceName, storableError(answer)))
 
   const { listingsIds, hasNextPage, endCursor, totalItems } = answer.transformed

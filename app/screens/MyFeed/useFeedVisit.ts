@@ -24,7 +24,7 @@ export function useFeedVisit() {
     dispatch(fetchFollowedUsers())
     dispatch(fetchLiveTrendings())
   }, [dispatch])
-  useFresh(readPeople, { every: 60_000 })
+  useFresh(readPeople, { every: 60_000, holds: 5000 })
 
   const userId = useSelector(selectCurrentUserId)
   const asked = useRef('')
