@@ -41,6 +41,7 @@ export const home = {
   zip: '11201',
   country: 'US',
 }
+export const canada = { ...home, state: 'ON', country: 'CA' }
 
 interface Purchase {
   /** An order to pay, in place of a new one. */

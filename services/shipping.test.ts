@@ -1,0 +1,115 @@
+// @vitest-environment node
+import { beforeEach, expect, test } from 'vitest'
+import { canada, createShopper, home } from './shopper.ts'
+import type { TestDocument } from './testing.ts'
+import { testServer } from './testServer.ts'
+
+const server = testServer()
+const { control } = server
+
+let listings: Record<string, string>
+let orders: Record<string, string>
+let users: Record<string, string>
+beforeEach(async () => {
+  ;({ listings, orders, users } = await control('GET', 'names'))
+})
+
+const domestic = ['ups_next_day_air_saver 45.00', 'ups_ground 22.00', 'usps_priority 12.50']
+test.each<[string, string, object, string, string[], object]>([
+  [
+    'a box at home',
+    'pink-princess',
+    {},
+    'noah',
+    domestic,
+    { noPromo: false, hasNoFlatRates: false, isDomesticShipping: true },
+  ],
+  ['a member’s box', 'pink-princess', {}, 'rowan', ['ups_next_day_air_saver 29.99', ...domestic.slice(1)], {}],
+  ['a large box', 'large-box', {}, 'noah', ['ups_ground 38.00', 'usps_priority 26.00'], { noPromo: true }],
+  [
+    'a box to Alaska',
+    'pink-princess',
+    { state: 'AK' },
+    'noah',
+    ['ups_2nd_day_air 59.00', 'usps_priority 19.50'],
+    { hasNoFlatRates: true },
+  ],
+  ['a box to a PO box', 'pink-princess', { street1: 'P.O. Box 12' }, 'noah', ['usps_priority 12.50'], {}],
+  ['a box abroad', 'pink-princess', canada, 'noah', ['ups_export 45.00'], { isDomesticShipping: false }],
+  ['nothing for who brings it', 'own-shipping', {}, 'noah', [], { ownShipping: true }],
+  [
+    'a box abroad of who brings it at home',
+    'own-shipping',
+    canada,
+    'noah',
+    ['ups_export 45.00'],
+    { ownShipping: true },
+  ],
+])('the rates for %s', async (_, name, to, by, expected, flags) => {
+  const { ask } = await createShopper(server.url, by)
+  const { data } = await ask('shipping-rates', {
+    listingId: listings[name],
+    addressTo: { ...home, ...to },
+    quantity: 1,
+  })
+  const { rates, ...rest } = data as { rates: { object_id: string; amount: string }[] }
+  expect(rates.map(({ object_id, amount }) => `${object_id} ${amount}`)).toEqual(expected)
+  expect(rest).toMatchObject(flags)
+})
+
+test('a test may set the price of a rate, and who saw the old one is told', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  await control('POST', 'put', { kind: 'rates', values: { usps_priority: 14 } })
+  expect((await noah.requestPayment({ listingId: listings.single })).status).toBe(409)
+  expect((await noah.requestPayment({ listingId: listings.single, amount: 14 })).attributes.payinTotal.amount).toBe(
+    6900,
+  )
+})
+
+test('a paid order gets one label, unless its seller ships', async () => {
+  const [iris, fern] = [await createShopper(server.url, 'iris'), await createShopper(server.url, 'fern')]
+  const label = async ({ ask }: typeof iris, name: string) => {
+    const { data, message } = await ask('create-shipping-transaction', { transactionId: orders[name] })
+    return message ?? (data as TestDocument).data.attributes.metadata.shippingTransaction.label_url
+  }
+  const url = await label(iris, 'order-purchased')
+  expect(await label(fern, 'order-purchased')).toBe(url)
+  expect(await (await fetch(url)).text()).toContain('Iris Bennett')
+  for (const name of ['order-own-shipping', 'order-canceled', 'order-pending-payment'])
+    expect(await label(iris, name)).toBe('shipping-label-unavailable')
+  expect(await label(await createShopper(server.url, 'noah'), 'order-purchased')).toBe('Forbidden.')
+})
+
+test('in a show the second small plant comes along for $3, once the first is paid', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  const box = (side: string) => ({ shippingPackage: { length: side, width: side, height: side, weight: '1' } })
+  const plant = (id: string, side = '4') => ({
+    kind: 'listing',
+    id,
+    values: { author: 'holly', price: 2000, publicData: box(side) },
+  })
+  await control('POST', 'put', [plant('live-1'), plant('live-2'), plant('live-3', '14')])
+  ;({ listings } = await control('GET', 'names'))
+  const buy = (name: string, amount: string) =>
+    noah.requestPayment({
+      listingId: listings[name],
+      amount,
+      more: { isLive: true },
+      kept: { liveId: listings['show-on-air'] },
+    })
+
+  expect((await buy('live-1', '3')).message).toBe('shipping-rate-changed')
+  const first = await buy('live-1', '12.50')
+  expect((await buy('live-2', '3')).message).toBe('shipping-rate-changed')
+  await noah.confirm(first.intent)
+  await noah.take(first.id, 'confirm-payment')
+  const { payinTotal, payoutTotal } = (await buy('live-2', '3')).attributes
+  expect([payinTotal.amount, payoutTotal.amount]).toEqual([2300, 1500])
+  expect((await buy('live-3', '12.50')).attributes.payinTotal.amount).toBe(3250)
+
+  const { data } = await noah.ask('shipping-rates-from-user', { userId: users.holly, addressTo: home })
+  expect(data).toMatchObject({ rates: [{ amount: '45.00' }, {}, {}], shippingAddressFrom: { city: 'Miami' } })
+  expect(await noah.ask('shipping-rates-from-user', { userId: users.basil, addressTo: home })).toMatchObject({
+    status: 409,
+  })
+})
