@@ -7,6 +7,7 @@ import { HighlightedTitle } from '../../../components/HighlightedTitle.tsx'
 import { Icon } from '../../../components/Icon.tsx'
 import { IntlBadge } from '../../../components/IntlBadge.tsx'
 import { NewBadge } from '../../../components/NewBadge.tsx'
+import { PaymentProviderBadge } from '../../../components/pictures/PaymentProviderBadge.tsx'
 import { StarterBadge } from '../../../components/StarterBadge.tsx'
 import { StripeErrorBanner } from '../../../components/StripeErrorBanner.tsx'
 import { SuccessBanner } from '../../../components/SuccessBanner.tsx'
@@ -56,6 +57,10 @@ export const Banners = () => (
       <StripeErrorBanner icon={warning} error="bank_account[routing_number]" />
       <StripeErrorBanner error="insufficient_funds" />
       <StripeErrorBanner error="something_new" />
+    </Shown>
+    <Shown as="who handles the money">
+      <PaymentProviderBadge width={150} height={100} />
+      <PaymentProviderBadge width={115} height={37} />
     </Shown>
     <Shown as="success, with what can be done next">
       <SuccessBanner
