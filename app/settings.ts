@@ -18,6 +18,7 @@ const env = {
   instagramProfile: process.env.EXPO_PUBLIC_INSTAGRAM_PROFILE_URL,
   youtubeChannel: process.env.EXPO_PUBLIC_YOUTUBE_CHANNEL_URL,
   billingPages: process.env.EXPO_PUBLIC_BILLING_PAGES,
+  paymentApi: process.env.EXPO_PUBLIC_PAYMENT_API_BASE_URL,
   paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
   exportPartner: process.env.EXPO_PUBLIC_EXPORT_PARTNER,
@@ -53,6 +54,8 @@ export const settings = {
   facebookAppId: env.facebookAppId,
   /** The folder itself concerns only the phone projects, and is none of the app's business. */
   hasFirebase: !!process.env.EXPO_PUBLIC_FIREBASE_FILES,
+  /** What we ask of the payment provider ourselves, where its own engine does not. */
+  paymentApiBaseUrl: env.paymentApi ?? `${local}/services/payments`,
   paymentPublishableKey: env.paymentPublishableKey ?? 'pk_local',
   helpCentreUrl: env.helpCentre ?? `${local}/help`,
   facebookPageUrl: env.facebookPage ?? `${local}/community/facebook`,

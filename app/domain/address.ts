@@ -9,3 +9,19 @@ export interface IntlShippingAddress {
   readonly country: string
   readonly phone: string
 }
+
+/** Where an order is sent, and who takes it there. Orders keep it as it was chosen; old ones may lack anything. */
+export interface DeliveryAddress {
+  readonly name?: string
+  readonly email?: string
+  readonly phone?: string
+  readonly street1?: string
+  readonly street2?: string
+  readonly city?: string
+  readonly state?: string
+  readonly zip?: string
+  /** Two letters. */
+  readonly country?: string
+  /** All of it in one line. */
+  readonly address?: string
+}

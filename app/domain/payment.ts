@@ -1,0 +1,9 @@
+/** "open": nothing was taken yet, and it can still be paid. */
+export type PaymentState = 'open' | 'processing' | 'paid' | 'canceled'
+
+/** A payment as the provider knows it. One that was given back since reads "paid" as well. */
+export interface Payment {
+  readonly state: PaymentState
+  /** Why the last try came to nothing. */
+  readonly refusal?: { readonly declineCode?: string; readonly message?: string }
+}
