@@ -62,7 +62,7 @@ test('the request to delete the account is recorded after a confirmation', async
   expect(await recorded()).toMatch(/^\d{4}-\d\d-\d\dT/)
 })
 
-test('a username follows the rules, is nobody else’s, and shows everywhere at once', async ({ page }) => {
+test('a username follows the rules, is nobody else’s, and shows everywhere at once', async ({ page, control }) => {
   await openSetting(page, 'Personal Information')
   await button(page, /^Edit, Username/).click()
   const username = page.getByRole('textbox', { name: 'Username' })
@@ -84,7 +84,8 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
   await save(page).click()
   await expect(page.getByText('This username is not available.')).toBeVisible()
 
-  // The name is taken from now on: by the very person who sends it again.
+  // The name is taken from now on, though nobody can tell: by the very person who sends it again.
+  await control.fail({ path: '*/current_user/show', status: 500 })
   await page.route('**/api/update-username', loseAnswer, { times: 1 })
   await username.fill('fern.iris')
   await expect(page.getByText('This username is not available.')).toHaveCount(0)

@@ -8,6 +8,7 @@ import { selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
 import { updateRecords } from '../store/entities.ts'
 import type { Task } from '../store/runner.ts'
 import { follow } from './follow.ts'
+import { saveMyUser } from './saveMyUser.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 type Passwords = ReturnType<typeof currentUser.updateMyPassword>['payload']
@@ -22,10 +23,11 @@ async function rename(task: Task, { client, tokenStore }: Services, username: st
     await task.run(fetchMyUser(client))
     if (selectCurrentUserUserName(task.state()).toLowerCase() !== username.toLowerCase()) return taken
   }
-  const answer = await task.run(changeUsername(username, await task.wait(tokenStore.getToken())))
+  const named = { metadata: { username } }
+  const write = changeUsername(username, await task.wait(tokenStore.getToken()))
+  const answer = await saveMyUser(task, client, write, named)
   if (!answer.ok) return answer.status === taken.status ? taken : answer
   const { id = '' } = task.state().entities.myUser
-  const named = { metadata: { username } }
   task.put(
     updateRecords({
       myUser: user => deepMerge(user, named),
@@ -55,7 +57,9 @@ export const accountWatcher: AppWatcher = ({ every, latest, inTurn }, services) 
       const save = () => {
         switch (action.type) {
           case currentUser.updateMyEmail.type:
-            return task.run(changeMyUser(client, 'changeEmail', action.payload))
+            return saveMyUser(task, client, changeMyUser(client, 'changeEmail', action.payload), {
+              email: action.payload.email,
+            })
           case currentUser.updateMyPassword.type:
             return changePassword(task, action.payload)
           case currentUser.updateMyUserName.type:

@@ -20,14 +20,15 @@ vi.mock('../api/upload.ts', () => ({
 const picture = { uri: 'file://leaf', fileName: 'leaf.png', contentType: 'image/png' }
 const profile = { user: { firstName: 'Iris' } }
 
-function setUp(status = 200) {
+function setUp(status = 200, isCutOff = false) {
   calls.length = 0
   const answer = (call: unknown) => {
     calls.push(call)
     const data = { id: 'u1', type: 'currentUser', attributes: { profile: { firstName: 'Iris' } } }
     return Promise.resolve({ status, data: { data } })
   }
-  const currentUser = { show: () => answer('read'), updateProfile: (changes: unknown) => answer(changes) }
+  const updateProfile = (changes: unknown) => (isCutOff ? Promise.reject(new TypeError('offline')) : answer(changes))
+  const currentUser = { show: () => answer('read'), updateProfile }
   const client = { currentUser, passwordReset: { request: answer } } as unknown as MarketplaceClient
   const services = { client, tokenStore: {} as TokenStore }
   const store = createAppStore([userWatcher], services, () => {})
@@ -79,6 +80,18 @@ test.each([
   store.dispatch(updateUser(profile))
   await ended()
   expect(store.getState().user).toMatchObject({ result: 'failure', error: { status: isSignedIn ? status : 401 } })
+})
+
+test.each([
+  ['Iris', 'success'],
+  ['Noah', 'failure'],
+])('a write whose answer got lost has happened if the record shows it: %s is a %s', async (firstName, result) => {
+  const { store, load, ended } = setUp(200, true)
+  store.dispatch(authSucceeded())
+  load()
+  store.dispatch(updateUser({ user: { firstName } }))
+  await ended()
+  expect(store.getState().user.result).toBe(result)
 })
 
 test.each([

@@ -9,6 +9,7 @@ import { getCurrentUser } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import * as user from '../store/user.ts'
 import { identifyToPush } from './pushIdentity.ts'
+import { saveMyUser } from './saveMyUser.ts'
 import { loadUserListings, lookUpUser } from './userPages.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -46,8 +47,8 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
       const profileImageId = await task.wait(uploadImageOnline(tokenStore, profilePicture))
       const stored = task.state().entities.myUser.privateData?.fcmDeviceTokens
       const changes = dontMergeDeviceTokens ? payload.user : withStoredTokens(payload.user, stored)
-      const write = updateMyUser(client, { ...changes, ...(profileImageId && { profileImageId }) })
-      const answer = await task.run(write)
+      const fields = { ...changes, ...(profileImageId && { profileImageId }) }
+      const answer = await saveMyUser(task, client, updateMyUser(client, fields), fields)
       const { ok, status } = answer
       task.put(ok ? user.userUpdated(request) : user.userUpdateFailed(storableError(answer), request))
       if (ok && goBackOnSuccess && form && isOpen(...form)) goBackNavigation()
