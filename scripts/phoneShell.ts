@@ -1,5 +1,6 @@
 import {
   type ConfigPlugin,
+  withAndroidStyles,
   withAppDelegate,
   withMainActivity,
   withMainApplication,
@@ -45,6 +46,18 @@ const withLightSurroundings: ConfigPlugin = config => {
   return withMainApplication(config, mod => edited(mod, [start, light]))
 }
 
+/**
+ * The payment provider's card fields are Material parts, which end the app under any other theme. This kind of it leaves
+ * all else as it looks.
+ */
+const withMaterialTheme: ConfigPlugin = config =>
+  withAndroidStyles(config, mod => {
+    const theme = mod.modResults.resources.style?.find(({ $ }) => $.name === 'AppTheme')
+    if (!theme) throw new Error('The phone project has changed: it has no AppTheme')
+    theme.$.parent = 'Theme.MaterialComponents.DayNight.NoActionBar.Bridge'
+    return mod
+  })
+
 /** The payment provider's and Firebase's parts for iOS come as Swift packages, which need it. */
 const withDynamicFrameworks: ConfigPlugin = config =>
   withPodfileProperties(config, ({ modResults, ...rest }) => ({
@@ -78,5 +91,9 @@ const withStoreNumber: ConfigPlugin = config =>
   AppStoreID ? { ...config, ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, AppStoreID } } } : config
 
 const withPhoneShell: ConfigPlugin = config =>
-  withStoreNumber(withWebLinks(withDynamicFrameworks(withLightSurroundings(withEachLinkOnce(withRootName(config))))))
+  withStoreNumber(
+    withWebLinks(
+      withDynamicFrameworks(withLightSurroundings(withMaterialTheme(withEachLinkOnce(withRootName(config))))),
+    ),
+  )
 export default withPhoneShell

@@ -1,12 +1,13 @@
 import { isGone } from '../domain/entities.ts'
 import { shallowMerge } from '../domain/merge.ts'
-import type { Data, Entities, MyUser, PaymentMethod, User } from '../domain/records.ts'
+import type { Data, Entities, MyUser, User } from '../domain/records.ts'
 import { getMyFollowed } from './backendOperations.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
 import type { Many, One } from './resources.ts'
+import { savedCardOf } from './savedCard.ts'
 import type { Token } from './tokenStore.ts'
 import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
 
@@ -23,9 +24,6 @@ function readMyUser({ data, included }: One<'user'>) {
   const entity = processJsonApiEntity(data)
   const { profile = {}, identityProviders: _providers, relationships, id, ...attributes } = entity
   const { followers, ...publicData } = profile.publicData ?? {}
-  const customer = related.stripeCustomer?.[relationships.stripeCustomer ?? '']
-  const methodId = customer?.relationships.defaultPaymentMethod
-  const method = related.stripePaymentMethod?.[methodId ?? ''] as PaymentMethod | undefined
 
   const myUser: MyUser = {
     ...attributes,
@@ -35,9 +33,8 @@ function readMyUser({ data, included }: One<'user'>) {
     publicData,
     numberOfFollowers: followers?.length ?? 0,
     profilePicture: profilePictureOf(entity, related),
+    ...savedCardOf(related.stripeCustomer?.[relationships.stripeCustomer ?? ''], related),
     stripeCustomerId: relationships.stripeCustomer,
-    stripeCustomerDefaultPaymentMethodId: methodId,
-    cardPaymentMethods: method && [method],
   }
   const { displayName, abbreviatedName, bio, metadata, profilePicture } = myUser
   const user: User = { displayName, abbreviatedName, bio, metadata, profilePicture, id, _id: id }

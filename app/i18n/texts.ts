@@ -6,6 +6,7 @@ import { home } from './texts/home.ts'
 import { signIn } from './texts/signIn.ts'
 import { membership } from './texts/membership.ts'
 import { booking } from './texts/booking.ts'
+import { cards } from './texts/cards.ts'
 import { calendar } from './texts/calendar.ts'
 import { listing } from './texts/listing.ts'
 import { myListings } from './texts/myListings.ts'
@@ -32,6 +33,7 @@ export const texts = {
     signIn,
     membership,
     booking,
+    cards,
     calendar,
     listing,
     myListings,

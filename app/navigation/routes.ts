@@ -50,7 +50,7 @@ export interface ChosenCard {
   readonly saveMyCardPaymentMethod?: boolean
 }
 const chooseCard = { setPaymentMethod: ours<(chosen: ChosenCard) => void>() }
-const cards = { ...chooseCard, quickAdd: flag }
+const cards = { quickAdd: flag }
 const newCard = { ...chooseCard, canSavePaymentMethod: flag, onSubmit: ours<() => void>() }
 const selectCard = { ...chooseCard, cardPaymentMethodSelected: ours<ChosenCard | false>() }
 

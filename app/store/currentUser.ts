@@ -46,15 +46,25 @@ export const currentUserUpdateFailed = action('UPDATE_CURRENT_USER_FAIL', (error
   request,
 }))
 
+export const cardsForm: Form = ['PaymentMethod']
+/** Keeps a card in place of the saved one. */
 export const attachPaymentMethod = action('ATTACH_PAYMENT_METHOD_REQUESTED', (paymentMethodId: string) => ({
   payload: { paymentMethodId },
+  form: cardsForm,
 }))
-export const paymentMethodAttached = action('ATTACH_PAYMENT_METHOD_SUCCESS')
 export const detachPaymentMethod = action('DETACH_PAYMENT_METHOD_REQUESTED', (paymentMethodId: string) => ({
   payload: { paymentMethodId },
+  form: cardsForm,
 }))
-export const paymentMethodDetached = action('FETCH_MY_CARD_PAYMENT_METHODS_SUCCESS')
-export const paymentMethodFailed = failure('FETCH_MY_CARD_PAYMENT_METHODS_ERROR')
+type CardChange = ActionOf<typeof attachPaymentMethod | typeof detachPaymentMethod>
+export const paymentMethodAttached = action('ATTACH_PAYMENT_METHOD_SUCCESS', (request: CardChange) => ({ request }))
+export const paymentMethodDetached = action('FETCH_MY_CARD_PAYMENT_METHODS_SUCCESS', (request: CardChange) => ({
+  request,
+}))
+export const paymentMethodFailed = action(
+  'FETCH_MY_CARD_PAYMENT_METHODS_ERROR',
+  (error: StoredError, request: CardChange) => ({ error, request }),
+)
 
 export const createStripeAccountMaybe = action('CREATE_STRIPE_ACCOUNT_REQUESTED', (values: Data) => ({
   payload: { values },

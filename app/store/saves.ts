@@ -9,7 +9,10 @@ import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
 export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string, string>>]
 type FormScreen = Extract<
   RouteName,
-  'AskListingInformation' | 'EditUserInfo' | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
+  | 'AskListingInformation'
+  | 'EditUserInfo'
+  | 'PaymentMethod'
+  | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
 >
 /** A request that a form sent. */
 export interface Sent {
@@ -24,15 +27,26 @@ const saveOf = (request: Sent | undefined, save: Operation): Saves =>
   request?.form ? { [keyOf(request.form)]: save } : {}
 
 const { updateMyEmail, updateMyPassword, updateMyUserName, currentUserUpdated, currentUserUpdateFailed } = currentUser
+const { attachPaymentMethod, detachPaymentMethod, paymentMethodAttached, paymentMethodDetached, paymentMethodFailed } =
+  currentUser
 
 export const saves = reducer<Saves>({}, ({ on }) => [
-  on([updateMyEmail, updateMyPassword, updateMyUserName, updateUser, sendMessageForListingInformation], (_, request) =>
-    saveOf(request, { ...idle, isLoading: true }),
+  on(
+    [
+      updateMyEmail,
+      updateMyPassword,
+      updateMyUserName,
+      updateUser,
+      sendMessageForListingInformation,
+      attachPaymentMethod,
+      detachPaymentMethod,
+    ],
+    (_, request) => saveOf(request, { ...idle, isLoading: true }),
   ),
-  on([currentUserUpdated, userUpdated, enquirySent], (_, { request }) =>
+  on([currentUserUpdated, userUpdated, enquirySent, paymentMethodAttached, paymentMethodDetached], (_, { request }) =>
     saveOf(request, { ...idle, result: 'success' }),
   ),
-  on([currentUserUpdateFailed, userUpdateFailed, enquiryFailed], (_, { request, error }) =>
+  on([currentUserUpdateFailed, userUpdateFailed, enquiryFailed, paymentMethodFailed], (_, { request, error }) =>
     saveOf(request, { isLoading: false, error, result: 'failure' }),
   ),
 ])

@@ -96,8 +96,11 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
       me.currentUserUpdateFailed(error, request),
     ],
   ),
-  [me.attachPaymentMethod('card'), me.paymentMethodAttached(), me.paymentMethodFailed(error)],
-  [me.detachPaymentMethod('card'), me.paymentMethodDetached(), me.paymentMethodFailed(error)],
+  ...[me.attachPaymentMethod('card'), me.detachPaymentMethod('card')].map((request): [Action, ...Action[]] => [
+    request,
+    me.attachPaymentMethod.match(request) ? me.paymentMethodAttached(request) : me.paymentMethodDetached(request),
+    me.paymentMethodFailed(error, request),
+  ]),
   [me.createStripeAccountMaybe({}), me.stripeAccountCreated(), me.stripeAccountCreationFailed(error)],
   [me.updateStripeAccount({}), me.stripeAccountUpdated(), me.stripeAccountUpdateFailed(error)],
   [me.fetchStripeAccountLink(), me.stripeAccountLinkLoaded('https://s'), me.stripeAccountLinkFailed(error)],

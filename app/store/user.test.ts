@@ -71,8 +71,13 @@ it('leaving the account form ends what forms show, and keeps counts, lists, page
     me.setHasConsultedStripeWarning(),
   )
   const loading = applied(loaded, user.fetchUser('u2'), user.fetchUserListings({ userId: 'u1' }))
-  const busy = applied(loading, user.userUpdateFailed(error, user.updateUser()), me.paymentMethodAttached())
-  expect(applied(busy, user.resetState())).toEqual({ ...loading, myUser: { ...loading.myUser, result: null } })
+  const busy = applied(
+    loading,
+    user.userUpdateFailed(error, user.updateUser()),
+    me.paymentMethodAttached(me.attachPaymentMethod('card')),
+  )
+  const { myUser, saves } = { ...loading, saves: busy.saves }
+  expect(applied(busy, user.resetState())).toEqual({ ...loading, saves, myUser: { ...myUser, result: null } })
 })
 
 it.each([

@@ -1,6 +1,7 @@
 import { accountWatcher } from './account.ts'
 import { appWatcher } from './app.ts'
 import { askListingInformationWatcher } from './askListingInformation.ts'
+import { cardsWatcher } from './cards.ts'
 import { clearListingsWatcher } from './clearListings.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { generaWatcher } from './genera.ts'
@@ -28,6 +29,7 @@ export const watchers: readonly AppWatcher[] = [
   userWatcher,
   currentUserWatcher,
   accountWatcher,
+  cardsWatcher,
   signInWatcher,
   signUpWatcher,
   listingWatcher,

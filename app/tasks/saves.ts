@@ -1,9 +1,10 @@
 import { showAlert } from '../device/alert'
 import { isRefusal } from '../domain/errors.ts'
 import { t } from '../i18n/t.ts'
+import { whyNotPaid } from '../i18n/whyNotPaid.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
 import { enquiryFailed } from '../store/askListingInformation.ts'
-import { currentUserUpdateFailed } from '../store/currentUser.ts'
+import { currentUserUpdateFailed, paymentMethodFailed } from '../store/currentUser.ts'
 import type { Form } from '../store/saves.ts'
 import { userUpdateFailed } from '../store/user.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -12,6 +13,7 @@ import type { AppWatcher } from './watcher.ts'
 const titles = {
   AskListingInformation: 'screen:listing:AskListingInformationTitle',
   EditUserInfo: 'screen:user:PersonalInformation',
+  PaymentMethod: 'screen:user:PaymentMethod',
   UpdateCurrentUserBio: 'screen:user:ProfileSettingsFormbioHeading',
   UpdateCurrentUserEmail: 'screen:user:UpdateEmail',
   UpdateCurrentUserName: 'screen:user:UpdateUserName',
@@ -20,20 +22,23 @@ const titles = {
 
 /** Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are. */
 export const savesWatcher: AppWatcher = ({ every }) => {
-  every([currentUserUpdateFailed, userUpdateFailed, enquiryFailed], async (task, { request, error }) => {
-    const { form } = request
-    if (!form || isOpen(...form)) return
-    // What was refused has to be changed first.
-    const isFinal = isRefusal(error.status)
-    const { promise, resolve } = Promise.withResolvers<boolean>()
-    showAlert({
-      title: t(titles[form[0]]),
-      message: t('screen:form:NotSaved'),
-      buttons: [
-        { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
-        { text: t('screen:form:TryAgain'), onPress: isFinal ? () => navigate(...form) : () => resolve(true) },
-      ],
-    })
-    if (await task.wait(promise)) task.put(request)
-  })
+  every(
+    [currentUserUpdateFailed, userUpdateFailed, enquiryFailed, paymentMethodFailed],
+    async (task, { request, error }) => {
+      const { form } = request
+      if (!form || isOpen(...form)) return
+      // What was refused has to be changed first.
+      const isFinal = isRefusal(error.status)
+      const { promise, resolve } = Promise.withResolvers<boolean>()
+      showAlert({
+        title: t(titles[form[0]]),
+        message: form[0] === 'PaymentMethod' ? whyNotPaid(error) : t('screen:form:NotSaved'),
+        buttons: [
+          { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
+          { text: t('screen:form:TryAgain'), onPress: isFinal ? () => navigate(...form) : () => resolve(true) },
+        ],
+      })
+      if (await task.wait(promise)) task.put(request)
+    },
+  )
 }

@@ -13,6 +13,7 @@ import { links } from './natives/links.ts'
 import { motion } from './natives/motion.ts'
 import { network } from './natives/network.ts'
 import { notifications } from './natives/notifications.ts'
+import { payments } from './natives/payments.ts'
 import { permissions } from './natives/permissions.ts'
 import { photos } from './natives/photos.ts'
 import { reports } from './natives/reports.ts'
@@ -30,6 +31,7 @@ const parts = [
   motion,
   network,
   notifications,
+  payments,
   permissions,
   photos,
   reports,

@@ -5,6 +5,7 @@ import {
 } from '../../screens/SignInPrompts/prompts.tsx'
 import type { listingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
+import { CardChoice } from './cards.ts'
 
 /** It is also opened from live shows, over the room. */
 export const ListingPage = onDemand(
@@ -32,5 +33,5 @@ export const listingTable: Table<typeof listingRoutes> = {
   CheckoutShippingRatesStep: { planned: 'Shipping', signedOut: ToBuy },
   CheckoutMessageStep: { planned: 'Message to the seller', header: 'close', signedOut: ToBuy },
   CheckoutPaymentStep: { planned: 'Payment', signedOut: ToBuy },
-  SelectPaymentMethodCard: { planned: 'Choose a card', header: 'back', signedOut: ToBuy },
+  SelectPaymentMethodCard: { screen: CardChoice, signedOut: ToBuy },
 }

@@ -7,6 +7,7 @@ import type { rootRoutes } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
 import type { Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
+import { NewCard, SavedCard } from './cards.ts'
 import { ListingPage, listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
 import { SearchResults, TextSearch } from './search.ts'
@@ -168,8 +169,8 @@ export const rootTable: Table<typeof rootRoutes> = {
   FAQ: {
     screen: onDemand(async () => (await import('../../screens/Information/FAQScreenContainer.tsx')).FAQScreenContainer),
   },
-  PaymentMethod: { planned: 'Payment methods', header: 'back' },
-  AddPaymentMethodCard: { planned: 'New card', header: 'back', signedOut: CheckoutConnectionScreen },
+  PaymentMethod: { screen: SavedCard, signedOut: CheckoutConnectionScreen },
+  AddPaymentMethodCard: { screen: NewCard, signedOut: CheckoutConnectionScreen },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: CheckoutConnectionScreen },
   ...(settings.hasGallery && {
     Gallery: {

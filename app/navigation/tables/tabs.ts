@@ -1,12 +1,13 @@
 import { onDemand } from '../../components/onDemand.tsx'
 import type { addTabRoutes, exploreRoutes, liveRoutes, messagesRoutes, myFeedRoutes, profileRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
+import { CardChoice, NewCard, SavedCard } from './cards.ts'
 import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 import { HomeScreen } from '../../screens/Home/HomeScreen.tsx'
 import { MyFeedScreenContainer } from '../../screens/MyFeed/MyFeedScreenContainer.tsx'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
-import { MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
+import { CheckoutConnectionScreen, MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 
 const SignedOutMenu = onDemand(async () => (await import('../../screens/ProfileMenu/SignedOutMenu.tsx')).SignedOutMenu)
 
@@ -21,7 +22,7 @@ export const exploreTable: Table<typeof exploreRoutes> = {
   Checkout: { planned: 'Delivery address', header: 'back' },
   CheckoutMessageStep: { planned: 'Message to the seller', header: 'back' },
   CheckoutPaymentStep: { planned: 'Payment', header: 'back' },
-  SelectPaymentMethodCard: { planned: 'Choose a card', header: 'back' },
+  SelectPaymentMethodCard: { screen: CardChoice, signedOut: CheckoutConnectionScreen },
 }
 
 export const liveTable: Table<typeof liveRoutes> = {
@@ -46,8 +47,8 @@ export const profileTable: Table<typeof profileRoutes> = {
   },
   MyListings: { planned: 'My plants for sale', header: 'back', signedOut: SignedOutMenu },
   MyBookings: { planned: 'My orders', header: 'back', signedOut: SignedOutMenu },
-  PaymentMethod: { planned: 'Payment methods', header: 'back' },
-  AddPaymentMethodCard: { planned: 'New card', header: 'back' },
+  PaymentMethod: { screen: SavedCard, signedOut: CheckoutConnectionScreen },
+  AddPaymentMethodCard: { screen: NewCard, signedOut: CheckoutConnectionScreen },
   PaymentsAndWithdrawals: { planned: 'Payments and payouts', header: 'back' },
   WithdrawalsMethods: { planned: 'Bank account', header: 'back' },
   MyWishList: { screen: Wishlist, header: 'back', signedOut: SignedOutMenu },

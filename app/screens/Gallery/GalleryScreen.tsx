@@ -10,6 +10,7 @@ import { Auctions } from './sections/Auctions.tsx'
 import { Avatars } from './sections/Avatars.tsx'
 import { Banners } from './sections/Banners.tsx'
 import { Buttons } from './sections/Buttons.tsx'
+import { Cards } from './sections/Cards.tsx'
 import { Colours } from './sections/Colours.tsx'
 import { Controls } from './sections/Controls.tsx'
 import { EmptyStates } from './sections/EmptyStates.tsx'
@@ -45,6 +46,7 @@ const sections: Record<string, React.ComponentType> = {
   Avatars,
   Banners,
   Prices,
+  Cards,
   Sellers,
   Headers,
   Loading,

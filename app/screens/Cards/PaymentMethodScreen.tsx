@@ -1,0 +1,94 @@
+import { useCallback, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { Announcement } from '../../components/Announcement.tsx'
+import { AppText } from '../../components/AppText.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { FailureBar } from '../../components/FailureBar.tsx'
+import { useSave } from '../../components/form/useSave.ts'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { leave } from '../../components/leave.ts'
+import { NoRecordYet } from '../../components/NoRecordYet.tsx'
+import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE } from '../../components/theme.ts'
+import { useFresh } from '../../components/useFresh.ts'
+import { isRefusal } from '../../domain/errors.ts'
+import { t } from '../../i18n/t.ts'
+import { whyNotPaid } from '../../i18n/whyNotPaid.ts'
+import type { ChosenCard, RootStackParams } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { attachPaymentMethod, cardsForm, detachPaymentMethod, getCurrentUser } from '../../store/currentUser.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { AddCardRow } from './AddCardRow.tsx'
+import { CardRow } from './CardRow.tsx'
+
+interface Props {
+  route: { params?: RootStackParams['PaymentMethod'] }
+}
+type Change = ReturnType<typeof attachPaymentMethod | typeof detachPaymentMethod>
+
+/** The one card that is saved: another takes its place. */
+export const PaymentMethodScreen = ({ route }: Props) => {
+  const { quickAdd = false } = route.params ?? {}
+  const dispatch = useDispatch()
+  useFresh(
+    useCallback(() => void dispatch(getCurrentUser()), [dispatch]),
+    { every: 300_000 },
+  )
+  const { id, cardPaymentMethods: [saved] = [] } = useSelector(selectMyUser)
+  const [added, setAdded] = useState<ChosenCard>()
+  const [change, setChange] = useState<Change>()
+  const { send, isLoading, isSaved, error } = useSave(cardsForm, undefined)
+
+  const make = (change: Change) => {
+    setChange(change)
+    send(change)
+  }
+  const add = () =>
+    navigate('AddPaymentMethodCard', {
+      canSavePaymentMethod: false,
+      setPaymentMethod: (card: ChosenCard) => {
+        setAdded(card)
+        make(attachPaymentMethod(card.id))
+      },
+      onSubmit: quickAdd ? leave : undefined,
+    })
+  const isDeletion = change !== undefined && detachPaymentMethod.match(change)
+  const shown = (isLoading && !isDeletion && added) || saved
+  const progress = isDeletion
+    ? { busy: t('screen:cards:Deleting'), done: t('screen:cards:Deleted') }
+    : { busy: t('screen:cards:Saving'), done: t('screen:cards:Saved') }
+
+  return (
+    <ScreenFrame back contentStyle={styles.page}>
+      <HighlightedTitle>
+        {t(shown ? 'screen:user:EditPaymentMethod' : 'screen:user:SetUpPaymentMethod')}
+      </HighlightedTitle>
+      <Announcement text={isLoading ? progress.busy : isSaved ? progress.done : ''} />
+      {shown ? (
+        <CardRow card={shown.card} isBusy={isLoading} onDelete={saved && (() => make(detachPaymentMethod(saved.id)))} />
+      ) : !id ? (
+        <NoRecordYet loading={<Skeleton height={56} />} />
+      ) : isLoading ? (
+        <Skeleton height={56} />
+      ) : (
+        <AppText muted>{t('screen:user:SetPaymentMethodDescription')}</AppText>
+      )}
+      {error &&
+        (isRefusal(error.status) ? (
+          <ErrorBanner text={whyNotPaid(error)} />
+        ) : (
+          <FailureBar text={whyNotPaid(error)} tryAgain={() => change && make(change)} />
+        ))}
+      <AddCardRow title={t('screen:user:AddPaymentMethod')} disabled={isLoading} onPress={add} />
+      <View style={styles.badge}>
+        <PaymentProviderBadge width={150} height={100} />
+      </View>
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({ page: { gap: BASE }, badge: { alignItems: 'center' } })

@@ -1,0 +1,10 @@
+import type { PaymentMethod } from '../../domain/records.ts'
+import type { ChosenCard } from '../../navigation/routes.ts'
+
+const chosen = ({ stripePaymentMethodId: id, card }: PaymentMethod): ChosenCard => ({ id, card })
+
+/** The saved cards, and the one that was typed in for this payment alone; that one stays as it was handed over. */
+export const cardsToChoose = (saved: readonly PaymentMethod[] = [], selected?: ChosenCard | false): ChosenCard[] => {
+  const cards = saved.map(chosen)
+  return selected && !cards.some(({ id }) => id === selected.id) ? [...cards, selected] : cards
+}

@@ -1,0 +1,63 @@
+import { getSetupIntent } from '../api/backendOperations.ts'
+import { addCard, createCustomer, removeCard } from '../api/cards.ts'
+import { fetchMyUser } from '../api/currentUser.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import { confirmCard } from '../device/cards'
+import { storableError } from '../domain/errors.ts'
+import * as currentUser from '../store/currentUser.ts'
+import { selectMyUser } from '../store/currentUserSelectors.ts'
+import type { Task } from '../store/runner.ts'
+import { updateUser } from '../store/user.ts'
+import type { AppWatcher, Services } from './watcher.ts'
+
+const savedCard = (task: Task) => selectMyUser(task.state()).cardPaymentMethods?.[0]
+const isSaved = (task: Task, cardId: string) => savedCard(task)?.stripePaymentMethodId === cardId
+
+/** Saves a card that its bank has agreed to, in place of the one that the store knows of. */
+export async function keepCard(task: Task, client: MarketplaceClient, cardId: string) {
+  const { stripeCustomerId, email } = selectMyUser(task.state())
+  if (stripeCustomerId && savedCard(task)) await task.run(removeCard(client))
+  const answer = await task.run(stripeCustomerId ? addCard(client, cardId) : createCustomer(client, cardId, email))
+  // Without an answer it may be saved all the same.
+  if (answer.status === 0) await task.run(fetchMyUser(client))
+  return isSaved(task, cardId) ? undefined : answer
+}
+
+/** Says what went wrong, if anything did. */
+async function save(task: Task, { client, tokenStore }: Services, cardId: string) {
+  // Another device may have changed the card, or an earlier try have got through without an answer.
+  const record = await task.run(fetchMyUser(client))
+  if (!record.ok) return record
+  if (isSaved(task, cardId)) return undefined
+  const { data } = await task.wait(getSetupIntent('', await task.wait(tokenStore.getToken())))
+  const confirmed = await task.wait(confirmCard(data.setupIntent, cardId))
+  return confirmed.ok ? keepCard(task, client, cardId) : confirmed
+}
+
+async function remove(task: Task, { client }: Services, id: string) {
+  const record = await task.run(fetchMyUser(client))
+  if (!record.ok) return record
+  // The services take away whichever card is saved, which may be a newer one.
+  if (savedCard(task)?.id !== id) return undefined
+  const answer = await task.run(removeCard(client))
+  if (answer.status === 0) await task.run(fetchMyUser(client))
+  return savedCard(task) ? answer : undefined
+}
+
+export const cardsWatcher: AppWatcher = ({ inTurn }, services) => {
+  inTurn(
+    [currentUser.attachPaymentMethod, currentUser.detachPaymentMethod],
+    async (task, request) => {
+      const { paymentMethodId } = request.payload
+      const isNew = currentUser.attachPaymentMethod.match(request)
+      const failure = await (isNew ? save : remove)(task, services, paymentMethodId)
+      if (failure) return task.put(currentUser.paymentMethodFailed(storableError(failure), request))
+      if (!isNew) return task.put(currentUser.paymentMethodDetached(request))
+      task.put(currentUser.paymentMethodAttached(request))
+      // Live shows only ask whether it is there: the secret itself is nobody's business any more.
+      const user = { publicData: { paymentMethodVerified: true }, privateData: { clientSecretSetupIntent: true } }
+      task.put(updateUser({ user }, null, false, false, true))
+    },
+    (error, request) => currentUser.paymentMethodFailed(storableError(error), request),
+  )
+}

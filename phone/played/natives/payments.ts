@@ -1,0 +1,34 @@
+import { askProvider, type ProviderAnswer } from '../../../services/shopper.ts'
+import type { Device, Natives } from '../device.ts'
+
+const failed = ({ error }: ProviderAnswer) => ({
+  error: {
+    code: 'Failed',
+    message: error?.message,
+    type: 'card_error',
+    stripeErrorCode: error?.code,
+    declineCode: error?.decline_code ?? null,
+  },
+})
+
+interface CardParams {
+  readonly paymentMethodData: { readonly paymentMethodId: string }
+}
+
+/** The payment provider's engine, with the card that somebody has entered into its own fields. */
+export const payments = ({ services }: Device): Natives => ({
+  StripeSdk: {
+    async createPaymentMethod() {
+      const number = '4242424242424242'
+      const answer = await askProvider(services, 'payment_methods', { type: 'card', 'card[number]': number })
+      if (answer.error) return failed(answer)
+      return { paymentMethod: { id: answer.id, Card: { brand: 'Visa', last4: number.slice(-4) } } }
+    },
+    async confirmSetupIntent(secret: string, { paymentMethodData }: CardParams) {
+      const [id] = secret.split('_secret_')
+      const form = { client_secret: secret, payment_method: paymentMethodData.paymentMethodId }
+      const answer = await askProvider(services, `setup_intents/${id}/confirm`, form)
+      return answer.error ? failed(answer) : { setupIntent: { id } }
+    },
+  },
+})
