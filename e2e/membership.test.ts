@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app.ts'
+import { expect, push, test } from './app.ts'
 
 const checkout = '/api/membership/checkout-session'
 const portal = '/api/membership/portal-session'
@@ -129,4 +129,22 @@ test('a member changes the plan, then ends it, and comes back each time', async 
   await hosted(page).getByRole('button', { name: 'Yes, cancel my plan' }).click()
   await expect(title(page)).toBeVisible()
   await expect(page.getByRole('group', { name: 'Free Plan' })).toContainText('Your plan')
+})
+
+test('whoever has no plan to manage finds them all, and Close leads back', async ({ page, signedInAs, control }) => {
+  await signedInAs('iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).waitFor()
+  await push(page, 'click', { additionalData: { screenNavigation: 'MembershipMySubscription' } })
+  await expect(title(page)).toBeVisible()
+
+  // One that was ended elsewhere is only known once somebody asks for it.
+  await control.put('user', { privateData: { membershipPlanId: 'starterPlan', stripeCustomerId: 'cus_1' } }, 'iris')
+  await page.goto('/membership')
+  await button(page, 'Starter Plan', 'Manage').waitFor()
+  await control.put('user', { privateData: { membershipPlanId: null } }, 'iris')
+  await button(page, 'Starter Plan', 'Manage').click()
+  await expect(page.getByRole('group', { name: 'Free Plan' })).toContainText('Your plan')
+  await page.getByRole('button', { name: 'Close' }).click()
+  await expect(title(page)).toHaveCount(0)
 })

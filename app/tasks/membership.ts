@@ -32,8 +32,8 @@ export const membershipWatcher: AppWatcher = ({ latest, once }, { tokenStore }) 
     error => membership.checkoutSessionFailed(storableError(error)),
   )
 
-  // Whoever has bought a plan elsewhere is refused another one.
-  latest(membership.checkoutSessionFailed, task => task.put(getCurrentUser()))
+  // Whoever has bought a plan elsewhere is refused another one, and whoever has ended it there finds nothing to manage.
+  latest([membership.checkoutSessionFailed, membership.portalSessionFailed], task => task.put(getCurrentUser()))
 
   latest(
     membership.fetchMembershipPortalSession,

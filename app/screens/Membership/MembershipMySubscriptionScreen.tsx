@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Header } from '../../components/Header.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { kitColors, materialTheme } from '../../components/theme.ts'
 import { WebContent } from '../../components/WebContent.tsx'
 import type { WebPageHandle, WebPageProps } from '../../device/WebPage'
@@ -10,13 +11,23 @@ import { t } from '../../i18n/t.ts'
 const { COLORS } = materialTheme
 
 interface Props extends Pick<WebPageProps, 'onNavigate'> {
+  /** Whether the record is there that tells of the person's plan. */
+  isKnown: boolean
   url: string | null
   hasFailed: boolean
   tryAgain: () => void
 }
 
-export const MembershipMySubscriptionScreen = ({ url, hasFailed, onNavigate, tryAgain }: Props) => {
+export const MembershipMySubscriptionScreen = ({ isKnown, url, hasFailed, onNavigate, tryAgain }: Props) => {
   const page = useRef<WebPageHandle>(null)
+  const loading = (
+    <ActivityIndicator
+      size="large"
+      color={COLORS.PRIMARY}
+      aria-label={t('screen:listing:Loading')}
+      style={styles.fill}
+    />
+  )
   return (
     <View style={styles.screen}>
       <View style={styles.band}>
@@ -28,13 +39,10 @@ export const MembershipMySubscriptionScreen = ({ url, hasFailed, onNavigate, try
         <View role="alert" style={styles.fill}>
           <LoadFailed tryAgain={tryAgain} />
         </View>
+      ) : isKnown ? (
+        loading
       ) : (
-        <ActivityIndicator
-          size="large"
-          color={COLORS.PRIMARY}
-          aria-label={t('screen:listing:Loading')}
-          style={styles.fill}
-        />
+        <NoRecordYet loading={loading} />
       )}
     </View>
   )

@@ -1,10 +1,12 @@
-import { type NavigationProp, useFocusEffect } from '@react-navigation/native'
+import { type NavigationProp, StackActions, useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
+import { getIsMember } from '../../domain/membership.ts'
 import { webAddress } from '../../domain/webAddress.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { settings } from '../../settings.ts'
+import { selectCurrentUserId, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchMembershipPortalSession, hostedPageLeft } from '../../store/membership.ts'
 import { isBillingPage } from './isBillingPage.ts'
@@ -19,13 +21,27 @@ interface Props {
 export const MembershipMySubscriptionScreenContainer = ({ route, navigation }: Props) => {
   const dispatch = useDispatch()
   const { portalSessionUrl, resultPortalSession } = useSelector(state => state.MembershipScreen)
+  const isKnown = useSelector(selectCurrentUserId) !== ''
+  const isMember = useSelector(state => getIsMember(selectMyUser(state)))
   const isSubscriptionUpdate = route.params?.isSubscriptionUpdate ?? false
 
   const open = useCallback(
     () => void dispatch(fetchMembershipPortalSession({ isSubscriptionUpdate })),
     [dispatch, isSubscriptionUpdate],
   )
-  useFocusEffect(open)
+  useFocusEffect(
+    useCallback(() => {
+      if (isMember) open()
+    }, [isMember, open]),
+  )
+
+  // Whoever has no plan finds them all there. One that was just ended stays on the page that says so.
+  const hasNoPlan = isKnown && !isMember && !portalSessionUrl
+  useFocusEffect(
+    useCallback(() => {
+      if (hasNoPlan) navigation.dispatch(StackActions.popTo('Membership'))
+    }, [hasNoPlan, navigation]),
+  )
   useEffect(() => () => void dispatch(hostedPageLeft()), [dispatch])
 
   const follow = ({ url }: { url: string }) => {
@@ -36,6 +52,7 @@ export const MembershipMySubscriptionScreenContainer = ({ route, navigation }: P
 
   return (
     <MembershipMySubscriptionScreen
+      isKnown={isKnown}
       url={portalSessionUrl}
       hasFailed={resultPortalSession === 'failure'}
       onNavigate={follow}

@@ -18,7 +18,7 @@ export const ResultsHead = ({ search, results: { usersToView, totalItems }, stat
   const text = isWaiting ? t('screen:listing:Loading') : t('screen:listing:NumberOfListings', { count: totalItems })
   return (
     <>
-      <PageSellersStrip ids={isWaiting ? undefined : usersToView} />
+      {(isWaiting || usersToView.length > 0) && <PageSellersStrip ids={isWaiting ? undefined : usersToView} />}
       <ResultsTitle muted={isWaiting} search={search} text={text} />
     </>
   )

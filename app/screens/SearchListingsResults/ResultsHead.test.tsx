@@ -1,0 +1,11 @@
+import { render, screen } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { listStateOf } from '../../store/listState.ts'
+import { noResults } from '../../store/search.ts'
+import { ResultsHead } from './ResultsHead.tsx'
+
+test('plants whose sellers are unknown have no row of sellers', () => {
+  const results = { ...noResults, result: 'success' as const, listingsToView: ['hoya'], totalItems: 1 }
+  render(<ResultsHead search={{ keywords: 'hoya' }} results={results} state={listStateOf(results, 1)} />)
+  expect(screen.getAllByRole('heading').map(heading => heading.textContent)).toEqual(['Hoya'])
+})
