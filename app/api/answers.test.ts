@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
+import { home } from '../../services/shopper.ts'
 import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
 import { getAuthorInfo } from '../domain/listingAuthor.ts'
@@ -19,8 +20,10 @@ import { createMarketplaceClient, type MarketplaceClient } from './marketplace.t
 import { sendText } from './messages.ts'
 import { findNewest } from './myFeed.ts'
 import type { QueryConfig } from './query.ts'
+import { findBegunOrders, readOrder } from './purchase.ts'
 import { fetchReviewsRequest } from './reviews.ts'
 import { querySuggestions } from './search.ts'
+import { queryShippingRates } from './shippingRates.ts'
 import type { Token, TokenStore } from './tokenStore.ts'
 import { fetchUserRecord, findUserId } from './user.ts'
 
@@ -48,6 +51,13 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   'how many reviews': ({ buyer, ids }) => countReviews(buyer.client, ids.users.rowan!),
   'a question': ({ buyer, ids }) => openEnquiry(buyer.client, ids.listings['pink-princess']!),
   'a question asked before': ({ buyer, ids }) => findEnquiry(buyer.client, ids.listings['pink-princess']!),
+  'what was begun to pay': ({ buyer }) => findBegunOrders(buyer.client),
+  'an order': ({ buyer, ids }) => readOrder(buyer.client, Object.values(ids.orders)[0]!),
+  'how a plant is sent': ({ buyer, ids }) =>
+    queryShippingRates(
+      { listingId: ids.listings.single!, addressTo: home, quantity: 1, customerMembership: 'freePlan' },
+      buyer.token,
+    ),
   'a message': ({ buyer, ids }) => sendText(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
   'what was found': () => findNewest([], '2020-01-01'),
   suggestions: () => querySuggestions('monstera'),

@@ -1,6 +1,7 @@
-import type { IntlShippingAddress } from '../domain/address.ts'
+import type { DeliveryAddress, IntlShippingAddress } from '../domain/address.ts'
 import type { Fees } from '../domain/fees.ts'
 import type { Data } from '../domain/records.ts'
+import type { Rates } from '../domain/shippingRates.ts'
 import type { types } from './marketplace.ts'
 import type { Token } from './tokenStore.ts'
 import { apiGet, apiPost } from './webBackend.ts'
@@ -66,15 +67,22 @@ export const getMembershipPortalSession = postAs<{ isSubscriptionUpdate: boolean
 
 // Checkout, offers, bids and orders.
 export const getShippingRates = postAs<
-  { listingId: string; addressTo: Data; quantity: number; customerMembership?: string },
-  Data
+  { listingId: string; addressTo: DeliveryAddress; quantity: number; customerMembership?: string },
+  Partial<Rates>
 >('/api/shipping-rates')
-export const getCouponDiscount = postAs<{ coupon: string }>('/api/get-coupon-discount')
+export const getCouponDiscount = (body: { coupon: string }, session: Token | null) =>
+  postAs<typeof body>('/api/get-coupon-discount')(body, session) as Promise<unknown> as Promise<Coupon>
+/** It stands beside the status. */
+interface Coupon {
+  readonly code: string
+  readonly discount: { readonly percent_off: number }
+}
 interface Privileged {
   readonly hasAttemptedPayment?: boolean
   readonly isSpeculative: boolean
   readonly customerMembership?: string
-  readonly rateAmount?: string
+  readonly rateAmount?: number | string
+  readonly setupPaymentMethodForSaving?: boolean
   readonly bodyParams: Data
   readonly queryParams: Data
 }

@@ -1,5 +1,6 @@
 import { correctClock } from '../device/clock'
 import { sessionHeader } from '../device/sessionHeader'
+import type { ApiError } from '../domain/errors.ts'
 import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
@@ -18,8 +19,11 @@ export class BackendError extends Error {
   override name = 'BackendError'
   readonly status: number
   readonly apiResponse: Response
+  /** As the marketplace words its refusals: ours name their code, such as "offer-expired", in the message. */
+  readonly data: { readonly errors: readonly ApiError[] }
   constructor(message: string, apiResponse: Response) {
     super(message)
+    this.data = { errors: [{ status: apiResponse.status, code: message }] }
     this.status = apiResponse.status
     this.apiResponse = apiResponse
   }

@@ -1,4 +1,4 @@
-import { LINE_ITEM_UNITS, quantityOf } from './lineItems.ts'
+import { unitsOf } from './lineItems.ts'
 import { getCanMakeOffers, getListingPrice } from './listingPrice.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
 import { txLastTransition } from './orderProcess.ts'
@@ -93,9 +93,4 @@ function isToPay({ bookingId, canBuyOffer, canBuyAuction, booking }: Situation) 
   // A payment that ends on a page of its own leads out of the graph.
   const state = stateAfter(txLastTransition(booking))
   return !state || unpaid.includes(state)
-}
-
-const unitsOf = (booking?: OrderLike) => {
-  const units = booking?.attributes?.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)
-  return units ? quantityOf(units) : 1
 }

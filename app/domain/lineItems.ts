@@ -1,5 +1,6 @@
 import type { Money } from './money.ts'
 import type { TxRole } from './orderProcess.ts'
+import type { OrderLike } from './records.ts'
 
 /** One line of an order's price. */
 export interface LineItem {
@@ -22,5 +23,11 @@ export const LINE_ITEM_DISCOUNT = 'line-item/coupon-discount-'
 export const LINE_ITEM_SHIPPING_FEE = 'line-item/shipping-fee'
 export const LINE_ITEM_CUSTOMER_COMMISSION = 'line-item/customer-commission'
 export const LINE_ITEM_PROVIDER_COMMISSION = 'line-item/provider-commission'
+
+/** How many plants an order is for. */
+export const unitsOf = (order?: OrderLike) => {
+  const units = order?.attributes?.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)
+  return units ? quantityOf(units) : 1
+}
 
 export const quantityOf = ({ quantity }: LineItem) => Number(typeof quantity === 'object' ? quantity.value : quantity)

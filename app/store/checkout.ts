@@ -1,148 +1,105 @@
-import type { Data } from '../domain/records.ts'
+import type { DeliveryAddress } from '../domain/address.ts'
+import type { Payment } from '../domain/payment.ts'
+import type { Booking } from '../domain/records.ts'
+import type { Rates } from '../domain/shippingRates.ts'
 import { action } from './actions.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 
+/** What somebody wants to have sent, and where to. */
+export interface Wish {
+  readonly listingId: string
+  /** Without one, an order that is paid keeps its own. */
+  readonly addressTo?: DeliveryAddress
+  readonly quantity?: number
+  /** Only the rate is chosen and kept, for a bid or an offer. */
+  readonly isAuction?: boolean
+  /** The won auction or the accepted offer that is paid. */
+  readonly bookingId?: string
+}
+
 export const reInitiateCheckoutScreen = action('RE_INITIATE_CHECKOUT_SCREEN')
-export const fetchShippingRates = action(
-  'FETCH_SHIPPING_RATES_REQUEST',
-  (
-    listingId: string,
-    addressTo: Data,
-    quantity = 1,
-    isAuction = false,
-    isOffer = false,
-    bookingId?: string | null,
-    currentUserMembership?: string,
-  ) => ({ payload: { listingId, addressTo, quantity, isAuction, isOffer, bookingId, currentUserMembership } }),
-)
-/** `bookingId` names the order that is being paid, when there is one already. */
-export const shippingRatesLoaded = action(
-  'FETCH_SHIPPING_RATES_SUCCESS',
-  (
-    found: Rates &
-      Pick<CheckoutState, 'listingId' | 'isAuction' | 'isOffer' | 'currentUserMembership' | 'shippingDetails'> & {
-        readonly bookingId?: string | null
-      },
-  ) => found,
-)
+export const fetchShippingRates = action('FETCH_SHIPPING_RATES_REQUEST', (payload: Wish) => ({ payload }))
+export const shippingRatesLoaded = action('FETCH_SHIPPING_RATES_SUCCESS', (found: Rates & Pick<Wish, 'addressTo'>) => ({
+  found,
+}))
 export const shippingRatesFailed = failure('FETCH_SHIPPING_RATES_ERROR')
 
-const chosen = (orderParams: Data, shippingDetails: ShippingDetails) => ({ orderParams, shippingDetails })
-export const saveBookingDetails = action(
-  'SAVE_BOOKING_DETAILS_REQUESTED',
-  (orderParams: Data, shippingDetails: ShippingDetails) => ({ payload: { orderParams, shippingDetails } }),
-)
-export const bookingDetailsSaved = action('SAVE_BOOKING_DETAILS_SUCCESS', chosen)
-export const bookingDetailsFailed = failure('SAVE_BOOKING_DETAILS_ERROR')
-export const saveAuctionShippingRate = action(
-  'SET_AUCTION_SHIPPING_RATE_REQUESTED',
-  (orderParams: Data = {}, shippingDetails: ShippingDetails = {}, isOwnShipping = false) => ({
-    payload: { orderParams, shippingDetails, isOwnShipping },
-  }),
-)
-export const auctionShippingRateSaved = action('SET_AUCTION_SHIPPING_RATE_SUCCESS', chosen)
-export const auctionShippingRateFailed = failure('SET_AUCTION_SHIPPING_RATE_ERROR')
+/** Takes one of the rates, by its id, and goes on: to the payment, or back to the bid or the offer. */
+export const chooseRate = action('SAVE_BOOKING_DETAILS_REQUESTED', (rateId: string) => ({ payload: { rateId } }))
+export const rateChosen = action('SAVE_BOOKING_DETAILS_SUCCESS', (rate: ChosenRate) => rate)
+export const rateChoiceFailed = failure('SAVE_BOOKING_DETAILS_ERROR')
 
-/** Works out what the order will cost; nothing is bought yet. */
-export const initiateBooking = action('INITIATE_BOOKING_REQUESTED')
-export const bookingInitiated = action(
-  'INITIATE_BOOKING_SUCCESS',
-  (
-    started: Pick<CheckoutState, 'payloadInitiateBooking' | 'trackingData'> & {
-      readonly bookingId: string
-      readonly orderParams: Data
-    },
-  ) => started,
-)
-export const bookingInitiationFailed = failure('INITIATE_BOOKING_ERROR')
+/** Works out what the present choice costs; nothing is bought yet. */
+export const previewOrder = action('INITIATE_BOOKING_REQUESTED')
+/** The purchase has begun an order, or is found to have begun one; `payment` as far as it is known. */
+export const orderFound = action('PURCHASE_ORDER_FOUND', (orderId: string | null, payment?: Payment) => ({
+  orderId,
+  payment,
+}))
+export const orderPreviewed = action('INITIATE_BOOKING_SUCCESS', (preview: Booking | null) => ({ preview }))
+export const previewFailed = failure('INITIATE_BOOKING_ERROR')
 
-export const payBooking = action(
-  'PAY_BOOKING_REQUESTED',
-  (payload: {
-    bookingId: string
-    paymentMethodId?: string
-    paymentMethod?: unknown
-    paymentIntentClientSecret?: PaymentIntent | null
-    isSavingPaymentMethod?: boolean
-    isKlarnaPayment?: boolean
-    eventData?: Data
-  }) => ({ payload }),
-)
-export const bookingPaid = action('PAY_BOOKING_SUCCESS')
-/** A refused payment is held for the next try; any other failure holds none. */
-export const paymentFailed = action(
-  'PAY_BOOKING_ERROR',
-  (
-    error: StoredError,
-    refused: { bookingId?: string; paymentIntentClientSecret?: PaymentIntent; isKlarnaPayment?: boolean } = {},
-  ) => ({ error, ...refused }),
-)
+/** By a card, or in four parts. */
+export const payOrder = action('PAY_BOOKING_REQUESTED', (listingId: string, way: PaymentWay) => ({
+  payload: { listingId, way },
+}))
+/** The provider was asked for the money, and nobody knows yet what it did. */
+export const paymentUnsure = action('PAY_BOOKING_UNSURE')
+export const orderPaid = action('PAY_BOOKING_SUCCESS')
+export const paymentFailed = failure('PAY_BOOKING_ERROR')
+/** In the browser, the page on which four payments are agreed lies over the app. */
+export const paymentPageOpened = action('PAYMENT_PAGE_OPENED', (paymentPage: string) => ({ paymentPage }))
+export const paymentPageLeft = action('PAYMENT_PAGE_LEFT')
 
-export const verifyDiscountCode = action(
-  'VERIFY_DISCOUNT_CODE_REQUESTED',
-  (discountCode: string, setStatus?: (status: unknown) => void) => ({ payload: { discountCode, setStatus } }),
-)
+export const verifyDiscountCode = action('VERIFY_DISCOUNT_CODE_REQUESTED', (discountCode: string) => ({
+  payload: { discountCode },
+}))
 export const discountCodeVerified = action('VERIFY_DISCOUNT_CODE_SUCCESS', (discount: Discount) => ({ discount }))
 export const discountCodeFailed = failure('VERIFY_DISCOUNT_CODEERROR')
 export const resetDiscountCode = action('RESET_DISCOUNT_CODE')
 
-export interface ShippingRate {
-  readonly object_id: string
-  /** In dollars, as the carrier's service writes it. */
-  readonly amount: number | string
-  readonly currency?: string
-  readonly provider_image_200?: string
-  readonly servicelevel?: { readonly token?: string; readonly name?: string }
-  readonly estimated_days?: unknown
-  readonly duration_terms?: string
-  readonly isIntlShipping?: boolean
-  readonly isFlatRate?: boolean
-  readonly plan?: string
+export interface ChosenRate {
+  /** Null where the seller ships. */
+  readonly rateId: string | null
+  /** In dollars. */
+  readonly rateAmount?: number | string
 }
-export interface ShippingDetails {
-  readonly shippingAddressTo?: Data
-  /** Null when the seller ships. */
-  readonly shippingRateId?: string | null
-  readonly amount?: number | string
-}
-export interface PaymentIntent {
-  readonly stripePaymentIntentId?: string
-  readonly stripePaymentIntentClientSecret?: string
-}
+export type PaymentWay =
+  | { readonly isInFour: true }
+  | { readonly isInFour?: false; readonly cardId: string; readonly isKept?: boolean }
 export interface Discount {
   readonly percentage: number
   readonly code: string
 }
-/** What an answer about shipping rates settles. */
-export interface Rates {
-  readonly rates: readonly ShippingRate[]
-  readonly noPromo?: boolean
-  readonly hasNoFlatRates?: boolean
-  readonly isDomesticShipping: boolean
-  readonly ownShipping: boolean
-  readonly quantity: number
-}
+
+/** One purchase, from the address to the payment. */
 export interface CheckoutState extends Operation, Rates {
-  readonly isLoadingSpeculativeBooking: boolean
-  readonly bookingId: string | null
-  /** The order that a further try goes on with. */
-  readonly initialBookingId: string | null
   readonly listingId: string | null
-  /** What the order's start sent; the payment sends it again. */
-  readonly payloadInitiateBooking: Data
-  readonly trackingData: { readonly listing?: Data; readonly transaction?: Data }
-  readonly orderParams?: Data
-  readonly shippingDetails?: ShippingDetails
+  readonly quantity: number
   readonly isAuction: boolean
-  readonly isOffer: boolean
-  readonly currentUserMembership?: string
-  /** The payment that was refused, to be confirmed again. */
-  readonly paymentIntentClientSecret: PaymentIntent | null
-  readonly isKlarnaPayment: boolean
+  readonly addressTo?: DeliveryAddress
+  /** Undefined until a rate is chosen. */
+  readonly rateId?: string | null
+  readonly rateAmount?: number | string
+  /** The order that is paid: one from a bid or an offer, or what this purchase has begun. */
+  readonly orderId: string | null
+  readonly payment?: Payment
+  /** What the present choice costs, as an order that is not there yet. */
+  readonly preview: Booking | null
+  readonly isPreviewing: boolean
+  readonly errorPreview: StoredError | null
+  readonly resultPreview: Result
+  readonly isPaying: boolean
+  readonly isUnsure: boolean
+  readonly errorPayment: StoredError | null
+  readonly resultPayment: Result
+  readonly paymentPage: string | null
   readonly isLoadingVerifyDiscountCode: boolean
   readonly errorVerifyDiscountCode: StoredError | null
   readonly resultVerifyDiscountCode: Result
   readonly discount: Discount | null
+  /** Whose session was lost on the way: only they find the purchase as they left it. */
+  readonly waitsFor?: string
 }
 
 const noRates: Rates = {
@@ -151,9 +108,9 @@ const noRates: Rates = {
   hasNoFlatRates: false,
   isDomesticShipping: false,
   ownShipping: false,
-  quantity: 1,
 }
-const nothingHeld = { initialBookingId: null, paymentIntentClientSecret: null, isKlarnaPayment: false }
+const noPreview = { preview: null, isPreviewing: false, errorPreview: null, resultPreview: null }
+const noPayment = { isPaying: false, isUnsure: false, errorPayment: null, resultPayment: null, paymentPage: null }
 const noDiscount = {
   isLoadingVerifyDiscountCode: false,
   errorVerifyDiscountCode: null,
@@ -163,14 +120,12 @@ const noDiscount = {
 const initial: CheckoutState = {
   ...idle,
   ...noRates,
-  isLoadingSpeculativeBooking: false,
-  bookingId: null,
   listingId: null,
-  payloadInitiateBooking: {},
-  trackingData: {},
+  quantity: 1,
   isAuction: false,
-  isOffer: false,
-  ...nothingHeld,
+  orderId: null,
+  ...noPreview,
+  ...noPayment,
   ...noDiscount,
 }
 
@@ -178,34 +133,49 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
   reset(reInitiateCheckoutScreen, () => initial),
 
   operation({ request: fetchShippingRates, success: shippingRatesLoaded, failure: shippingRatesFailed }),
-  on(fetchShippingRates, () => noRates),
-  on(shippingRatesLoaded, (_, { type: _type, bookingId = null, ...found }) => ({
-    ...found,
-    initialBookingId: bookingId,
-  })),
-  operation({
-    request: [saveBookingDetails, saveAuctionShippingRate],
-    success: [bookingDetailsSaved, auctionShippingRateSaved],
-    failure: [bookingDetailsFailed, auctionShippingRateFailed],
-    take: ['orderParams', 'shippingDetails'],
+  on(fetchShippingRates, (now, { payload }) => {
+    const { listingId, addressTo, quantity = 1, isAuction = false, bookingId } = payload
+    // An order that this purchase has begun moves on with the new choice.
+    const begun = now.listingId === listingId && now.resultPayment !== 'success' ? now.orderId : null
+    return {
+      ...noRates,
+      ...noPreview,
+      listingId,
+      addressTo,
+      quantity,
+      isAuction,
+      orderId: bookingId ?? begun,
+      rateId: undefined,
+      rateAmount: undefined,
+      errorPayment: null,
+    }
   }),
+  on(shippingRatesLoaded, (_, { found }) => found),
+  operation({ request: chooseRate, success: rateChosen, failure: rateChoiceFailed }),
+  on(chooseRate, () => ({ errorPayment: null })),
+  on(rateChosen, (_, { rateId, rateAmount }) => ({ rateId, rateAmount, ...noPreview })),
 
   operation({
-    request: initiateBooking,
-    success: bookingInitiated,
-    failure: bookingInitiationFailed,
-    take: ['bookingId', 'orderParams', 'payloadInitiateBooking', 'trackingData'],
-    names: ['isLoadingSpeculativeBooking', 'error', 'result'],
+    request: previewOrder,
+    success: orderPreviewed,
+    failure: previewFailed,
+    take: ['preview'],
+    names: ['isPreviewing', 'errorPreview', 'resultPreview'],
   }),
-  on(initiateBooking, () => ({ isLoading: false, bookingId: null })),
+  on([previewOrder, previewFailed], () => ({ preview: null })),
+  on(orderFound, (_, { orderId, payment }) => ({ orderId, payment })),
 
-  operation({ request: payBooking, success: bookingPaid, failure: paymentFailed }),
-  on(bookingPaid, () => nothingHeld),
-  on(paymentFailed, (_, { bookingId = null, paymentIntentClientSecret = null, isKlarnaPayment = false }) => ({
-    initialBookingId: bookingId,
-    paymentIntentClientSecret,
-    isKlarnaPayment,
-  })),
+  operation({
+    request: payOrder,
+    success: orderPaid,
+    failure: paymentFailed,
+    names: ['isPaying', 'errorPayment', 'resultPayment'],
+  }),
+  on([payOrder, orderPaid, paymentFailed], () => ({ isUnsure: false, paymentPage: null })),
+  on(orderPaid, () => ({ preview: null })),
+  on(paymentUnsure, () => ({ isUnsure: true, paymentPage: null })),
+  on(paymentPageOpened, (_, { paymentPage }) => ({ paymentPage })),
+  on(paymentPageLeft, () => ({ paymentPage: null })),
 
   operation({
     request: verifyDiscountCode,
@@ -216,3 +186,13 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
   }),
   on(resetDiscountCode, () => noDiscount),
 ])
+
+/** The session was lost: what was chosen waits for the same person. What ran has ended without a word. */
+export const withoutSession = (now: CheckoutState, waitsFor?: string): CheckoutState => ({
+  ...now,
+  ...idle,
+  ...noPreview,
+  ...noPayment,
+  ...noDiscount,
+  waitsFor,
+})

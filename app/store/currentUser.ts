@@ -19,7 +19,8 @@ export const currentUserLoaded = action(
 )
 export const currentUserFailed = failure('GET_CURRENT_USER_FAIL')
 export const myUserReset = action('MY_USER_INIT')
-export const logOut = action('LOGOUT_CURRENT_USER')
+/** By hand, or because the session is no longer good. */
+export const logOut = action('LOGOUT_CURRENT_USER', (isSessionLost = false) => ({ isSessionLost }))
 
 export const emailForm: Form = ['UpdateCurrentUserEmail']
 export const usernameForm: Form = ['UpdateCurrentUserName']

@@ -2,7 +2,7 @@ import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
 import { askListingInformationScreen } from './askListingInformation.ts'
 import { bookingScreen } from './booking.ts'
-import { checkoutScreen } from './checkout.ts'
+import { checkoutScreen, withoutSession } from './checkout.ts'
 import { myUser } from './currentUser.ts'
 import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
@@ -63,8 +63,13 @@ export type RootState = ReturnType<typeof combined>
 /** Every slice starts anew at a log-out but these, which themselves keep only what everybody may see. */
 const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesScreen', 'PrivacyPolicyScreen'] as const
 
-const afterSignOut = (state: RootState): Partial<RootState> =>
-  Object.fromEntries(lasting.map(name => [name, state[name]]))
+const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootState> => ({
+  ...Object.fromEntries(lasting.map(name => [name, state[name]])),
+  ...(isSessionLost && { checkoutScreen: withoutSession(state.checkoutScreen, state.entities.myUser.id) }),
+})
 
 export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
-  combined(state && deleteToken.match(action) ? (afterSignOut(state) as RootState) : state, action)
+  combined(
+    state && deleteToken.match(action) ? (afterSignOut(state, action.isSessionLost) as RootState) : state,
+    action,
+  )

@@ -38,7 +38,7 @@ export const RECORD_UNREAD = 'SignIn formError'
 export const authFailed = action('AUTH_FAILED', (why: { error?: StoredError; fbError?: StoredError }) => why)
 export const restoreToken = action('RESTORE_TOKEN', (token: string | null) => ({ token }))
 /** Ends the signed-in state: every slice forgets what belongs to the person. */
-export const deleteToken = action('DELETE_TOKEN')
+export const deleteToken = action('DELETE_TOKEN', (isSessionLost = false) => ({ isSessionLost }))
 export const facebookDataRetrieved = action(
   'USER_FACEBOOK_DATA_RETRIEVED',
   (fbData: FacebookData, idpToken: string) => ({

@@ -39,20 +39,10 @@ const userPage = {
   hasNextPage: true,
   listingsEndCursor: 2,
 }
-const rates = {
-  rates: [{ object_id: 'ups', amount: 9 }],
-  isDomesticShipping: true,
-  ownShipping: false,
-  quantity: 2,
-  listingId: 'l1',
-  isAuction: false,
-  isOffer: false,
-  bookingId: 'b0',
-}
+const rates = { rates: [{ object_id: 'ups', amount: 9 }], isDomesticShipping: true, ownShipping: false }
 const money = { amount: 100, currency: 'USD' }
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
-const started = { bookingId: 'b1', orderParams: { a: 1 }, payloadInitiateBooking: { b: 1 }, trackingData: {} }
 
 /** Every request that shows as loading, with all the ways it can end. */
 const operations: [request: Action, ...outcomes: Action[]][] = [
@@ -69,15 +59,14 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [booking.placeOffer(money), booking.offerPlaced(), booking.offerFailed(error)],
   [booking.acceptOffer('l1', 'u1', 'customer'), booking.offerAccepted(), booking.offerAcceptanceFailed(error)],
   [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [] }), booking.lineItemsFailed(error)],
-  [checkout.fetchShippingRates('l1', {}), checkout.shippingRatesLoaded(rates), checkout.shippingRatesFailed(error)],
-  [checkout.saveBookingDetails({}, {}), checkout.bookingDetailsSaved({}, {}), checkout.bookingDetailsFailed({})],
   [
-    checkout.saveAuctionShippingRate(),
-    checkout.auctionShippingRateSaved({}, {}),
-    checkout.auctionShippingRateFailed(error),
+    checkout.fetchShippingRates({ listingId: 'l1', bookingId: 'b0' }),
+    checkout.shippingRatesLoaded(rates),
+    checkout.shippingRatesFailed(error),
   ],
-  [checkout.initiateBooking(), checkout.bookingInitiated(started), checkout.bookingInitiationFailed(error)],
-  [checkout.payBooking({ bookingId: 'b1' }), checkout.bookingPaid(), checkout.paymentFailed(error)],
+  [checkout.chooseRate('ups'), checkout.rateChosen({ rateId: 'ups' }), checkout.rateChoiceFailed(error)],
+  [checkout.previewOrder(), checkout.orderPreviewed({ _id: 'b1', attributes: {} }), checkout.previewFailed(error)],
+  [checkout.payOrder('l1', { isInFour: true }), checkout.orderPaid(), checkout.paymentFailed(error)],
   [
     checkout.verifyDiscountCode('LEAF'),
     checkout.discountCodeVerified({ percentage: 5, code: 'LEAF' }),

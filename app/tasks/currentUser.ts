@@ -53,7 +53,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
       task.put(currentUser.userDataFetched())
       if (!answer.ok) {
         task.put(currentUser.currentUserFailed(storableError(answer)))
-        if (isDenied(answer.status)) task.put(currentUser.logOut())
+        if (isDenied(answer.status)) task.put(currentUser.logOut(true))
         return
       }
       const id = answer.transformed.myUser.id!
@@ -79,12 +79,12 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
   every(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
   every(currentUser.userFollowed, task => fetchFollowed(task, services))
 
-  latest(currentUser.logOut, task => {
+  latest(currentUser.logOut, (task, { isSessionLost }) => {
     // Each step on its own: the next start must not find what a failed one left.
     for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush, facebookSignOut]) task.spawn(end)
     setUsageUser(null)
     setCrashUser(null)
     closeOtherTabs()
-    task.put(deleteToken())
+    task.put(deleteToken(isSessionLost))
   })
 }

@@ -1,7 +1,9 @@
 import { accountWatcher } from './account.ts'
 import { appWatcher } from './app.ts'
 import { askListingInformationWatcher } from './askListingInformation.ts'
+import { begunPaymentsWatcher } from './begunPayments.ts'
 import { cardsWatcher } from './cards.ts'
+import { checkoutWatcher } from './checkout.ts'
 import { clearListingsWatcher } from './clearListings.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { generaWatcher } from './genera.ts'
@@ -47,5 +49,7 @@ export const watchers: readonly AppWatcher[] = [
   savesWatcher,
   informationWatcher,
   membershipWatcher,
+  checkoutWatcher,
+  begunPaymentsWatcher,
   remindersWatcher,
 ]

@@ -1,0 +1,124 @@
+import { platformName } from '../device/platform'
+import type { DeliveryAddress } from '../domain/address.ts'
+import { deepMerge } from '../domain/merge.ts'
+import { txProcessGraph } from '../domain/orderGraph.ts'
+import {
+  TRANSITION_CONFIRM_PAYMENT,
+  TRANSITION_REQUEST_OFFER_PAYMENT,
+  TRANSITION_REQUEST_PAYMENT,
+  TRANSITION_REQUEST_PAYMENT_SYNC,
+  txHasCompletedOffer,
+  txLastTransition,
+} from '../domain/orderProcess.ts'
+import type { Booking, Entities, Listing } from '../domain/records.ts'
+import { initiatePrivileged, transitionPrivileged } from './backendOperations.ts'
+import { getBookingMapped, queryInitiateBooking } from './booking.ts'
+import { type MarketplaceClient, types } from './marketplace.ts'
+import { normalizedIncluded } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+import type { Many, One } from './resources.ts'
+import type { Token } from './tokenStore.ts'
+
+const instantProcess = 'flex-product-instant-process/release-1'
+
+/** What somebody is about to buy. */
+export interface Purchase {
+  readonly listingId: string
+  readonly listing?: Listing
+  /** The order that is paid, or moves on with another choice; without one a new order begins. */
+  readonly order?: Booking
+  readonly quantity: number
+  readonly addressTo?: DeliveryAddress
+  /** Null where the seller ships. */
+  readonly rateId: string | null
+  readonly rateAmount?: number | string
+  readonly membership: string
+}
+export interface PaymentOptions {
+  readonly isInFour: boolean
+  /** The card is to be charged again later. */
+  readonly isKept: boolean
+}
+
+const transitionFor = ({ order }: Purchase, isInFour?: boolean) => {
+  if (isInFour) return TRANSITION_REQUEST_PAYMENT_SYNC
+  return txHasCompletedOffer(order) ? TRANSITION_REQUEST_OFFER_PAYMENT : TRANSITION_REQUEST_PAYMENT
+}
+
+function callFor(purchase: Purchase, token: Token | null, way?: PaymentOptions) {
+  const { listingId, listing, order, quantity, addressTo, rateId, rateAmount, membership } = purchase
+  const params = {
+    listingId: new types.UUID(listingId),
+    currentAmount: listing?.publicData.currentAmount,
+    stockReservationQuantity: quantity,
+    protectedData: {
+      initiatedFromMobileApp: true,
+      platform: platformName,
+      shippingAddressTo: addressTo,
+      shippingRateId: rateId,
+    },
+    ...(way?.isInFour && { paymentMethodTypes: ['klarna'] }),
+  }
+  const which = order
+    ? { id: new types.UUID(order._id) }
+    : { processAlias: listing?.metadata.instant ? instantProcess : txProcessGraph.id }
+  const body = {
+    isSpeculative: !way,
+    hasAttemptedPayment: txLastTransition(order) === TRANSITION_REQUEST_PAYMENT,
+    customerMembership: membership,
+    rateAmount,
+    bodyParams: { ...which, transition: transitionFor(purchase, way?.isInFour), params },
+    queryParams: {
+      include: ['booking', 'provider', 'listing.images'],
+      'fields.image': ['variants.default'],
+      expand: true,
+    },
+    ...(way && { setupPaymentMethodForSaving: way.isKept }),
+  }
+  return () => (order ? transitionPrivileged : initiatePrivileged)(body, token)
+}
+
+const readOne = ({ data, included }: One<'transaction'>) => getBookingMapped(data, normalizedIncluded(included))
+
+/** The order as it would be: nothing is bought, and the stored one stays as it is. */
+export const previewPurchase = (purchase: Purchase, token: Token | null): QueryConfig<Booking> => ({
+  call: callFor(purchase, token),
+  transform: readOne,
+  update: {},
+})
+
+/** Begins the order or moves it on, with a payment that is still to be made. */
+export const requestPayment = (purchase: Purchase, token: Token | null, way: PaymentOptions) =>
+  queryInitiateBooking(callFor(purchase, token, way))
+
+const related = { include: ['provider', 'customer', 'listing.images'], 'fields.image': ['variants.default'] }
+
+/** Tells the order that it was paid; the marketplace asks the payment provider whether that is so. */
+export const confirmPayment = ({ transactions }: MarketplaceClient, id: string) =>
+  queryInitiateBooking(() =>
+    transactions.transition({ id, transition: TRANSITION_CONFIRM_PAYMENT, params: {} }, { expand: true, ...related }),
+  )
+
+export const readOrder = ({ transactions }: MarketplaceClient, id: string) =>
+  queryInitiateBooking(() => transactions.show({ id, ...related }))
+
+/** The person's orders whose payment was begun and not confirmed. */
+export const findBegunOrders = ({ transactions }: MarketplaceClient): QueryConfig<Pick<Entities, 'bookings'>> => ({
+  call: () =>
+    transactions.query({
+      only: 'order',
+      lastTransitions: [
+        TRANSITION_REQUEST_PAYMENT,
+        TRANSITION_REQUEST_PAYMENT_SYNC,
+        TRANSITION_REQUEST_OFFER_PAYMENT,
+        'transition/request-payment-after-enquiry',
+      ],
+      ...related,
+    }),
+  transform: ({ data = [], included }: Many<'transaction'>) => {
+    const known = normalizedIncluded(included)
+    const orders = data.map(order => getBookingMapped(order, known))
+    return { bookings: Object.fromEntries(orders.map(order => [order._id, order])) }
+  },
+  update: { bookings: deepMerge },
+})

@@ -1,0 +1,27 @@
+import { createSelector } from '@reduxjs/toolkit'
+import { getNextStep, intentOf, isPaymentBegun, type NextStep } from '../domain/purchase.ts'
+import type { RootState } from './root.ts'
+
+/** The order that is being paid, as it is stored. */
+export const selectOrderToPay = ({ checkoutScreen, entities }: RootState) =>
+  entities.bookings[checkoutScreen.orderId ?? '']
+
+/** What the person has begun to buy of a listing; sellers never see the payment. */
+export const selectHeldOrder = (listingId: string) => (state: RootState) =>
+  Object.values(state.entities.bookings).find(
+    order => order.listingId === listingId && isPaymentBegun(order) && intentOf(order).id !== undefined,
+  )
+
+export const selectChosenRate = ({ checkoutScreen: { rates, rateId } }: RootState) =>
+  rates.find(({ object_id }) => object_id === rateId)
+
+/** What the buyer can do now; nothing where no checkout was begun. */
+export const selectNextStep = createSelector(
+  [(state: RootState) => state.checkoutScreen, selectOrderToPay],
+  ({ listingId, payment, preview, errorPreview, isPreviewing, isUnsure }, order): NextStep | undefined => {
+    if (!listingId) return undefined
+    if (isUnsure) return { kind: 'ask' }
+    if (isPreviewing) return { kind: 'wait' }
+    return getNextStep({ order, payment, preview, refusal: errorPreview })
+  },
+)

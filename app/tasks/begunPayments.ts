@@ -1,0 +1,48 @@
+import { findBegunOrders } from '../api/purchase.ts'
+import { readPayment } from '../device/payments'
+import { intentOf } from '../domain/purchase.ts'
+import type { Booking } from '../domain/records.ts'
+import { reInitiateCheckoutScreen } from '../store/checkout.ts'
+import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import type { Task } from '../store/runner.ts'
+import { authSucceeded } from '../store/signIn.ts'
+import { finishPurchase } from './finishPurchase.ts'
+import { patienceOf } from './patience.ts'
+import { settlePayment } from './settlePayment.ts'
+import type { AppWatcher, Services } from './watcher.ts'
+
+async function find(task: Task, { client }: Services) {
+  const rest = patienceOf(task)
+  for (;;) {
+    const answer = await task.run(findBegunOrders(client))
+    if (answer.ok) return Object.values(answer.transformed.bookings)
+    await rest()
+  }
+}
+
+/** Money that was taken is for this order: it hears of it, and its buyer, too. */
+async function settle(task: Task, services: Services, order: Booking) {
+  const { secret } = intentOf(order)
+  if (!secret) return
+  const rest = patienceOf(task)
+  for (;;) {
+    const payment = await task.wait(readPayment(secret))
+    if (payment?.state === 'paid') {
+      const end = await settlePayment(task, services, order._id)
+      return end.kind === 'bought' ? finishPurchase(task, services, end.order) : undefined
+    }
+    if (payment && payment.state !== 'processing') return
+    await rest()
+  }
+}
+
+/** The app may have ended, or the session, between a payment and its answer: whoever comes in is asked about once. */
+export const begunPaymentsWatcher: AppWatcher = ({ latest }, services) => {
+  latest(authSucceeded, async task => {
+    const id = await task.waitForState(selectCurrentUserId)
+    const { waitsFor = id } = task.state().checkoutScreen
+    if (waitsFor !== id) task.put(reInitiateCheckoutScreen())
+    const orders = await find(task, services)
+    await Promise.all(orders.map(order => settle(task, services, order)))
+  })
+}

@@ -1,0 +1,277 @@
+// @vitest-environment node
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { FaultOrder } from '../../services/control/faults.ts'
+import { controlOf } from '../../services/controlOf.ts'
+import { askProvider, createShopper, home } from '../../services/shopper.ts'
+import { createClient } from '../../services/testing.ts'
+import { testServer } from '../../services/testServer.ts'
+import { fetchMyUser } from '../api/currentUser.ts'
+import { fetchPublicListing } from '../api/listing.ts'
+import { createMarketplaceClient } from '../api/marketplace.ts'
+import type { Token, TokenStore } from '../api/tokenStore.ts'
+import { showAlert } from '../device/alert'
+import { settings } from '../settings.ts'
+import * as checkout from '../store/checkout.ts'
+import { selectNextStep } from '../store/checkoutSelectors.ts'
+import { updateRecords } from '../store/entities.ts'
+import { runQuery } from '../store/query.ts'
+import { authSucceeded, deleteToken } from '../store/signIn.ts'
+import { createAppStore } from '../store/store.ts'
+import { begunPaymentsWatcher } from './begunPayments.ts'
+import { checkoutWatcher } from './checkout.ts'
+
+vi.mock('../device/alert')
+// Without a page; and nobody waits.
+vi.mock('../device/nextChance', () => ({ nextChance: (_ms: number, work: () => void) => setTimeout(work, 50) }))
+
+const server = testServer()
+const { control } = server
+const minute = 60_000
+let ids: Record<'users' | 'listings' | 'orders', Record<string, string>>
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  Object.assign(settings, {
+    webBaseUrl: server.url,
+    marketplaceApiBaseUrl: `${server.url}/services/marketplace`,
+    paymentApiBaseUrl: `${server.url}/services/payments`,
+    eventsServiceBaseUrl: `${server.url}/services/events`,
+  })
+  ids = await control('GET', 'names')
+})
+
+const services = () => controlOf(server.url)
+const bought = (username = 'noah') => services().boughtBy(username)
+const newCard = async (number = '4242424242424242') =>
+  (await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': number })).id
+
+/** The app of somebody who looks at a plant; called again, on another device or after a restart. */
+async function open(plant = 'pink-princess', username = 'noah') {
+  const { session, signIn } = createClient(server.url)
+  await signIn(username)
+  const held = { token: { ...session.token } as Token | null }
+  const tokenStore: TokenStore = {
+    getToken: async () => held.token,
+    setToken: async token => void (held.token = token),
+    removeToken: async () => void (held.token = null),
+  }
+  const client = createMarketplaceClient(tokenStore)
+  const { dispatch, getState } = createAppStore(
+    [checkoutWatcher, begunPaymentsWatcher],
+    { client, tokenStore },
+    () => {},
+  )
+  const listingId = ids.listings[plant]!
+  await dispatch(runQuery(fetchMyUser(client)) as never)
+  await dispatch(runQuery(fetchPublicListing(client, listingId)) as never)
+
+  const slice = () => getState().checkoutScreen
+  const next = () => selectNextStep(getState())
+  const idle = () =>
+    vi.waitFor(() => expect(slice()).toMatchObject({ isLoading: false, isPreviewing: false, isPaying: false }), 20_000)
+  const look = async () => {
+    dispatch(checkout.previewOrder())
+    await idle()
+    return next()
+  }
+  const choose = async (rateId: string | null = 'usps_priority', wish: Partial<checkout.Wish> = {}) => {
+    dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, ...wish }))
+    await idle()
+    if (rateId) dispatch(checkout.chooseRate(rateId))
+    await idle()
+    return look()
+  }
+  const pay = async (way: checkout.PaymentWay) => {
+    dispatch(checkout.payOrder(listingId, way))
+    await idle()
+    return slice().errorPayment?.message
+  }
+  return { dispatch, getState, slice, next, look, choose, pay, idle, listingId, held }
+}
+
+test('three of one plant are shown, then paid once, however often one presses', async () => {
+  const { choose, pay, dispatch, listingId, next } = await open()
+  expect(await choose('usps_priority', { quantity: 3 })).toMatchObject({ kind: 'pay', total: { amount: 17_750 } })
+  expect(await bought()).toEqual([])
+  const cardId = await newCard()
+  dispatch(checkout.payOrder(listingId, { cardId }))
+  expect(await pay({ cardId })).toBeUndefined()
+  expect(next()).toEqual({ kind: 'bought' })
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [17_750], refunds: [] }])
+  await vi.waitFor(async () => expect(await services().requests('*create-shipping-transaction')).toHaveLength(1))
+})
+
+const initiate = '/api/initiate-privileged'
+const confirm = '*/payment_intents/*/confirm'
+const show = '*transactions/show'
+const transition = '*transactions/transition'
+const read = { path: '*/payment_intents/*', method: 'GET' }
+
+test.each<[string, ...FaultOrder[]]>([
+  ['before the order begins', { path: initiate, drop: 'before' }],
+  ['after the order began', { path: initiate, drop: 'after' }],
+  ['before the card is charged', { path: confirm, drop: 'before' }],
+  ['after the card was charged', { path: confirm, drop: 'after' }],
+  ['before the order hears of it', { path: transition, drop: 'before' }],
+  ['after the order heard of it', { path: transition, drop: 'after' }],
+  ['and nobody can look', { path: transition, drop: 'after' }, { path: show, status: 503 }],
+  ['and nobody can look at the payment', { path: transition, drop: 'before' }, { ...read, drop: 'before' }],
+  ['and the label is refused', { path: '*create-shipping-transaction', status: 500 }],
+])('an answer that is lost %s costs nobody a second time', async (_, ...faults) => {
+  const { choose, pay, idle, slice } = await open('single')
+  await choose()
+  for (const fault of faults) await control('POST', 'fail', fault)
+  const cardId = await newCard()
+  void pay({ cardId })
+  await vi.waitFor(() => expect(slice().isUnsure || !slice().isPaying).toBe(true))
+  await idle()
+  // Nothing was charged as yet: the next press pays.
+  if (slice().resultPayment !== 'success') await pay({ cardId })
+  expect(slice().resultPayment).toBe('success')
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+})
+
+test.each([0, 20 * minute])('after a refused card and %i ms, another rate and another card pay for it', async late => {
+  const { choose, pay } = await open('single')
+  await choose()
+  expect(await pay({ cardId: await newCard('4000000000009995') })).toBe('Your card has insufficient funds.')
+  if (late) await services().advance(late)
+  expect(await choose('ups_ground')).toMatchObject({ kind: 'pay', total: { amount: 7700 } })
+  expect(await pay({ cardId: await newCard() })).toBeUndefined()
+  const orders = await bought()
+  expect(orders.flatMap(({ charges }) => charges)).toEqual([7700])
+  expect(orders).toHaveLength(late ? 2 : 1)
+})
+
+test('the same again confirms the payment that was begun, also where the order has run out since', async () => {
+  const { choose, pay } = await open('single')
+  await choose()
+  const refused = await newCard('4000000000000051')
+  expect(await pay({ cardId: refused })).toBe('screen:checkout:BankDoNotHonorError')
+  await pay({ cardId: refused })
+  const [order] = await bought()
+  const intents = await services().data('intents')
+  expect(intents.filter(({ orderId }) => orderId === order?.id)).toHaveLength(1)
+  await services().advance(20 * minute)
+  expect(await pay({ cardId: await newCard() })).toBeUndefined()
+  expect((await bought()).flatMap(({ charges }) => charges)).toEqual([6750])
+})
+
+test('a price that was raised while one looks is shown before it is paid', async () => {
+  const { choose, pay, next } = await open('single')
+  await choose()
+  await services().put('listing', { publicData: { currentAmount: 8000 }, price: 8000 }, 'single')
+  const cardId = await newCard()
+  expect(await pay({ cardId })).toBe('screen:checkout:PriceChanged')
+  expect((await bought()).flatMap(({ charges }) => charges)).toEqual([])
+  const { total } = next() as { total: { amount: number } }
+  expect(total.amount).toBe(8000 + 500 + 1250)
+  expect(await pay({ cardId })).toBeUndefined()
+  expect(await bought()).toMatchObject([{ charges: [9750] }])
+})
+
+test('a plan that was bought on the way makes the chosen rate cheaper, and the price says so first', async () => {
+  const { choose, pay, next } = await open('single')
+  expect(await choose('ups_next_day_air_saver')).toMatchObject({ total: { amount: 5500 + 4500 } })
+  const plan = { membershipPlanId: 'premiumPlan', stripeCustomerId: 'cus_1' }
+  await services().put('user', { privateData: plan, metadata: { verified: true } }, 'noah')
+  const cardId = await newCard()
+  expect(await pay({ cardId })).toBe('screen:checkout:PriceChanged')
+  await vi.waitFor(() => expect(next()).toMatchObject({ kind: 'pay', total: { amount: 5500 + 2999 } }))
+  expect(await pay({ cardId })).toBeUndefined()
+  expect(await bought()).toMatchObject([{ charges: [8499] }])
+})
+
+test('a restart finds the order that holds the last plant; somebody else reads that it is sold', async () => {
+  const first = await open('single')
+  await first.choose()
+  await first.pay({ cardId: await newCard('4000000000009995') })
+  const other = await open('single', 'iris')
+  expect(await other.choose()).toEqual({ kind: 'tryAgain' })
+  expect(other.slice().errorPreview?.message).toBe('screen:checkout:SoldMeanwhile')
+
+  const again = await open('single')
+  expect(await again.choose()).toMatchObject({ kind: 'pay', isHeld: true })
+  expect(await again.pay({ cardId: await newCard() })).toBeUndefined()
+  expect(await bought()).toMatchObject([{ charges: [6750] }])
+})
+
+test('money that was taken before the app ended is found at the next start, and its buyer hears of it', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  const { intent, id } = await noah.requestPayment({ listingId: ids.listings.single })
+  await noah.confirm(intent, { payment_method: await newCard() })
+  const { dispatch } = await open('single')
+  dispatch(authSucceeded())
+  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledOnce(), 20_000)
+  expect(await bought()).toMatchObject([{ id, state: 'purchased', charges: [6750] }])
+})
+
+test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %s', async choice => {
+  const { choose, dispatch, slice, listingId, idle } = await open('pay-in-4')
+  await choose()
+  dispatch(checkout.payOrder(listingId, { isInFour: true }))
+  await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
+  await fetch(slice().paymentPage!, { method: 'POST', body: new URLSearchParams({ choice }) })
+  dispatch(checkout.paymentPageLeft())
+  await idle()
+  const isPaid = choice === 'pay'
+  expect(slice().errorPayment?.message).toBe(isPaid ? undefined : 'The payment was canceled.')
+  expect(await bought()).toMatchObject([{ charges: isPaid ? [20_250] : [] }])
+})
+
+test('a won auction keeps its rate, to its own address, and is paid once on two devices', async () => {
+  const bookingId = ids.orders['order-pending-confirm']!
+  const [one, two] = [await open('auction-sold', 'iris'), await open('auction-sold', 'iris')]
+  const own = { bookingId, addressTo: undefined }
+  for (const device of [one, two]) expect(await device.choose(null, own)).toMatchObject({ total: { amount: 7350 } })
+  expect(await one.pay({ cardId: 'pm_iris' })).toBeUndefined()
+  expect(await two.pay({ cardId: 'pm_iris' })).toBeUndefined()
+  expect(two.next()).toEqual({ kind: 'bought' })
+  expect((await bought('iris')).find(({ id }) => id === bookingId)).toMatchObject({ charges: [7350] })
+})
+
+test('a rate for a bid goes into the profile, beside what other devices chose', async () => {
+  const { dispatch, slice, idle, getState, listingId } = await open('auction-running', 'iris')
+  dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, isAuction: true }))
+  await idle()
+  await services().put('user', { protectedData: { shippingRatesByListing: { other: { id: 'ups_ground' } } } }, 'iris')
+  dispatch(checkout.chooseRate('usps_priority'))
+  await idle()
+  expect(slice().result).toBe('success')
+  expect(getState().entities.myUser.protectedData?.shippingRatesByListing).toMatchObject({
+    other: { id: 'ups_ground' },
+    [listingId]: { id: 'usps_priority', amount: '12.50', token: 'usps_priority', isDomesticShipping: true },
+  })
+})
+
+test('where the seller ships, nobody chooses a rate, and no label is made', async () => {
+  const { choose, pay } = await open('own-shipping')
+  expect(await choose(null)).toMatchObject({ kind: 'pay', total: { amount: 2200 + 500 } })
+  expect(await pay({ cardId: await newCard() })).toBeUndefined()
+  expect(await services().requests('*create-shipping-transaction')).toEqual([])
+})
+
+test('what was chosen waits for whoever lost their session, and for nobody else', async () => {
+  const { choose, dispatch, slice, look } = await open('single')
+  await choose()
+  dispatch(deleteToken(true))
+  expect(slice()).toMatchObject({ rateId: 'usps_priority', addressTo: home, preview: null })
+  const enter = async (id: string) => {
+    dispatch(updateRecords({ myUser: () => ({ id }) }))
+    dispatch(authSucceeded())
+  }
+  await enter(ids.users.noah!)
+  expect(await look()).toMatchObject({ kind: 'pay' })
+  dispatch(deleteToken(true))
+  await enter(ids.users.iris!)
+  await vi.waitFor(() => expect(slice().listingId).toBeNull())
+})
+
+test('offline says so, and keeps all that was chosen', async () => {
+  const { choose, pay, slice, next } = await open('single')
+  await choose()
+  await control('POST', 'fail', { path: '*', times: 20, drop: 'before' })
+  expect(await pay({ cardId: 'pm_iris' })).toBe('screen:checkout:NoAnswer')
+  expect(slice()).toMatchObject({ rateId: 'usps_priority', addressTo: home })
+  expect(next()).toMatchObject({ kind: 'pay' })
+})

@@ -1,0 +1,55 @@
+import { createShippingTransaction } from '../api/backendOperations.ts'
+import { requestAction, sendEventByAction } from '../api/events.ts'
+import { logPurchase } from '../device/analytics'
+import { showAlert } from '../device/alert'
+import { convertMoneyToNumber } from '../domain/money.ts'
+import type { Booking } from '../domain/records.ts'
+import { t } from '../i18n/t.ts'
+import { isOpen, navigate, popToPopNavigation } from '../navigation/service.ts'
+import { orderPaid } from '../store/checkout.ts'
+import type { Task } from '../store/runner.ts'
+import type { Services } from './watcher.ts'
+
+/** The order is paid and knows it: from here on nothing casts doubt on the purchase. */
+export function finishPurchase(task: Task, { tokenStore }: Services, order: Booking) {
+  const { _id: bookingId, attributes, listingId = '' } = order
+  // Whoever brings the plant needs no label.
+  if (!attributes.protectedData?.ownShipping)
+    task.spawn(async () => createShippingTransaction({ transactionId: bookingId }, await tokenStore.getToken()))
+  task.spawn(() => sendEventByAction(bookingId, requestAction))
+  report(task, order)
+
+  const isInCheckout = task.state().checkoutScreen.listingId === listingId
+  if (isInCheckout) task.put(orderPaid())
+  if (isInCheckout && isOpen('CheckoutPaymentStep')) {
+    // The checkout closes, then the plant's page.
+    popToPopNavigation()
+    popToPopNavigation()
+    navigate('MyBookings')
+    return openOrder(bookingId)
+  }
+  showAlert({
+    title: t('screen:checkout:PaidTitle'),
+    message: t('screen:checkout:PaidMeanwhile', { title: order.listingTitle ?? '' }),
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      { text: t('screen:checkout:SeeOrder'), onPress: () => openOrder(bookingId) },
+    ],
+  })
+}
+
+const openOrder = (bookingId: string) =>
+  navigate('Booking', { screen: 'Booking', params: { bookingId, hasJustBooked: true } })
+
+function report(task: Task, { _id: transactionId, attributes, listingId = '', providerId = '' }: Booking) {
+  const listing = task.state().entities.listings[listingId]
+  const { payinTotal, payoutTotal } = attributes
+  if (!listing || !payinTotal) return
+  const params = {
+    listingId,
+    transactionId,
+    ...(payoutTotal && { payOutAmount: convertMoneyToNumber(payoutTotal) }),
+  }
+  const purchase = { amount: convertMoneyToNumber(payinTotal), currency: payinTotal.currency, params }
+  logPurchase(purchase, { ...attributes, providerId }, listing)
+}

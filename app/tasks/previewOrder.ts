@@ -1,0 +1,74 @@
+import { previewPurchase } from '../api/purchase.ts'
+import { queryShippingRates } from '../api/shippingRates.ts'
+import { logSelectShipping } from '../device/analytics'
+import { storableError } from '../domain/errors.ts'
+import { getNextStep, isOfCheckout, isRateRefused } from '../domain/purchase.ts'
+import type { Booking } from '../domain/records.ts'
+import * as checkout from '../store/checkout.ts'
+import type { Task } from '../store/runner.ts'
+import { finishPurchase } from './finishPurchase.ts'
+import { purchaseError } from './purchaseError.ts'
+import { purchaseIn, readFacts } from './purchaseFacts.ts'
+import type { Services } from './watcher.ts'
+
+/** What the present choice costs. What the purchase has begun before is carried on: it may hold the last plant. */
+export async function previewOrder(task: Task, services: Services) {
+  const purchase = purchaseIn(task.state())
+  if (!purchase) return task.put(checkout.previewFailed({}))
+  const { orderId } = task.state().checkoutScreen
+  const token = await task.wait(services.tokenStore.getToken())
+  const ask = (order?: Booking) => task.run(previewPurchase({ ...purchase, order }, token))
+
+  // Mostly nothing was begun: both questions go out at once.
+  const isRead = !orderId || purchase.order !== undefined
+  const [facts, first] = await task.wait(
+    Promise.all([
+      readFacts(task, services, { listingId: purchase.listingId, orderId }),
+      isRead ? ask(purchase.order) : undefined,
+    ]),
+  )
+  if (!facts.ok) return task.put(checkout.previewFailed(purchaseError(task, facts)))
+  const { order: found, payment } = facts
+  const { kind } = getNextStep({ order: found, payment })
+  const isOver = kind === 'beginAnew' && found !== undefined && isOfCheckout(found)
+  const order = isOver ? undefined : found
+  task.put(checkout.orderFound(order?._id ?? null, payment))
+  if (order && kind !== 'wait') {
+    // It is paid, or nobody knows yet.
+    task.put(checkout.orderPreviewed(null))
+    return kind === 'confirm' ? finishPurchase(task, services, order) : undefined
+  }
+
+  const isAsked = first !== undefined && order?._id === purchase.order?._id
+  const answer = isAsked ? first : await ask(order)
+  if (answer.ok) {
+    const { rates } = task.state().checkoutScreen
+    task.put(checkout.orderPreviewed(answer.transformed))
+    if (purchase.listing)
+      logSelectShipping(
+        answer.transformed.attributes,
+        purchase.listing,
+        { shippingRateId: purchase.rateId ?? undefined },
+        rates,
+      )
+    return
+  }
+  if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services)))
+    return task.put(checkout.previewOrder())
+  task.put(checkout.previewFailed(purchaseError(task, answer)))
+}
+
+/** Rates that no longer hold are asked for again; the chosen one stays where only its price is new. */
+async function isRatePriceNew(task: Task, { tokenStore }: Services) {
+  const purchase = purchaseIn(task.state())
+  if (!purchase?.addressTo) return false
+  const { listingId, addressTo, quantity, membership, rateId, rateAmount } = purchase
+  const wish = { listingId, addressTo, quantity, customerMembership: membership }
+  const answer = await task.run(queryShippingRates(wish, await task.wait(tokenStore.getToken())))
+  if (!answer.ok) return false
+  task.put(checkout.shippingRatesLoaded(answer.transformed))
+  const rate = answer.transformed.rates.find(({ object_id }) => object_id === rateId)
+  if (!rate || Number(rate.amount) === Number(rateAmount)) return false
+  task.put(checkout.rateChosen({ rateId: rate.object_id, rateAmount: rate.amount }))
+  return true
+}

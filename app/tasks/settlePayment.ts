@@ -1,0 +1,41 @@
+import { confirmPayment } from '../api/purchase.ts'
+import type { Payment } from '../domain/payment.ts'
+import { getNextStep } from '../domain/purchase.ts'
+import type { Booking } from '../domain/records.ts'
+import type { Task } from '../store/runner.ts'
+import { patienceOf } from './patience.ts'
+import { readFacts } from './purchaseFacts.ts'
+import type { Services } from './watcher.ts'
+
+export type Settled =
+  | { readonly kind: 'bought'; readonly order: Booking }
+  /** Nothing was taken. */
+  | { readonly kind: 'open'; readonly payment?: Payment }
+  /** The order ran out: whatever was taken goes back by itself. */
+  | { readonly kind: 'over' }
+
+/**
+ * The provider was asked for the money: goes on until it is known what became of that, and the order has heard of it.
+ * `unsure` is called when this takes longer.
+ */
+export async function settlePayment(
+  task: Task,
+  services: Services,
+  orderId: string,
+  unsure: () => void = () => {},
+): Promise<Settled> {
+  const rest = patienceOf(task)
+  for (let look = 0; ; look++) {
+    const told = await task.run(confirmPayment(services.client, orderId))
+    if (told.ok) return { kind: 'bought', order: told.transformed.bookings[orderId]! }
+    const facts = await readFacts(task, services, { orderId })
+    const next = facts.ok ? getNextStep(facts) : undefined
+    if (facts.ok && next?.kind === 'bought') return { kind: 'bought', order: facts.order! }
+    if (next?.kind === 'beginAnew') return { kind: 'over' }
+    if (facts.ok && next?.kind === 'wait') return { kind: 'open', payment: facts.payment }
+    // The first time only an answer got lost, most likely.
+    if (look === 0 && next?.kind === 'confirm') continue
+    unsure()
+    await rest()
+  }
+}

@@ -1,0 +1,98 @@
+import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
+import { readOrder } from '../api/purchase.ts'
+import { renewSession } from '../api/renewSession.ts'
+import { queryShippingRates } from '../api/shippingRates.ts'
+import { now } from '../device/clock'
+import type { DeliveryAddress } from '../domain/address.ts'
+import { getDoesSellerShip } from '../domain/ownShipping.ts'
+import { getAgreedRate } from '../domain/purchase.ts'
+import type { Data } from '../domain/records.ts'
+import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
+import type { ActionOf } from '../store/actions.ts'
+import * as checkout from '../store/checkout.ts'
+import { selectCurrentUserMembership } from '../store/currentUserSelectors.ts'
+import type { Task } from '../store/runner.ts'
+import { purchaseError } from './purchaseError.ts'
+import type { Services } from './watcher.ts'
+
+const openPayment = () => navigate('CheckoutPaymentStep')
+
+/** Asks how a plant can be sent, and goes on to the next step that has something to ask. */
+export async function fetchShippingRates(
+  task: Task,
+  services: Services,
+  { payload }: ActionOf<typeof checkout.fetchShippingRates>,
+) {
+  const { client, tokenStore } = services
+  const { listingId, quantity = 1, isAuction = false, bookingId } = payload
+  const goOn = fromHere((go: () => void) => go())
+  const fail = (answer: { status: number; body?: unknown }) =>
+    task.put(checkout.shippingRatesFailed(purchaseError(task, answer)))
+
+  // On the way to the payment our own backend alone is asked, which renews no session.
+  await task.run(renewSession(client))
+  let order = task.state().entities.bookings[bookingId ?? '']
+  if (bookingId && !order) {
+    const answer = await task.run(readOrder(client, bookingId))
+    if (!answer.ok) return fail(answer)
+    order = answer.transformed.bookings[bookingId]
+  }
+  const { shippingAddressTo } = order?.attributes.protectedData ?? {}
+  const addressTo = payload.addressTo ?? (shippingAddressTo as DeliveryAddress | undefined)
+  const agreed = order && getAgreedRate(order)
+  if (agreed && addressTo) {
+    const ownShipping = agreed.rateId === null
+    task.put(checkout.shippingRatesLoaded({ rates: [], isDomesticShipping: true, ownShipping, addressTo }))
+    task.put(checkout.rateChosen({ rateId: agreed.rateId, rateAmount: agreed.amount }))
+    return goOn(openPayment)
+  }
+  // The address is still to be asked for.
+  if (!addressTo) return task.put(checkout.shippingRatesFailed({}))
+
+  const wish = { listingId, addressTo, quantity, customerMembership: selectCurrentUserMembership(task.state()) }
+  const answer = await task.run(queryShippingRates(wish, await task.wait(tokenStore.getToken())))
+  if (!answer.ok) return fail(answer)
+  const { location } = task.state().entities.listings[listingId]?.publicData ?? {}
+  const ownShipping = getDoesSellerShip({ ownShipping: answer.transformed.ownShipping, location }, addressTo.country)
+  task.put(checkout.shippingRatesLoaded({ ...answer.transformed, ownShipping, addressTo }))
+  if (ownShipping) return takeRate(task, services, { rateId: null }, goOn)
+  goOn(() => {
+    // From the rates one comes back to the bid or the offer.
+    if (isAuction) goBackNavigation()
+    navigate('CheckoutShippingRatesStep')
+  })
+}
+
+export function chooseRate(task: Task, services: Services, { payload }: ActionOf<typeof checkout.chooseRate>) {
+  const goOn = fromHere((go: () => void) => go())
+  const rate = task.state().checkoutScreen.rates.find(({ object_id }) => object_id === payload.rateId)
+  return takeRate(task, services, { rateId: payload.rateId, rateAmount: rate?.amount }, goOn)
+}
+
+async function takeRate(task: Task, { client }: Services, chosen: checkout.ChosenRate, goOn: (go: () => void) => void) {
+  if (!task.state().checkoutScreen.isAuction) {
+    task.put(checkout.rateChosen(chosen))
+    return goOn(openPayment)
+  }
+  // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
+  const read = await task.run(fetchMyUser(client))
+  const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, chosen))) : read
+  if (!saved.ok) return task.put(checkout.rateChoiceFailed(purchaseError(task, saved)))
+  task.put(checkout.rateChosen(chosen))
+  goOn(goBackNavigation)
+}
+
+function withRate(task: Task, { rateId, rateAmount }: checkout.ChosenRate) {
+  const state = task.state()
+  const { listingId, isDomesticShipping, addressTo, rates } = state.checkoutScreen
+  const rate = rates.find(({ object_id }) => object_id === rateId)
+  const entry = {
+    id: rateId ?? 'ownShipping',
+    selectedAt: new Date(now()).toISOString(),
+    isDomesticShipping,
+    shippingAddressTo: addressTo,
+    ...(rate && { amount: rateAmount, isFlatRate: rate.isFlatRate, token: rate.servicelevel?.token }),
+  }
+  const kept = state.entities.myUser.protectedData?.shippingRatesByListing as Data | undefined
+  return { protectedData: { shippingRatesByListing: { ...kept, [listingId!]: entry } } }
+}
