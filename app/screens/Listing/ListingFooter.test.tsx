@@ -5,6 +5,7 @@ import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate, navigationRef } from '../../navigation/service.ts'
 import { startApp } from '../../navigation/testing.tsx'
 import { feesLoaded } from '../../store/app.ts'
+import { fetchShippingRates } from '../../store/checkout.ts'
 import { updateRecords } from '../../store/entities.ts'
 import { authSucceeded } from '../../store/signIn.ts'
 // Fetched before the first test, which would wait for it otherwise.
@@ -32,6 +33,32 @@ const records = (publicData: ListingData, quantity: number) =>
 
 const checkout = { listingId: 'hoya', authorId: 'rowan', bookingId: undefined, isOffer: false }
 const offersByCustomers = { iris: { transactionId: 'talk' } }
+
+test('the last plant is for sale to whoever has begun to buy it, and a second tap opens no second checkout', async () => {
+  const protectedData = { stripePaymentIntents: { default: { stripePaymentIntentId: 'pi' } } }
+  const transition = 'transition/request-payment'
+  const attributes = {
+    lastTransition: transition,
+    lastTransitionedAt: new Date(),
+    transitions: [{ transition, by: 'customer' }],
+    protectedData,
+  }
+  const { store } = await startApp({
+    before: [
+      authSucceeded(),
+      feesLoaded({ fixedFeeTier1: 4, fixedFeeTier2: 8, initialFee: 5 }),
+      records({}, 0),
+      updateRecords({ bookings: () => ({ b1: { _id: 'b1', listingId: 'hoya', attributes } }) }),
+    ],
+  })
+  await act(async () => navigate('Listing', { screen: 'Listing', params: { listingId: 'hoya', alreadyFetched: true } }))
+  const buy = await screen.findByRole('button', { name: 'Buy $54' })
+  expect(screen.queryByText('SOLD OUT')).toBeNull()
+  fireEvent.click(buy)
+  act(() => void store.dispatch(fetchShippingRates({ listingId: 'hoya' })))
+  fireEvent.click(buy)
+  expect(store.getState().checkoutScreen.listingId).toBe('hoya')
+})
 
 test.each<[string, ListingData, number, ListingPage, presses: string[], route: string, params: object]>([
   ['the last one', {}, 1, {}, ['Buy $54'], 'Checkout', { ...checkout, quantity: 1 }],

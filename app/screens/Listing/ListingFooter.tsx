@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native'
 import { use, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
@@ -8,13 +9,14 @@ import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { reInitiateCheckoutScreen } from '../../store/checkout.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectCurrentSoctk } from '../../store/listingSelectors.ts'
+import { selectAuthorId } from '../../store/listingSelectors.ts'
 import { BuyBarContent } from './BuyBarContent.tsx'
 import { BuyBarWaiting } from './BuyBarWaiting.tsx'
 import { PayInFourBanner } from './PayInFourBanner.tsx'
 import { type QuantitySelectHandle, QuantitySelectModal } from './QuantitySelectModal.tsx'
 import { useBuyBar } from './useBuyBar.ts'
 import { useFreshListing } from './useFreshListing.ts'
+import { useStock } from './useStock.ts'
 
 interface Props {
   listingId: string
@@ -30,7 +32,7 @@ export const ListingFooter = ({ listingId, params }: Props) => {
   const bar = useBuyBar(listingId, params)
   const refresh = useFreshListing(listingId, bar.kind === 'bid')
   const quantitySheet = useRef<QuantitySelectHandle>(null)
-  const currentStock = useSelector(selectCurrentSoctk(listingId)) ?? 0
+  const currentStock = useStock(listingId) ?? 0
   const openCheckout = useCheckout(listingId, bar)
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   if (bar.kind === 'none') return null
@@ -66,9 +68,12 @@ export const ListingFooter = ({ listingId, params }: Props) => {
 
 function useCheckout(listingId: string, bar: BuyBar) {
   const dispatch = useDispatch()
+  const navigation = useNavigation()
   const authorId = useSelector(selectAuthorId(listingId))
   const { bookingId, isOffer = false } = (bar.kind === 'buy' && bar.order) || {}
   return (quantity: number) => {
+    // A second quick tap must not empty the checkout that the first one opened.
+    if (!navigation.isFocused()) return
     dispatch(reInitiateCheckoutScreen())
     navigate('Checkout', { authorId, listingId, quantity, bookingId, isOffer })
   }

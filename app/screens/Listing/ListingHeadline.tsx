@@ -7,7 +7,6 @@ import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import {
   selectAuctionDate,
-  selectCurrentSoctk,
   selectIsOffSale,
   selectIsQuickSell,
   selectListingType,
@@ -15,13 +14,14 @@ import {
 import { ListingTitle } from './ListingTitle.tsx'
 import { QuickInvoiceNote } from './QuickInvoiceNote.tsx'
 import { ShippingBadge } from './ShippingBadge.tsx'
+import { useStock } from './useStock.ts'
 
 const { COLORS } = materialTheme
 
 /** The name of the plant, and what a buyer must know first. */
 export const ListingHeadline = ({ listingId }: { listingId: string }) => {
   const isOffSale = useSelector(selectIsOffSale(listingId))
-  const stock = useSelector(selectCurrentSoctk(listingId))
+  const stock = useStock(listingId)
   const isAuction = useSelector(selectListingType(listingId)) === 'auction'
   const endsAt = useSelector(selectAuctionDate(listingId))
   const isInvoice = useSelector(selectIsQuickSell(listingId))

@@ -1,11 +1,10 @@
 import { AppText } from '../../components/AppText.tsx'
 import { t } from '../../i18n/t.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
+import { useStock } from './useStock.ts'
 
 /** How many there are; nothing where the seller never said. */
 export const StockLine = ({ listingId }: { listingId: string }) => {
-  const currentStock = useSelector(selectCurrentSoctk(listingId))
+  const currentStock = useStock(listingId)
   if (currentStock === undefined) return null
   return (
     <AppText size={10} numberOfLines={1}>

@@ -7,10 +7,13 @@ import type { ListingPage } from '../../navigation/routes.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsIntlUser } from '../../store/listingSelectors.ts'
+import { useStock } from './useStock.ts'
 
 /** What the buy bar of a listing's page shows; it follows the listing, the person, their order and the time. */
 export function useBuyBar(listingId: string, params: ListingPage) {
-  const listing = useSelector(state => state.entities.listings[listingId])
+  const stored = useSelector(state => state.entities.listings[listingId])
+  const quantity = useStock(listingId)
+  const listing = stored && quantity !== undefined ? { ...stored, currentStock: { quantity } } : stored
   const booking = useSelector(state => state.entities.bookings[params?.bookingId ?? ''])
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
