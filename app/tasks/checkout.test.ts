@@ -244,6 +244,22 @@ test('a rate for a bid goes into the profile, beside what other devices chose', 
   })
 })
 
+test.each([
+  ['is there for the next purchase', 0],
+  ['and cannot be is told to its buyer, who has bought all the same', 1],
+])('a card that is to be kept %s', async (_, alerts) => {
+  const { choose, pay, getState } = await open('single')
+  await choose()
+  if (alerts) await control('POST', 'fail', { path: '*stripe_customer/*', times: 5, status: 500 })
+  const cardId = await newCard()
+  expect(await pay({ cardId, isKept: true })).toBeUndefined()
+  // One alert tells of the purchase, since no payment step is open here.
+  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1 + alerts))
+  const saved = getState().entities.myUser.cardPaymentMethods?.map(card => card.stripePaymentMethodId)
+  expect(saved).toEqual(alerts ? undefined : [cardId])
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
+})
+
 test('where the seller ships, nobody chooses a rate, and no label is made', async () => {
   const { choose, pay } = await open('own-shipping')
   expect(await choose(null)).toMatchObject({ kind: 'pay', total: { amount: 2200 + 500 } })

@@ -5,12 +5,12 @@ import { intentOf, isRateRefused } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
-import { attachPaymentMethod } from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { beginOrder } from './beginOrder.ts'
 import { finishPurchase } from './finishPurchase.ts'
+import { canKeepCard, keepPaidCard } from './paidCard.ts'
 import { purchaseError, refusalError, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
 import { settlePayment } from './settlePayment.ts'
@@ -29,7 +29,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   const { preview, orderId } = task.state().checkoutScreen
   if (!purchase || !preview) return fail(systemError('PaymentError'))
   const isInFour = way.isInFour === true
-  const isKept = !way.isInFour && way.isKept === true
+  const isKept = !way.isInFour && way.isKept === true && (await canKeepCard(task, services, way.cardId))
 
   const begun = await beginOrder(task, services, purchase, orderId, preview, { isInFour, isKept })
   if (begun.kind === 'over') return fail(systemError('OrderExpired'))
@@ -52,7 +52,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   switch (end.kind) {
     case 'bought':
       finishPurchase(task, services, end.order)
-      return isKept ? task.put(attachPaymentMethod(way.cardId)) : undefined
+      return way.isInFour || !way.isKept ? undefined : keepPaidCard(task, services, way.cardId)
     case 'open':
       tell(checkout.orderFound(order._id, end.payment))
       return fail(refusalError(end.payment, isInFour))

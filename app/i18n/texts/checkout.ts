@@ -45,6 +45,8 @@ export const checkout = {
   PaidTitle: 'You have paid',
   PaidMeanwhile: 'Your payment for {{title}} went through.',
   SeeOrder: 'See order',
+  CardNotKeptTitle: 'Card not saved',
+  CardNotKept: 'Your purchase went through, but your card could not be saved. You can add it in your profile.',
   PaymentError: 'An error occurred while processing your payment. Please try again later.',
   Name: 'Name',
   NamePlaceholder: 'Enter your name',
