@@ -39,6 +39,7 @@ test.each<[string, Parameters<typeof getNextStep>[0], object]>([
   ['money that was taken', { order: begun, payment: paid, preview }, { kind: 'confirm' }],
   ['money that was taken too late', { order: order('expire-payment'), payment: paid, preview }, { kind: 'beginAnew' }],
   ['an order that another device has paid', { order: order('confirm-payment'), preview }, { kind: 'bought' }],
+  ['an offer that nobody has accepted', { order: order('negotiate-amount') }, { kind: 'wait' }],
   ['a won auction', { order: order('request-payment-after-bid'), preview }, { kind: 'pay', isHeld: false }],
   ['a rate that no longer holds', { refusal: refused('shipping-rate-changed') }, { kind: 'chooseRate' }],
   ['a plant that is gone', { refusal: refused('transaction-insufficient-stock') }, { kind: 'tryAgain' }],

@@ -36,7 +36,17 @@ interface Facts {
 }
 
 const over: readonly OrderState[] = ['payment-expired', 'auction-expired', 'canceled']
-const payable: readonly OrderState[] = ['enquiry', 'pending-confirm', 'pending-confirm-offer']
+const bought: readonly OrderState[] = [
+  'purchased',
+  'delivered',
+  'received-dispute-phase',
+  'disputed',
+  'received',
+  'completed',
+  'reviewed-by-customer',
+  'reviewed-by-provider',
+  'reviewed',
+]
 
 /** A payment on a page of its own leads out of the graph. */
 export const isPaymentBegun = (order?: OrderLike) => {
@@ -49,7 +59,7 @@ export function getNextStep({ order, payment, preview, refusal }: Facts): NextSt
   const isBegun = isPaymentBegun(order)
   // The order comes first: a payment reads "paid" also after its money went back.
   if (state && over.includes(state)) return { kind: 'beginAnew' }
-  if (state && !isBegun && !payable.includes(state)) return { kind: 'bought' }
+  if (state && bought.includes(state)) return { kind: 'bought' }
   if (isBegun && intentOf(order).secret) {
     if (payment?.state === 'paid') return { kind: 'confirm' }
     if (!payment || payment.state === 'processing') return { kind: 'ask' }

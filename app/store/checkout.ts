@@ -162,7 +162,7 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
     take: ['preview'],
     names: ['isPreviewing', 'errorPreview', 'resultPreview'],
   }),
-  on([previewOrder, previewFailed], () => ({ preview: null })),
+  on([previewOrder, previewFailed], () => ({ preview: null, isUnsure: false })),
   on(orderFound, (_, { orderId, payment }) => ({ orderId, payment })),
 
   operation({

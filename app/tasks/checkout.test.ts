@@ -206,6 +206,16 @@ test('money that was taken before the app ended is found at the next start, and 
   expect(await bought()).toMatchObject([{ id, state: 'purchased', charges: [6750] }])
 })
 
+test('who opens the checkout once more after the money was taken has bought the plant', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  const { intent, id } = await noah.requestPayment({ listingId: ids.listings.single })
+  await noah.confirm(intent, { payment_method: await newCard() })
+  const { choose, next } = await open('single')
+  await choose()
+  await vi.waitFor(() => expect(next()).toEqual({ kind: 'bought' }))
+  expect(await bought()).toMatchObject([{ id, state: 'purchased', charges: [6750] }])
+})
+
 test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %s', async choice => {
   const { choose, dispatch, slice, listingId, idle } = await open('pay-in-4')
   await choose()

@@ -1,14 +1,15 @@
-import { previewPurchase } from '../api/purchase.ts'
-import { queryShippingRates } from '../api/shippingRates.ts'
+import { previewPurchase, type Purchase } from '../api/purchase.ts'
 import { logSelectShipping } from '../device/analytics'
 import { storableError } from '../domain/errors.ts'
 import { getNextStep, isOfCheckout, isRateRefused } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import * as checkout from '../store/checkout.ts'
 import type { Task } from '../store/runner.ts'
+import { askShippingRates } from './askShippingRates.ts'
 import { finishPurchase } from './finishPurchase.ts'
 import { purchaseError } from './purchaseError.ts'
 import { purchaseIn, readFacts } from './purchaseFacts.ts'
+import { settlePayment } from './settlePayment.ts'
 import type { Services } from './watcher.ts'
 
 /** What the present choice costs. What the purchase has begun before is carried on: it may hold the last plant. */
@@ -36,7 +37,10 @@ export async function previewOrder(task: Task, services: Services) {
   if (order && kind !== 'wait') {
     // It is paid, or nobody knows yet.
     task.put(checkout.orderPreviewed(null))
-    return kind === 'confirm' ? finishPurchase(task, services, order) : undefined
+    if (kind !== 'confirm') return
+    const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure()))
+    if (end.kind === 'bought') return finishPurchase(task, services, end.order)
+    return task.put(checkout.previewOrder())
   }
 
   const isAsked = first !== undefined && order?._id === purchase.order?._id
@@ -53,21 +57,18 @@ export async function previewOrder(task: Task, services: Services) {
       )
     return
   }
-  if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services)))
+  if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services, purchase)))
     return task.put(checkout.previewOrder())
   task.put(checkout.previewFailed(purchaseError(task, answer)))
 }
 
 /** Rates that no longer hold are asked for again; the chosen one stays where only its price is new. */
-async function isRatePriceNew(task: Task, { tokenStore }: Services) {
-  const purchase = purchaseIn(task.state())
-  if (!purchase?.addressTo) return false
-  const { listingId, addressTo, quantity, membership, rateId, rateAmount } = purchase
-  const wish = { listingId, addressTo, quantity, customerMembership: membership }
-  const answer = await task.run(queryShippingRates(wish, await task.wait(tokenStore.getToken())))
+async function isRatePriceNew(task: Task, services: Services, purchase: Purchase) {
+  const { rateId, rateAmount } = purchase
+  const answer = await askShippingRates(task, services, purchase)
   if (!answer.ok) return false
-  task.put(checkout.shippingRatesLoaded(answer.transformed))
-  const rate = answer.transformed.rates.find(({ object_id }) => object_id === rateId)
+  task.put(checkout.shippingRatesLoaded(answer.rates))
+  const rate = answer.rates.rates.find(({ object_id }) => object_id === rateId)
   if (!rate || Number(rate.amount) === Number(rateAmount)) return false
   task.put(checkout.rateChosen({ rateId: rate.object_id, rateAmount: rate.amount }))
   return true

@@ -1,7 +1,9 @@
 import { confirmPayment } from '../api/purchase.ts'
+import { isDenied } from '../domain/errors.ts'
 import type { Payment } from '../domain/payment.ts'
 import { getNextStep } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
 import type { Task } from '../store/runner.ts'
 import { patienceOf } from './patience.ts'
 import { readFacts } from './purchaseFacts.ts'
@@ -33,6 +35,8 @@ export async function settlePayment(
     if (facts.ok && next?.kind === 'bought') return { kind: 'bought', order: facts.order! }
     if (next?.kind === 'beginAnew') return { kind: 'over' }
     if (facts.ok && next?.kind === 'wait') return { kind: 'open', payment: facts.payment }
+    // The log-out that follows ends this task; whoever signs in again is asked about anew.
+    if (!facts.ok && isDenied(facts.status)) task.put(getCurrentUser())
     // The first time only an answer got lost, most likely.
     if (look === 0 && next?.kind === 'confirm') continue
     unsure()

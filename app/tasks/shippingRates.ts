@@ -1,17 +1,15 @@
 import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
 import { readOrder } from '../api/purchase.ts'
 import { renewSession } from '../api/renewSession.ts'
-import { queryShippingRates } from '../api/shippingRates.ts'
 import { now } from '../device/clock'
 import type { DeliveryAddress } from '../domain/address.ts'
-import { getDoesSellerShip } from '../domain/ownShipping.ts'
 import { getAgreedRate } from '../domain/purchase.ts'
 import type { Data } from '../domain/records.ts'
 import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
-import { selectCurrentUserMembership } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
+import { askShippingRates } from './askShippingRates.ts'
 import { purchaseError } from './purchaseError.ts'
 import type { Services } from './watcher.ts'
 
@@ -23,7 +21,7 @@ export async function fetchShippingRates(
   services: Services,
   { payload }: ActionOf<typeof checkout.fetchShippingRates>,
 ) {
-  const { client, tokenStore } = services
+  const { client } = services
   const { listingId, quantity = 1, isAuction = false, bookingId } = payload
   const goOn = fromHere((go: () => void) => go())
   const fail = (answer: { status: number; body?: unknown }) =>
@@ -49,13 +47,10 @@ export async function fetchShippingRates(
   // The address is still to be asked for.
   if (!addressTo) return task.put(checkout.shippingRatesFailed({}))
 
-  const wish = { listingId, addressTo, quantity, customerMembership: selectCurrentUserMembership(task.state()) }
-  const answer = await task.run(queryShippingRates(wish, await task.wait(tokenStore.getToken())))
+  const answer = await askShippingRates(task, services, { listingId, addressTo, quantity })
   if (!answer.ok) return fail(answer)
-  const { location } = task.state().entities.listings[listingId]?.publicData ?? {}
-  const ownShipping = getDoesSellerShip({ ownShipping: answer.transformed.ownShipping, location }, addressTo.country)
-  task.put(checkout.shippingRatesLoaded({ ...answer.transformed, ownShipping, addressTo }))
-  if (ownShipping) return takeRate(task, services, { rateId: null }, goOn)
+  task.put(checkout.shippingRatesLoaded({ ...answer.rates, addressTo }))
+  if (answer.rates.ownShipping) return takeRate(task, services, { rateId: null }, goOn)
   goOn(() => {
     // From the rates one comes back to the bid or the offer.
     if (isAuction) goBackNavigation()
