@@ -46,7 +46,12 @@ test('a question that fails stays written, and however often it is sent, it is a
   expect(messages.map(({ content }) => content)).toEqual([question])
 })
 
-test('what was typed stays with its plant', async ({ page, control, signedInAs, origin }) => {
+test('what was typed stays with its plant, also when the app is opened anew', async ({
+  page,
+  control,
+  signedInAs,
+  origin,
+}) => {
   const { listings } = await control.names()
   const box = page.getByRole('textbox', { name: 'Your message' })
   const ask = page.getByRole('button', { name: 'Contact the seller' })
@@ -67,6 +72,11 @@ test('what was typed stays with its plant', async ({ page, control, signedInAs, 
   await ask.click()
   await expect(box).toBeFocused()
   await page.keyboard.type('rooted?')
+  await expect(box).toHaveValue('Is it well rooted?')
+
+  const kept = () => page.evaluate(() => localStorage.getItem('UNSENT_QUESTIONS'))
+  await expect.poll(kept).toContain('Is it well rooted?')
+  await openForm(page, control)
   await expect(box).toHaveValue('Is it well rooted?')
 })
 

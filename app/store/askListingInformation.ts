@@ -2,9 +2,10 @@ import { action, type ActionOf } from './actions.ts'
 import { reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
 
+/** What was typed and not sent yet, by plant. */
+type Questions = Readonly<Record<string, string>>
 interface AskListingInformation {
-  /** What was typed and not sent yet, by plant. */
-  readonly questions: Readonly<Record<string, string>>
+  readonly questions: Questions
 }
 
 export const questionForm = (listingId: string): Form => ['AskListingInformation', { listingId }]
@@ -12,6 +13,8 @@ export const questionTyped = action('ASK_LISTING_INFORMATION_TYPED', (listingId:
   listingId,
   question,
 }))
+/** As this device kept them from an earlier run of the app. */
+export const questionsRestored = action('ASK_LISTING_INFORMATION_RESTORED', (questions: Questions) => ({ questions }))
 export const sendMessageForListingInformation = action(
   'ASK_LISTING_INFORMATION_REQUESTED',
   (listingId: string, message: string) => ({ payload: { listingId, message }, form: questionForm(listingId) }),
@@ -27,4 +30,5 @@ export const askListingInformationScreen = reducer<AskListingInformation>({ ques
   on(questionTyped, ({ questions }, { listingId, question }) => ({
     questions: { ...questions, [listingId]: question },
   })),
+  on(questionsRestored, (now, { questions }) => ({ questions: { ...questions, ...now.questions } })),
 ])

@@ -3,17 +3,22 @@ import { enquireAction, sendEventByAction } from '../api/events.ts'
 import { sendText } from '../api/messages.ts'
 import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'
+import { readJson, storage } from '../device/storage'
 import { isDenied, storableError } from '../domain/errors.ts'
+import { isPlainObject } from '../domain/merge.ts'
 import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
 import {
   enquiryFailed,
   enquirySent,
+  questionsRestored,
   questionTyped,
   sendMessageForListingInformation,
 } from '../store/askListingInformation.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { Task } from '../store/runner.ts'
+import { authSucceeded } from '../store/signIn.ts'
+import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const hour = 3_600_000
@@ -54,7 +59,17 @@ async function ask(task: Task, { client }: Services, request: ActionOf<typeof se
   navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
 }
 
-export const askListingInformationWatcher: AppWatcher = ({ once }, services) => {
+export const askListingInformationWatcher: AppWatcher = ({ latest, once, throttled }, services) => {
+  // Phones end an app that somebody leaves for a while.
+  throttled(500)(questionTyped, task => {
+    const typed = Object.entries(task.state().AskListingInformationScreen.questions).filter(([, question]) => question)
+    task.spawn(() => storage.set(storageKeys.questions, JSON.stringify(Object.fromEntries(typed))))
+  })
+  latest(authSucceeded, async task => {
+    const stored = await task.wait(readJson(storageKeys.questions))
+    if (isPlainObject(stored)) task.put(questionsRestored(stored as Record<string, string>))
+  })
+
   once(
     sendMessageForListingInformation,
     (task, request) => ask(task, services, request),

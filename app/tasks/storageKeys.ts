@@ -12,6 +12,8 @@ export const storageKeys = {
   pushGenusTags: 'ONE_SIGNAL_GENUS_TAGS_',
   /** How often each genus was looked at. */
   genusesVisited: 'genusesVisited',
+  /** To sellers, by plant: what was typed and not sent yet. */
+  questions: 'UNSENT_QUESTIONS',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   /** When each listing was last counted as viewed: the one key that a log-out leaves. */
   listingViewCount: 'fql_listing_view_count',
