@@ -1,5 +1,5 @@
 import { act, cleanup } from '@testing-library/react'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import type { RouteName } from './routes.ts'
@@ -69,6 +69,9 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
 
 test('two quick taps open one screen, and a notification opens a screen anew', async () => {
   await startApp()
+  // However busy the machine is, all taps are quick.
+  vi.useFakeTimers({ toFake: ['Date'] })
+  onTestFinished(() => void vi.useRealTimers())
   const key = () => navigationRef.getCurrentRoute()?.key
   const tap = () => navigate('ProfileModal', { userId: 'ann' }, true)
   await act(async () => [tap(), tap()])
