@@ -33,6 +33,8 @@ test('names are saved once the answer says so, and until then can be sent again 
   await expect(page.getByRole('alert')).toHaveText('You need to add your last name.')
   await expect(save(page)).toBeDisabled()
 
+  // Another device was here.
+  await control.put('user', { firstName: 'Ida' }, 'iris')
   await lastName.fill('Benet ')
   await context.setOffline(true)
   await save(page).click()
@@ -44,7 +46,8 @@ test('names are saved once the answer says so, and until then can be sent again 
   await expect(saved(page)).toBeVisible()
   await expect(failed(page)).toHaveCount(0)
   await expect(save(page)).toBeDisabled()
-  expect((await iris(control)).lastName).toBe('Benet')
+  expect(await iris(control)).toMatchObject({ firstName: 'Ida', lastName: 'Benet' })
+  await expect(page.getByLabel('First name')).toHaveValue('Ida')
 })
 
 test('the request to delete the account is recorded after a confirmation', async ({ page, control }) => {

@@ -88,7 +88,7 @@ it('a live form speaks of edited fields only, and what is stored fills the other
 const cents = yup.number().transform((_, typed) => getMoneyToCents(Number(typed)))
 const offer = yup.object({ price: cents, reserve: cents.min(yup.ref('price'), 'Less than the price') })
 
-it('amounts are sent in cents, and a complaint goes with its cause, wherever that was', async () => {
+it('amounts are sent in cents, with those that were edited apart, and a complaint goes with its cause, wherever that was', async () => {
   const Offer = () => {
     const form = useForm({ schema: offer, initial: { price: '20', reserve: '' } })
     return (
@@ -106,7 +106,12 @@ it('amounts are sent in cents, and a complaint goes with its cause, wherever tha
   type('Price', '12.5')
   expect(screen.queryByRole('alert')).toBeNull()
   press('Save')
-  expect(send).toHaveBeenLastCalledWith({ price: 1250, reserve: 1999 })
+  expect(send).toHaveBeenLastCalledWith({ price: 1250, reserve: 1999 }, expect.anything())
+  // Another way to write the stored price is no other price.
+  type('Price', '20.00')
+  type('Reserve', '25')
+  press('Save')
+  expect(send).toHaveBeenLastCalledWith({ price: 2000, reserve: 2500 }, { reserve: 2500 })
 })
 
 it('a key draws its own field again, and no other', () => {

@@ -58,6 +58,13 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
   }, [])
 
   const mistakes = () => mistakesOf(schema, values)
+  const sent = (values: Values): Record<string, unknown> => schema.cast(values, { assert: false }) ?? {}
+  /** What differs from what is stored, as the schema sends it. */
+  const edited = () => {
+    const [now, before] = [sent(values), sent(stored)]
+    const names = Object.keys({ ...before, ...now }).filter(name => !equal(now[name], before[name]))
+    return Object.fromEntries(names.map(name => [name, now[name]])) as Partial<Sent>
+  }
   /** What was said stays as long as it is true; what is new waits for a pause. */
   const isTold = (path: string) => path in told && told[path] === mistakes()[path]
   const tell = useEffectEvent(() =>
@@ -83,10 +90,9 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     get isValid() {
       return Object.keys(mistakes()).length === 0
     },
-    /** Whether there is anything to save, as the schema would send it. */
+    /** Whether there is anything to save. */
     get isChanged() {
-      const sent = (values: Values) => schema.cast(values, { assert: false })
-      return values !== stored && !equal(sent(values), sent(stored))
+      return values !== stored && Object.keys(edited()).length > 0
     },
     text: <Name extends Path<Values>>(name: Name) => ({
       ...field(name),
@@ -111,14 +117,18 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
       onChangeText: change,
     }),
     value: <Name extends Path<Values>>(name: Name) => ({ ...field(name), value: at(name), onChangeValue: change }),
-    /** For the button: sends the values when they are sound, else says under the fields what is not. */
-    submit: (send: (values: Sent) => unknown, refuse?: (paths: readonly string[]) => void) => () => {
-      const wrong = Object.keys(mistakes())
-      setIsSubmitted(true)
-      setTold(mistakes())
-      if (wrong.length > 0) refuse?.(wrong)
-      else send(schema.validateSync(values))
-    },
+    /**
+     * For the button: sends the values when they are sound, else says under the fields what is not. A record that other
+     * devices write, too, is sent only what was edited here.
+     */
+    submit:
+      (send: (values: Sent, edited: Partial<Sent>) => unknown, refuse?: (paths: readonly string[]) => void) => () => {
+        const wrong = Object.keys(mistakes())
+        setIsSubmitted(true)
+        setTold(mistakes())
+        if (wrong.length > 0) refuse?.(wrong)
+        else send(schema.validateSync(values), edited())
+      },
     /** Shows what is wrong with every field, touched or not. */
     check: () => setTold(mistakes()),
     /** Back to what is stored. */

@@ -72,7 +72,7 @@ export const EditUserInfoScreenContainer = () => {
       title={t('screen:user:PersonalInformation')}
       save={save}
       canSave={form.isValid && form.isChanged}
-      onSave={form.submit(user => save.send(updateUser({ form: screen, user })))}
+      onSave={form.submit((_, user) => save.send(updateUser({ form: screen, user })))}
       more={
         <View style={styles.end}>
           <Button clear title={t('screen:user:DeleteProfile')} titleStyle={styles.delete} onPress={askToDelete} />
