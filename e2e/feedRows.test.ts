@@ -79,6 +79,27 @@ test('who is live shows as such for as long as one looks, and shows that begin l
   await expect(onAir).toHaveCount(2)
 })
 
+test('a live show that begins pushes no other plant under the finger', async ({ page, control, signedInAs }) => {
+  await control.put('listing', { publicData: { liveAt: '-10m' } }, 'show-on-air')
+  await signedInAs('iris')
+  await page.clock.install()
+  await openFeed(page)
+  const plant = page.getByRole('button', { name: /Deliciosa Albo/ })
+  const { y } = (await plant.boundingBox())!
+  await control.put('listing', { publicData: { liveAt: '+2m' } }, 'show-on-air')
+  await control.advance(120_000)
+  await page.clock.pauseAt(Date.now() + 120_000)
+  await expect(page.getByRole('link', { name: 'Lives' })).toBeVisible()
+  expect((await plant.boundingBox())!.y).toBeGreaterThan(y + 100)
+  await page.clock.runFor(50)
+  await plant.tap()
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('heading', { name: /Deliciosa Albo/ })).toHaveCount(0)
+  await plant.tap()
+  await page.clock.runFor(1000)
+  await expect(page.getByRole('heading', { name: /Deliciosa Albo/ })).toBeVisible()
+})
+
 test('the sellers whom one follows are read once for each look, and again when one of them is left', async ({
   page,
   control,

@@ -7,9 +7,15 @@ import { HeroFeedCard } from './HeroFeedCard.tsx'
 import { MembershipStrip } from './MembershipStrip.tsx'
 import { TrendingLivesRow } from './TrendingLivesRow.tsx'
 
+interface Props {
+  openPage: (url: string) => void
+  /** It has become longer or shorter, as when the first live show begins or the last one ends. */
+  onResize: () => void
+}
+
 /** What scrolls away above the plants. */
-export const FeedTop = ({ openPage }: { openPage: (url: string) => void }) => (
-  <View style={styles.top}>
+export const FeedTop = ({ openPage, onResize }: Props) => (
+  <View style={styles.top} onLayout={onResize}>
     <MembershipStrip />
     <SearchBar height={40} />
     <FollowedUsersPreview />

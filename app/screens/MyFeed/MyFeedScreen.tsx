@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useCallback, useMemo } from 'react'
+import { useCallback, useMemo, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { FailureOfList } from '../../components/FailureBar.tsx'
@@ -8,6 +8,7 @@ import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { kitColors } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { now } from '../../device/clock'
 import { takesRow } from '../../domain/feedGrid.ts'
 import { t } from '../../i18n/t.ts'
 import type { ListState } from '../../store/listState.ts'
@@ -17,6 +18,9 @@ import { FeedHeader } from './FeedHeader.tsx'
 import { FeedSkeletonRow } from './FeedSkeletonRow.tsx'
 import { FeedTop } from './FeedTop.tsx'
 import { UnsavedGenera } from './UnsavedGenera.tsx'
+
+/** From seeing something to touching it. */
+const moment = 400
 
 interface Props {
   list: React.Ref<FlashListRef<FeedCell>>
@@ -37,8 +41,13 @@ interface Props {
 export const MyFeedScreen = (props: Props) => {
   const { list, hasRecord, state, cells, listNumber, openListing, startAgain, isRefreshing, refresh, loadMore } = props
   const { openPage, webSheet } = useWebSheet()
-  const top = useMemo(() => <FeedTop openPage={openPage} />, [openPage])
-  const actions = useMemo(() => ({ openListing, openPage }), [openListing, openPage])
+  const movedAt = useRef(0)
+  const top = useMemo(() => <FeedTop openPage={openPage} onResize={() => (movedAt.current = now())} />, [openPage])
+  const actions = useMemo(() => {
+    // A tap on plants that have just moved was meant for what stood there before.
+    const open = (id: string) => Math.abs(now() - movedAt.current) > moment && openListing(id)
+    return { openListing: open, openPage }
+  }, [openListing, openPage])
   // One cell is as good as another: made anew, the list would also load again what stands above them.
   const { key, onLoad } = useListKey(useMemo(() => cells.map(() => null), [cells]))
   // The list follows what it showed first to its new place. In a new order that would lead away from the top.
