@@ -22,7 +22,7 @@ function getClient() {
   const [protocol = 'http', url = ''] = searchHost?.split('://') ?? []
   const hosts = [{ url, protocol: protocol as 'http', accept: 'readWrite' as const }]
   // A host of one's own has no others that could step in when it is busy.
-  const own = { hosts, timeouts: { connect: 10_000, read: 10_000, write: 10_000 } }
+  const own = { hosts, timeouts: { connect: 60_000, read: 60_000, write: 60_000 } }
   return (client ??= liteClient(searchAppId, searchKey, searchHost ? own : {}))
 }
 
