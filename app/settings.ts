@@ -19,6 +19,7 @@ const env = {
   youtubeChannel: process.env.EXPO_PUBLIC_YOUTUBE_CHANNEL_URL,
   billingPages: process.env.EXPO_PUBLIC_BILLING_PAGES,
   paymentApi: process.env.EXPO_PUBLIC_PAYMENT_API_BASE_URL,
+  paymentFiles: process.env.EXPO_PUBLIC_PAYMENT_FILES_BASE_URL,
   paymentPublishableKey: process.env.EXPO_PUBLIC_PAYMENT_PUBLISHABLE_KEY,
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
   exportPartner: process.env.EXPO_PUBLIC_EXPORT_PARTNER,
@@ -56,6 +57,8 @@ export const settings = {
   hasFirebase: !!process.env.EXPO_PUBLIC_FIREBASE_FILES,
   /** What we ask of the payment provider ourselves, where its own engine does not. */
   paymentApiBaseUrl: env.paymentApi ?? `${local}/services/payments`,
+  /** Files have a host of their own there. */
+  paymentFilesBaseUrl: env.paymentFiles ?? `${local}/services/payments`,
   paymentPublishableKey: env.paymentPublishableKey ?? 'pk_local',
   helpCentreUrl: env.helpCentre ?? `${local}/help`,
   facebookPageUrl: env.facebookPage ?? `${local}/community/facebook`,

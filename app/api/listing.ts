@@ -49,10 +49,3 @@ export const fetchOwnListing = (client: MarketplaceClient, id: string) =>
 
 /** Second argument of every change: the answer is the whole listing, not only its id. */
 export const commandOptions = { expand: true, ...listingIncludes, ...allVariants }
-
-/** The hosted page where a seller proves who they are. */
-export const queryFetchStripeAccountLink = (call: Call): QueryConfig<{ readonly stripeAccountLink?: string }> => ({
-  call,
-  transform: (answer: One<'stripeAccountLink'>) => ({ stripeAccountLink: answer.data.attributes?.url }),
-  update: {},
-})

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { isUploadImageOverLimitError, storableError } from '../domain/errors.ts'
 import type { TokenStore } from './tokenStore.ts'
+import type { uploadIdentityDocument } from './identityDocument.ts'
 import type { uploadImageOnline } from './upload.ts'
 
 const photo = { uri: 'data:image/png;base64,aGVsbG8=', fileName: 'leaf.png', contentType: 'image/png' }
@@ -19,11 +20,15 @@ const server = createServer(async (request, response) => {
   return response.writeHead(answer.status, headers).end(JSON.stringify(answer.body))
 })
 let upload: typeof uploadImageOnline
+let showIdentity: typeof uploadIdentityDocument
 
 beforeAll(async () => {
   await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve))
-  vi.stubEnv('EXPO_PUBLIC_MARKETPLACE_API_BASE_URL', `http://127.0.0.1:${(server.address() as AddressInfo).port}`)
+  const url = `http://127.0.0.1:${(server.address() as AddressInfo).port}`
+  vi.stubEnv('EXPO_PUBLIC_MARKETPLACE_API_BASE_URL', url)
+  vi.stubEnv('EXPO_PUBLIC_PAYMENT_FILES_BASE_URL', url)
   upload = (await import('./upload.ts')).uploadImageOnline
+  showIdentity = (await import('./identityDocument.ts')).uploadIdentityDocument
 })
 afterAll(() => server.close())
 
@@ -46,6 +51,18 @@ test('a refused photo is a failed upload, and its reason can be told', async () 
 
   answer = { status: 200, body: {} }
   await expect(upload(tokenStore, photo)).rejects.toThrow()
+})
+
+test('a photo of a passport goes to the payment provider under a name that tells nothing', async () => {
+  answer = { status: 200, body: { id: 'file_1' } }
+  expect(await showIdentity(photo)).toBe('file_1')
+  const { url, headers, body } = requests.at(-1)!
+  expect([url, headers.authorization]).toEqual(['/v1/files', 'Bearer pk_local'])
+  expect(body).toMatch(/name="file"; filename="identity-document.jpg"\r\nContent-Type: image\/png\r\n\r\nhello\r\n/i)
+  expect(body).toMatch(/name="purpose"\r\n\r\nidentity_document\r\n/)
+
+  answer = { status: 200, body: {} }
+  await expect(showIdentity(photo)).rejects.toThrow()
 })
 
 test('without a photo nothing is sent', async () => {

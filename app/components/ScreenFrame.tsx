@@ -13,18 +13,20 @@ interface Props extends HeaderProps {
   /** Stays at the bottom, above the edge of the phone. */
   footer?: React.ReactNode
   contentStyle?: StyleProp<ViewStyle>
+  /** The colour of the whole screen. */
+  ground?: string
   /** More for what scrolls. */
   scroll?: React.ComponentProps<typeof KeyboardScroll>
 }
 
 /** The frame of a full screen: header, content that scrolls, and room for the phone's own edges. */
-export const ScreenFrame = ({ children, fixed = false, footer, contentStyle, scroll, ...header }: Props) => {
+export const ScreenFrame = ({ children, fixed = false, footer, ground, contentStyle, scroll, ...header }: Props) => {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const room = { paddingBottom: Math.max(edge, BASE) }
   const Screen = fixed ? KeyboardRoom : View
 
   return (
-    <Screen style={styles.screen}>
+    <Screen style={[styles.screen, ground && { backgroundColor: ground }]}>
       <Header {...header} />
       {fixed ? (
         <View style={[styles.fill, contentStyle]}>{children}</View>

@@ -23,6 +23,20 @@ export function storableError(caught?: unknown): StorableError {
   return { type: 'error', name, message, status, statusText, apiErrors: Array.isArray(errors) ? errors : [] }
 }
 
+/** The payment provider names the field that it did not accept. */
+export interface ProviderError {
+  readonly type: 'stripe'
+  readonly error: string
+  readonly status?: number
+}
+
+export function providerError(answer: { readonly status?: number; readonly body?: unknown }) {
+  const { error } = (answer.body ?? {}) as { error?: { param?: unknown } }
+  return typeof error?.param === 'string'
+    ? ({ type: 'stripe', error: error.param, status: answer.status } satisfies ProviderError)
+    : storableError(answer)
+}
+
 /** The server turned the request itself down; it was neither out of reach nor busy. */
 export const isRefusal = (status = 0) => status >= 400 && status < 500 && status !== 429
 

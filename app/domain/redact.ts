@@ -1,7 +1,7 @@
 const removed = '[removed]'
 
 const secretName =
-  /token|passw|secret|authori[sz]ation|cookie|credential|card_?number|^card$|cvc|cvv|iban|account_?number|routing_?number/i
+  /token|passw|secret|authori[sz]ation|cookie|credential|card_?number|^card$|cvc|cvv|iban|account_?number|routing_?number|^ssn/i
 
 const secretTexts: readonly (readonly [pattern: RegExp, instead: string])[] = [
   [/\b(Bearer)\s+[\w.~+/=-]+/gi, `$1 ${removed}`],

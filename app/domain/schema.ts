@@ -1,6 +1,7 @@
 // oxlint-disable-next-line no-restricted-imports -- here the rules of our own join it
 import * as library from 'yup'
 import { isUsername } from './accountRules.ts'
+import { isAccountNumber, isPayoutIban, isRoutingNumber } from './bankAccount.ts'
 import { isPhoneNumber } from './phoneNumber.ts'
 
 type Translate = (key: 'screen:form:BadPhoneNumber', values: { countryCode: string }) => string
@@ -12,6 +13,12 @@ declare module 'yup' {
     /** A country code that is in the list. */
     countriesMatch(list: readonly string[], message: string): this
     username(message: string): this
+    /** An international bank account number. */
+    iban(message: string): this
+    /** The number of an account at a bank in the United States. */
+    accountNumber(message: string): this
+    /** The number of such a bank. */
+    routingNumber(message: string): this
   }
 }
 
@@ -34,9 +41,16 @@ library.addMethod(library.string, 'countriesMatch', function (list, message) {
   return this.test({ name: 'countriesMatch', message, test: value => list.includes(value?.toUpperCase() ?? '') })
 })
 
-library.addMethod(library.string, 'username', function (message) {
-  return this.test({ name: 'username', message, test: isUsername })
-})
+const rules = {
+  username: isUsername,
+  iban: isPayoutIban,
+  accountNumber: isAccountNumber,
+  routingNumber: isRoutingNumber,
+}
+for (const [name, test] of Object.entries(rules))
+  library.addMethod(library.string, name, function (message: string) {
+    return this.test({ name, message, test })
+  })
 
 /** Forms build their schemas with this, so that our own rules are always there. */
 export const yup = library

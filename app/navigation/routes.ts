@@ -72,7 +72,7 @@ export const profileRoutes = {
   MyBookings: {},
   PaymentMethod: cards,
   AddPaymentMethodCard: newCard,
-  PaymentsAndWithdrawals: { listingId: text, isAuction: flag },
+  PaymentsAndWithdrawals: {},
   WithdrawalsMethods: {},
   MyWishList: {},
 }

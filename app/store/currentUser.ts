@@ -67,23 +67,6 @@ export const paymentMethodFailed = action(
   (error: StoredError, request: CardChange) => ({ error, request }),
 )
 
-export const createStripeAccountMaybe = action('CREATE_STRIPE_ACCOUNT_REQUESTED', (values: Data) => ({
-  payload: { values },
-}))
-export const stripeAccountCreated = action('CREATE_STRIPE_ACCOUNT_SUCCESS')
-export const stripeAccountCreationFailed = failure('CREATE_STRIPE_ACCOUNT_FAIL')
-export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: Data) => ({
-  payload: { values },
-}))
-export const stripeAccountUpdated = action('UPDATE_STRIPE_ACCOUNT_SUCCESS')
-export const stripeAccountUpdateFailed = failure('UPDATE_STRIPE_ACCOUNT_FAIL')
-export const fetchStripeAccountLink = action('FETCH_STRIPE_ACCOUNT_LINK_REQUESTED')
-export const stripeAccountLinkLoaded = action('FETCH_STRIPE_ACCOUNT_LINK_SUCCESS', (stripeAccountLink: string) => ({
-  stripeAccountLink,
-}))
-export const stripeAccountLinkFailed = failure('FETCH_STRIPE_ACCOUNT_LINK_ERROR')
-export const setHasConsultedStripeWarning = action('SET_HAS_CONSULTED_STRIPE_WARNING')
-
 /** Shows at once what a button will ask for when no further press of it comes. */
 export const wishToFollow = action('FOLLOW_USER_WISHED', (followedId: string, isFollowed: boolean) => ({
   payload: { followedId, isFollowed },
@@ -116,17 +99,11 @@ export const followedUsersLoaded = action(
 
 /** Operations on the signed-in person's record, which itself is `myUser` of `entities`. */
 export interface CurrentUserState extends Operation {
-  readonly isLoadingStripeAccountLink: boolean
-  readonly errorStripeAccountLink: StoredError | null
-  readonly resultStripeAccountLink: Result
-  readonly stripeAccountLink: string | null
   readonly attachPaymentMethodResult: Result
   readonly isLoadingFollowUser: boolean
   readonly errorFollowUser: StoredError | null
   readonly resultFollowUser: Result
   readonly followWishes: Wishes
-  /** The warning about the payout account was seen in this run. */
-  readonly hasConsultedStripeWarning: boolean
   readonly numberOfListingsPublished: number
   readonly numberOfReviews: number
   readonly followedUsersToView: Ids
@@ -135,9 +112,6 @@ export interface CurrentUserState extends Operation {
 
 const operations = {
   ...idle,
-  isLoadingStripeAccountLink: false,
-  errorStripeAccountLink: null,
-  resultStripeAccountLink: null,
   attachPaymentMethodResult: null,
   isLoadingFollowUser: false,
   errorFollowUser: null,
@@ -146,8 +120,6 @@ const operations = {
 const initial: CurrentUserState = {
   ...operations,
   followWishes: {},
-  stripeAccountLink: null,
-  hasConsultedStripeWarning: false,
   numberOfListingsPublished: 0,
   numberOfReviews: 0,
   followedUsersToView: [],
@@ -168,20 +140,6 @@ export const myUser = reducer(initial, ({ on, operation }) => [
   }),
   on(attachPaymentMethod, () => ({ attachPaymentMethodResult: null })),
   on(paymentMethodAttached, () => ({ isLoading: false, error: null, attachPaymentMethodResult: 'success' })),
-  operation({
-    request: [createStripeAccountMaybe, updateStripeAccount],
-    success: [stripeAccountCreated, stripeAccountUpdated],
-    failure: [stripeAccountCreationFailed, stripeAccountUpdateFailed],
-  }),
-  operation({
-    request: fetchStripeAccountLink,
-    success: stripeAccountLinkLoaded,
-    failure: stripeAccountLinkFailed,
-    take: ['stripeAccountLink'],
-    names: ['isLoadingStripeAccountLink', 'errorStripeAccountLink', 'resultStripeAccountLink'],
-  }),
-  on(fetchStripeAccountLink, () => ({ stripeAccountLink: null })),
-  on(setHasConsultedStripeWarning, () => ({ hasConsultedStripeWarning: true })),
   operation({
     request: followUser,
     success: userFollowed,

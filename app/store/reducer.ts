@@ -12,6 +12,8 @@ export interface StoredError {
   readonly status?: number
   readonly statusText?: string
   readonly apiErrors?: readonly unknown[]
+  /** With the type "stripe": what the payment provider objected to. */
+  readonly error?: string
 }
 /** The action of an operation that ended in an error and has nothing else to tell. */
 export const failure = <T extends string>(type: T) => action(type, (error: StoredError) => ({ error }))

@@ -15,6 +15,7 @@ import { myMessagesScreen } from './messages.ts'
 import { myBookingsScreen } from './myBookings.ts'
 import { myFeedScreen } from './myFeed.ts'
 import { myListingsScreen } from './myListings.ts'
+import { payoutAccount } from './payoutAccount.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
 import { editQuickListingScreen } from './quickListing.ts'
 import { quickListings } from './quickListings.ts'
@@ -35,6 +36,7 @@ export const rootReducerMap = {
   bookingScreen,
   user,
   myUser,
+  payoutAccount,
   MyFeedScreen: myFeedScreen,
   listingsScreen,
   SignInScreen: signInScreen,

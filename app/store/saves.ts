@@ -1,6 +1,7 @@
 import type { RouteName } from '../navigation/routes.ts'
 import { enquiryFailed, enquirySent, sendMessageForListingInformation } from './askListingInformation.ts'
 import * as currentUser from './currentUser.ts'
+import * as payout from './payoutAccount.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
 import type { RootState } from './root.ts'
 import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
@@ -13,6 +14,7 @@ type FormScreen = Extract<
   | 'EditUserInfo'
   | 'PaymentMethod'
   | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
+  | 'WithdrawalsMethods'
 >
 /** A request that a form sent. */
 export interface Sent {
@@ -30,25 +32,39 @@ const { updateMyEmail, updateMyPassword, updateMyUserName, currentUserUpdated, c
 const { attachPaymentMethod, detachPaymentMethod, paymentMethodAttached, paymentMethodDetached, paymentMethodFailed } =
   currentUser
 
+const requests = [
+  updateMyEmail,
+  updateMyPassword,
+  updateMyUserName,
+  updateUser,
+  sendMessageForListingInformation,
+  attachPaymentMethod,
+  detachPaymentMethod,
+  payout.createStripeAccountMaybe,
+  payout.updateStripeAccount,
+]
+const successes = [
+  currentUserUpdated,
+  userUpdated,
+  enquirySent,
+  paymentMethodAttached,
+  paymentMethodDetached,
+  payout.stripeAccountCreated,
+  payout.stripeAccountUpdated,
+]
+export const saveFailures = [
+  currentUserUpdateFailed,
+  userUpdateFailed,
+  enquiryFailed,
+  paymentMethodFailed,
+  payout.stripeAccountCreationFailed,
+  payout.stripeAccountUpdateFailed,
+]
+
 export const saves = reducer<Saves>({}, ({ on }) => [
-  on(
-    [
-      updateMyEmail,
-      updateMyPassword,
-      updateMyUserName,
-      updateUser,
-      sendMessageForListingInformation,
-      attachPaymentMethod,
-      detachPaymentMethod,
-    ],
-    (_, request) => saveOf(request, { ...idle, isLoading: true }),
-  ),
-  on([currentUserUpdated, userUpdated, enquirySent, paymentMethodAttached, paymentMethodDetached], (_, { request }) =>
-    saveOf(request, { ...idle, result: 'success' }),
-  ),
-  on([currentUserUpdateFailed, userUpdateFailed, enquiryFailed, paymentMethodFailed], (_, { request, error }) =>
-    saveOf(request, { isLoading: false, error, result: 'failure' }),
-  ),
+  on(requests, (_, request) => saveOf(request, { ...idle, isLoading: true })),
+  on(successes, (_, { request }) => saveOf(request, { ...idle, result: 'success' })),
+  on(saveFailures, (_, { request, error }) => saveOf(request, { isLoading: false, error, result: 'failure' })),
 ])
 
 export const selectSave =

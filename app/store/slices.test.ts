@@ -16,6 +16,7 @@ import * as messages from './messages.ts'
 import * as myBookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
 import * as mine from './myListings.ts'
+import * as payout from './payoutAccount.ts'
 import * as privacy from './privacyPolicy.ts'
 import * as invoices from './quickListings.ts'
 import * as reviews from './reviews.ts'
@@ -41,6 +42,12 @@ const userPage = {
 }
 const rates = { rates: [{ object_id: 'ups', amount: 9 }], isDomesticShipping: true, ownShipping: false }
 const money = { amount: 100, currency: 'USD' }
+const payee = {
+  accountNumber: '1',
+  currency: 'USD',
+  country: 'US',
+  stripeAccountIndividualInfo: { isCompany: false, address: {} },
+}
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
@@ -90,9 +97,9 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     me.attachPaymentMethod.match(request) ? me.paymentMethodAttached(request) : me.paymentMethodDetached(request),
     me.paymentMethodFailed(error, request),
   ]),
-  [me.createStripeAccountMaybe({}), me.stripeAccountCreated(), me.stripeAccountCreationFailed(error)],
-  [me.updateStripeAccount({}), me.stripeAccountUpdated(), me.stripeAccountUpdateFailed(error)],
-  [me.fetchStripeAccountLink(), me.stripeAccountLinkLoaded('https://s'), me.stripeAccountLinkFailed(error)],
+  [payout.createStripeAccountMaybe(payee), payout.stripeAccountCreated(), payout.stripeAccountCreationFailed(error)],
+  [payout.updateStripeAccount(payee), payout.stripeAccountUpdated(), payout.stripeAccountUpdateFailed(error)],
+  [payout.fetchStripeAccountLink(), payout.stripeAccountLinkLoaded('https://s'), payout.stripeAccountLinkFailed(error)],
   [me.followUser('u1', true), me.userFollowed('u1', true), me.followFailed(error, 'u1', true)],
   [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
   [listing.fetchListing('l1'), listing.listingLoaded('l1'), listing.listingFailed(error, 'l1')],

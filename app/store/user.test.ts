@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import * as me from './currentUser.ts'
+import { setHasConsultedStripeWarning } from './payoutAccount.ts'
 import { after, applied, initialState } from './testState.ts'
 import * as user from './user.ts'
 
@@ -68,7 +69,7 @@ it('leaving the account form ends what forms show, and keeps counts, lists, page
     user.userLoaded(page('u1')),
     me.currentUserLoaded({ numberOfListingsPublished: 3, numberOfReviews: 4 }),
     me.followedUsersLoaded('followedUsersInLiveToView', ['u2']),
-    me.setHasConsultedStripeWarning(),
+    setHasConsultedStripeWarning(),
   )
   const loading = applied(loaded, user.fetchUser('u2'), user.fetchUserListings({ userId: 'u1' }))
   const busy = applied(

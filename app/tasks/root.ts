@@ -12,6 +12,7 @@ import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
+import { payoutAccountWatcher } from './payoutAccount.ts'
 import { quickListingsWatcher } from './quickListings.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
@@ -51,5 +52,6 @@ export const watchers: readonly AppWatcher[] = [
   membershipWatcher,
   checkoutWatcher,
   begunPaymentsWatcher,
+  payoutAccountWatcher,
   remindersWatcher,
 ]

@@ -3,10 +3,7 @@ import { isRefusal } from '../domain/errors.ts'
 import { t } from '../i18n/t.ts'
 import { whyNotPaid } from '../i18n/whyNotPaid.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
-import { enquiryFailed } from '../store/askListingInformation.ts'
-import { currentUserUpdateFailed, paymentMethodFailed } from '../store/currentUser.ts'
-import type { Form } from '../store/saves.ts'
-import { userUpdateFailed } from '../store/user.ts'
+import { type Form, saveFailures } from '../store/saves.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
@@ -18,27 +15,25 @@ const titles = {
   UpdateCurrentUserEmail: 'screen:user:UpdateEmail',
   UpdateCurrentUserName: 'screen:user:UpdateUserName',
   UpdateCurrentUserPassword: 'screen:user:PasswordChangePagetitle',
+  WithdrawalsMethods: 'screen:user:Withdrawals',
 } as const satisfies Record<Form[0], string>
 
 /** Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are. */
 export const savesWatcher: AppWatcher = ({ every }) => {
-  every(
-    [currentUserUpdateFailed, userUpdateFailed, enquiryFailed, paymentMethodFailed],
-    async (task, { request, error }) => {
-      const { form } = request
-      if (!form || isOpen(...form)) return
-      // What was refused has to be changed first.
-      const isFinal = isRefusal(error.status)
-      const { promise, resolve } = Promise.withResolvers<boolean>()
-      showAlert({
-        title: t(titles[form[0]]),
-        message: form[0] === 'PaymentMethod' ? whyNotPaid(error) : t('screen:form:NotSaved'),
-        buttons: [
-          { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
-          { text: t('screen:form:TryAgain'), onPress: isFinal ? () => navigate(...form) : () => resolve(true) },
-        ],
-      })
-      if (await task.wait(promise)) task.put(request)
-    },
-  )
+  every(saveFailures, async (task, { request, error }) => {
+    const { form } = request
+    if (!form || isOpen(...form)) return
+    // What was refused has to be changed first, and bank details are not kept: then the form opens again.
+    const again = !isRefusal(error.status) && 'type' in request && request
+    const { promise, resolve } = Promise.withResolvers<boolean>()
+    showAlert({
+      title: t(titles[form[0]]),
+      message: form[0] === 'PaymentMethod' ? whyNotPaid(error) : t('screen:form:NotSaved'),
+      buttons: [
+        { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
+        { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => navigate(...form) },
+      ],
+    })
+    if ((await task.wait(promise)) && again) task.put(again)
+  })
 }

@@ -96,4 +96,14 @@ export const places: readonly Place[] = [
     lat: 51.5294,
     lng: -0.0712,
   },
+  {
+    id: 'place-paris',
+    street: ['18', 'Rue des Pyrénées'],
+    city: 'Paris',
+    state: ['IDF', 'Île-de-France'],
+    country: ['FR', 'France'],
+    zip: '75020',
+    lat: 48.8497,
+    lng: 2.4069,
+  },
 ]

@@ -7,8 +7,11 @@ import { placeKeys } from '../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../domain/schema.ts'
 
 interface Options<Values, Sent> {
-  /** Its rules answer at once. What it makes of the values is sent: an amount in cents, a text without blanks around it. */
-  readonly schema: Schema<Sent>
+  /**
+   * Its rules answer at once. What it makes of the values is sent: an amount in cents, a text without blanks around it.
+   * Where one value decides about others, such as the country, a function chooses among schemas that are made only once.
+   */
+  readonly schema: Schema<Sent> | ((values: Values) => Schema<Sent>)
   /** What is stored. When it changes, so do the fields that nobody has touched. */
   readonly initial: Values
   /** Says what is wrong with a value when its typing pauses; without it, only once the form has been sent. */
@@ -57,8 +60,9 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     setChanges(changes => changes + 1)
   }, [])
 
-  const mistakes = () => mistakesOf(schema, values)
-  const sent = (values: Values): Record<string, unknown> => schema.cast(values, { assert: false }) ?? {}
+  const rulesFor = (values: Values) => (typeof schema === 'function' ? schema(values) : schema)
+  const mistakes = () => mistakesOf(rulesFor(values), values)
+  const sent = (values: Values): Record<string, unknown> => rulesFor(values).cast(values, { assert: false }) ?? {}
   /** What differs from what is stored, as the schema sends it. */
   const edited = () => {
     const [now, before] = [sent(values), sent(stored)]
@@ -127,7 +131,7 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
         setIsSubmitted(true)
         setTold(mistakes())
         if (wrong.length > 0) refuse?.(wrong)
-        else send(schema.validateSync(values), edited())
+        else send(rulesFor(values).validateSync(values), edited())
       },
     /** Shows what is wrong with every field, touched or not. */
     check: () => setTold(mistakes()),

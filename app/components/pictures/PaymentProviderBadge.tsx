@@ -14,10 +14,10 @@ export const PaymentProviderBadge = (props: SvgProps) => (
     {...props}
   >
     <Rect width={149} height={41} rx={6} fill={slate} />
-    <Text x={10} y={25} fontFamily={fontRegular} fontSize={12} fill="#fff">
+    <Text x={11} y={25} fontFamily={fontRegular} fontSize={11} fill="#fff">
       Powered by
     </Text>
-    <Text x={82} y={26.5} fontFamily={fontBold} fontSize={19} fill="#fff">
+    <Text x={81} y={26.5} fontFamily={fontBold} fontSize={18} fill="#fff">
       stripe
     </Text>
   </Svg>

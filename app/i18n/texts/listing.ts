@@ -203,6 +203,8 @@ export const listing = {
   RoutingNumberPlaceholder: 'Enter routing number',
   SSNLabel: 'Social security number',
   SSNPlaceholder: '1234',
+  SSNHint: 'Only its last 4 digits. They go to Stripe, and we keep them nowhere.',
+  ValidSSN: 'Please enter its last 4 digits.',
   SortCodeLabel: 'Sort code',
   SortCodePlaceholder: '108800',
   DescriptionStepTitleShort: 'Details',

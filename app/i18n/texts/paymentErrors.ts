@@ -21,6 +21,7 @@ export const paymentErrors = {
   processing_error: 'Your card could not be charged just now. Please try again in a moment.',
   account_number: 'This bank account number is not right. Please check it.',
   routing_number: 'This routing number is not right. Please check that it has 9 digits.',
+  ssn_last_4: 'These digits of your social security number are not right. Please check them.',
   first_name: 'Your first name was not accepted. Please check it.',
   last_name: 'Your last name was not accepted. Please check it.',
   email: 'Your email address was not accepted. Please check it.',

@@ -33,6 +33,8 @@ export const user = {
   ProfileConnectionDescription: 'Sign in to see your profile, your orders and your listings.',
   MyFavorites: 'My Favorites',
   HomeAddress: 'Home Address',
+  ChooseAddress: 'Please choose one of the addresses that come up.',
+  OtherAddress: 'Other address',
   MyListings: 'My Listings',
   MyOrders: 'My Orders & Sales',
   PaymentMethod: 'Payment Methods',

@@ -1,3 +1,4 @@
+import { onDemand } from '../../components/onDemand.tsx'
 import type { editorRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 
@@ -12,5 +13,9 @@ export const editorTable: Table<typeof editorRoutes> = {
   EditListingPriceStep: { planned: 'Price' },
   EditListingImagesStep: { planned: 'Photos' },
   EditListingPaymentStep: { planned: 'Payouts' },
-  SelectIdentityDocument: { planned: 'Identity document' },
+  SelectIdentityDocument: {
+    screen: onDemand(
+      async () => (await import('../../screens/Payouts/SelectIdentityDocumentScreen.tsx')).SelectIdentityDocumentScreen,
+    ),
+  },
 }

@@ -82,7 +82,16 @@ export const rootTable: Table<typeof rootRoutes> = {
   Booking: { screen: stackOf(bookingTable, 'modal'), spring: true },
   AddReview: { planned: 'Write a review', spring: true },
   Dispute: { planned: 'Dispute', spring: true },
-  StripeAccountNotVerified: { planned: 'Payout account', as: 'modalCard', spring: true },
+  StripeAccountNotVerified: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Payouts/StripeAccountNotVerifiedScreenContainer.tsx'))
+          .StripeAccountNotVerifiedScreenContainer,
+    ),
+    as: 'modalCard',
+    spring: true,
+    signedOut: SignInFirst,
+  },
   LiveBetaNeedPermission: { planned: 'Live selling', as: 'modalCard', spring: true, signedOut: ConnectionScreen },
   Information: {
     screen: onDemand(async () => (await import('../../screens/Information/InformationScreen.tsx')).InformationScreen),

@@ -49,7 +49,20 @@ export const profileTable: Table<typeof profileRoutes> = {
   MyBookings: { planned: 'My orders', header: 'back', signedOut: SignedOutMenu },
   PaymentMethod: { screen: SavedCard, signedOut: CheckoutConnectionScreen },
   AddPaymentMethodCard: { screen: NewCard, signedOut: CheckoutConnectionScreen },
-  PaymentsAndWithdrawals: { planned: 'Payments and payouts', header: 'back' },
-  WithdrawalsMethods: { planned: 'Bank account', header: 'back' },
+  PaymentsAndWithdrawals: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Payouts/PaymentsAndWithdrawalsScreenContainer.tsx'))
+          .PaymentsAndWithdrawalsScreenContainer,
+    ),
+    signedOut: SignInFirst,
+  },
+  WithdrawalsMethods: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/Payouts/WithdrawalsMethodsScreenContainer.tsx')).WithdrawalsMethodsScreenContainer,
+    ),
+    signedOut: SignInFirst,
+  },
   MyWishList: { screen: Wishlist, header: 'back', signedOut: SignedOutMenu },
 }

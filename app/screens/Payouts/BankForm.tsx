@@ -1,0 +1,90 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { BankDisclaimer } from '../../components/payout/BankDisclaimer.tsx'
+import { BankFields } from '../../components/payout/BankFields.tsx'
+import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { StripeErrorBanner } from '../../components/StripeErrorBanner.tsx'
+import { BASE } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
+import { bankAccountOf, payoutRecordOf } from '../../domain/payout.ts'
+import type { AddressValue } from '../../domain/place.ts'
+import { t } from '../../i18n/t.ts'
+import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { bankForm, createStripeAccountMaybe, updateStripeAccount } from '../../store/payoutAccount.ts'
+import { bankFormRules } from './bankFormRules.ts'
+import { HomeAddress } from './HomeAddress.tsx'
+
+const nowhere: AddressValue = {}
+const initial = { address: nowhere, accountNumber: '', routingNumber: '', iban: '', ssnLast4: '' }
+
+/** Sets up the payout account, or gives it another bank account. */
+export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
+  const isNew = !useSelector(selectCurrentUserHasAStripeAccount)
+  const form = useForm({ schema: ({ address }) => bankFormRules(address.country ?? '', isNew), initial })
+  const save = useSave(bankForm, form.changes, onSaved)
+  const scroll = useErrorInView(save.error)
+  const { address } = form.values
+  const { country } = address
+
+  const submit = form.submit(
+    ({ ssnLast4, ...bank }) => {
+      if (!country) return
+      const request = isNew
+        ? createStripeAccountMaybe(payoutRecordOf(bank, { address: bank.address, country, ssnLast4 }))
+        : updateStripeAccount(bankAccountOf(bank, country))
+      save.send(request)
+    },
+    // The bank details stand close to the button.
+    wrong => wrong.some(path => path.startsWith('address')) && scroll.current?.scrollTo({ y: 0 }),
+  )
+
+  return (
+    <ScreenFrame back scroll={{ ref: scroll }}>
+      <HighlightedTitle>
+        {t(isNew ? 'screen:user:SetUpWithdrawalMethod' : 'screen:user:UpdateWithdrawalMethod')}
+      </HighlightedTitle>
+      <View style={styles.disclaimer}>
+        <BankDisclaimer />
+      </View>
+      <View style={styles.fields}>
+        <HomeAddress form={form} disabled={save.isLoading} />
+        {country && <BankFields country={country} text={form.text} disabled={save.isLoading} />}
+        {country === 'US' && isNew && (
+          <>
+            <FormInput
+              {...form.text('ssnLast4')}
+              disabled={save.isLoading}
+              label={t('screen:listing:SSNLabel')}
+              placeholder={t('screen:listing:SSNPlaceholder')}
+              keyboardType="number-pad"
+              autoComplete="off"
+              maxLength={4}
+            />
+            <AppText muted size={13}>
+              {t('screen:listing:SSNHint')}
+            </AppText>
+          </>
+        )}
+      </View>
+      {save.error && <StripeErrorBanner icon={<WarningIcon />} error={save.error.error} />}
+      <Button title={t('screen:form:Submit')} loading={save.isLoading} onPress={submit} />
+      <View style={styles.badge}>
+        <PaymentProviderBadge width={150} height={100} />
+      </View>
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  disclaimer: { marginTop: BASE / 2 },
+  fields: { marginVertical: 1.5 * BASE },
+  badge: { alignItems: 'center' },
+})

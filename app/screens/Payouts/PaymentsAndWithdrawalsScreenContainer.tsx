@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { getCurrentUser } from '../../store/currentUser.ts'
+import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { findPayoutPage } from '../../store/payoutAccount.ts'
+import { SettingRow } from './SettingRow.tsx'
+
+/** The way to the saved card and, for sellers, to the bank account of their payouts. */
+export const PaymentsAndWithdrawalsScreenContainer = () => {
+  const dispatch = useDispatch()
+  const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
+  const { openPage, webSheet } = useWebSheet({
+    removeMobileParam: true,
+    // What was changed there concerns the account here.
+    onClose: () => dispatch(getCurrentUser()),
+  })
+
+  return (
+    <>
+      <ScreenFrame back>
+        <HighlightedTitle>
+          {t(hasAccount ? 'screen:user:PaymentsAndWithdrawals' : 'screen:user:SetupPayment')}
+        </HighlightedTitle>
+        <SettingRow
+          title={t('screen:user:PaymentMethod')}
+          icon={<Icon family="SimpleLineIcons" name="wallet" size={20} />}
+          onPress={() => navigate('PaymentMethod')}
+        />
+        {hasAccount && (
+          <>
+            <View style={styles.divider} />
+            <SettingRow
+              title={t('screen:user:Withdrawals')}
+              icon={<Icon family="MaterialCommunityIcons" name="bank-transfer" size={26} />}
+              onPress={() => dispatch(findPayoutPage(openPage))}
+            />
+          </>
+        )}
+        <View style={styles.badge}>
+          <PaymentProviderBadge width={150} height={100} />
+        </View>
+      </ScreenFrame>
+      {webSheet}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: materialTheme.COLORS.INPUT },
+  badge: { alignItems: 'center', marginTop: BASE },
+})

@@ -1,0 +1,82 @@
+import type { NavigationProp } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { VerificationNotice } from '../../components/payout/VerificationNotice.tsx'
+import { AnxiousSeller } from '../../components/pictures/AnxiousSeller.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { useFresh } from '../../components/useFresh.ts'
+import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { now } from '../../device/clock'
+import { t } from '../../i18n/t.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { goBackNavigation } from '../../navigation/service.ts'
+import { getCurrentUser } from '../../store/currentUser.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { fetchStripeAccountLink, setHasConsultedStripeWarning } from '../../store/payoutAccount.ts'
+
+/** Nobody gives their details in less. */
+const leastVisitMs = 10_000
+/** The payment provider's links hold only a few minutes. */
+const linkLastsMs = 240_000
+
+interface Props {
+  route: { params?: RootStackParams['StripeAccountNotVerified'] }
+  navigation: NavigationProp<RootStackParams>
+}
+
+/** Tells sellers that nobody can order from them until their payout account is verified, and where that is done. */
+export const StripeAccountNotVerifiedScreenContainer = ({ route, navigation }: Props) => {
+  const dispatch = useDispatch()
+  const pictureWidth = useWindowDimensions().width - 6 * BASE
+  const { stripeAccountLink, result } = useSelector(state => state.payoutAccount)
+  const fetchLink = useCallback(() => void dispatch(fetchStripeAccountLink()), [dispatch])
+  useFresh(fetchLink, { every: linkLastsMs })
+  useEffect(() => void dispatch(setHasConsultedStripeWarning()), [dispatch])
+
+  const visit = useRef({ begun: 0, isDone: false })
+  const { openPage, webSheet } = useWebSheet({
+    removeMobileParam: true,
+    handleClose: url => {
+      visit.current.isDone = url !== undefined
+    },
+    onClose: () => {
+      const { begun, isDone } = visit.current
+      // Whoever was led elsewhere meanwhile stays there.
+      if (navigation.isFocused()) goBackNavigation()
+      if (isDone || now() - begun >= leastVisitMs) dispatch(getCurrentUser())
+    },
+  })
+
+  return (
+    <>
+      <ScreenFrame back isModal ground={materialTheme.COLORS.SECONDARY} contentStyle={styles.page}>
+        <AppText h4 bold center role="heading" color={materialTheme.COLORS.PRIMARY}>
+          {t(
+            route.params?.isLive
+              ? 'screen:live:StripeConnectAccountStatusBoxVerificationNeededTitle'
+              : 'screen:listing:StripeConnectAccountStatusBoxVerificationNeededTitle',
+          )}
+        </AppText>
+        <AnxiousSeller width={pictureWidth} height={Math.min(215, pictureWidth * 0.67)} style={styles.picture} />
+        <VerificationNotice
+          link={stripeAccountLink}
+          hasFailed={result === 'failure'}
+          openPage={url => {
+            visit.current = { begun: now(), isDone: false }
+            openPage(url)
+          }}
+          tryAgain={fetchLink}
+        />
+      </ScreenFrame>
+      {webSheet}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: BASE },
+  picture: { alignSelf: 'center' },
+})

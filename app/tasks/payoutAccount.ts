@@ -1,0 +1,71 @@
+import { fetchMyUser } from '../api/currentUser.ts'
+import { uploadIdentityDocument } from '../api/identityDocument.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import * as api from '../api/payoutAccount.ts'
+import type { QueryResult } from '../api/query.ts'
+import { providerError, storableError } from '../domain/errors.ts'
+import type { BankAccount, PayoutRecord } from '../domain/payout.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
+import { selectMyUser } from '../store/currentUserSelectors.ts'
+import * as payout from '../store/payoutAccount.ts'
+import type { Task } from '../store/runner.ts'
+import type { AppWatcher } from './watcher.ts'
+
+type Outcome = Pick<QueryResult<unknown>, 'ok' | 'status' | 'body'>
+
+/** Each try has a token of its own: one that was sent may have been used, whatever became of the answer. */
+async function replaceBankAccount(task: Task, client: MarketplaceClient, bank: BankAccount): Promise<Outcome> {
+  const token = await task.run(api.createBankAccountToken(selectMyUser(task.state()), bank))
+  return token.ok ? task.run(api.replaceBankAccount(client, token.transformed)) : token
+}
+
+async function createPayoutAccount(task: Task, client: MarketplaceClient, values: PayoutRecord): Promise<Outcome> {
+  const me = selectMyUser(task.state())
+  const { stripeAccountIndividualInfo: holder, ...bank } = values
+  const [bankToken, accountToken] = await task.wait(
+    Promise.all([task.run(api.createBankAccountToken(me, bank)), task.run(api.createAccountToken(me, holder))]),
+  )
+  if (!bankToken.ok) return bankToken
+  if (!accountToken.ok) return accountToken
+  const tokens = { accountToken: accountToken.transformed, bankAccountToken: bankToken.transformed }
+  const answer = await task.run(api.createPayoutAccount(client, tokens, holder.address.country))
+  if (answer.ok) return answer
+  // Their record knows whether there is an account, after a lost answer as after an earlier try.
+  const { transformed } = await task.run(fetchMyUser(client))
+  if (!transformed?.myUser.stripeConnected) return answer
+  return answer.status === 0 ? { ok: true, status: 0 } : replaceBankAccount(task, client, bank)
+}
+
+export const payoutAccountWatcher: AppWatcher = ({ latest, once }, { client, tokenStore }) => {
+  once(
+    payout.createStripeAccountMaybe,
+    async (task, { payload }) => {
+      const answer = await createPayoutAccount(task, client, payload.values)
+      task.put(answer.ok ? payout.stripeAccountCreated() : payout.stripeAccountCreationFailed(providerError(answer)))
+      task.put(getCurrentUser())
+    },
+    error => payout.stripeAccountCreationFailed(storableError(error)),
+  )
+
+  once(
+    payout.updateStripeAccount,
+    async (task, { payload }) => {
+      const answer = await replaceBankAccount(task, client, payload.values)
+      task.put(answer.ok ? payout.stripeAccountUpdated() : payout.stripeAccountUpdateFailed(providerError(answer)))
+      if (answer.ok) task.put(getCurrentUser())
+    },
+    error => payout.stripeAccountUpdateFailed(storableError(error)),
+  )
+
+  latest(payout.findPayoutPage, async (task, { open }) => open(api.payoutPage(await task.wait(tokenStore.getToken()))))
+
+  once(payout.uploadIdentityDocument, async (task, { photo, done }) => {
+    done(await task.wait(uploadIdentityDocument(photo).catch(() => undefined)))
+  })
+
+  latest(payout.fetchStripeAccountLink, async task => {
+    const answer = await task.run(api.fetchVerificationLink(client))
+    const link = answer.transformed
+    task.put(link ? payout.stripeAccountLinkLoaded(link) : payout.stripeAccountLinkFailed(storableError(answer)))
+  })
+}

@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, push, test } from './app.ts'
+
+const tokens = '/services/payments/v1/tokens'
+const created = '/services/marketplace/v1/api/stripe_account/create'
+const updated = '/services/marketplace/v1/api/stripe_account/update'
+const links = '/services/marketplace/v1/api/stripe_account_links/create'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name })
+const submit = (page: Page) => button(page, 'Submit')
+const failed = (page: Page) => page.getByRole('alert').filter({ hasText: 'An error has occured' })
+const saved = (page: Page) => page.getByText('Information has been updated.')
+const hosted = (page: Page) => page.frameLocator('iframe')
+const bankOf = async (control: Control, name: string) =>
+  (await control.data('users')).find(user => user.email === `${name}@fernquill.test`)!.bank
+
+async function open(page: Page, screen: string, params = {}) {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByText('Personal Information').waitFor()
+  await push(page, 'click', { additionalData: { screenNavigation: screen, ...params } })
+}
+
+async function chooseAddress(page: Page, text: string) {
+  await page.getByRole('combobox', { name: 'Home Address' }).fill(text)
+  await page.getByRole('option').first().click()
+  await expect(page.getByLabel('Your Street Address')).not.toHaveValue('')
+}
+
+async function fill(page: Page, fields: Readonly<Record<string, string>>) {
+  for (const [label, text] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(text)
+}
+
+test('a seller in the US gives a bank account; what is wrong is said, and the payment provider alone gets it', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await open(page, 'WithdrawalsMethods')
+  await submit(page).click()
+  await expect(page.getByText('Please choose one of the addresses that come up.')).toBeVisible()
+
+  await chooseAddress(page, 'Austin')
+  await fill(page, { 'Account number': '000123456789', 'Routing number': '110000001', 'Social security number': '12' })
+  await submit(page).click()
+  await expect(page.getByText('Please enter a valid routing number.')).toBeVisible()
+  await expect(page.getByText('Please enter its last 4 digits.')).toBeVisible()
+  expect(await control.requests(tokens)).toEqual([])
+
+  await fill(page, { 'Account number': '000000000', 'Routing number': '110000000', 'Social security number': '1234' })
+  await submit(page).click()
+  await expect(page.getByText('This bank account number is not right. Please check it.')).toBeVisible()
+  await fill(page, { 'Account number': '0001 2345 6789' })
+  await submit(page).click()
+  await expect(saved(page)).toBeVisible()
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  expect(await bankOf(control, 'basil')).toEqual({ last4: '6789', currency: 'usd' })
+
+  const told = await control.requests(created)
+  expect(told).toHaveLength(1)
+  expect(JSON.stringify(told)).not.toMatch(/6789|1234/)
+})
+
+test('a seller in France gives an IBAN; without an answer, their record tells that the account was created', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await open(page, 'WithdrawalsMethods')
+  await chooseAddress(page, 'Paris')
+  await expect(page.getByLabel('Account number')).toHaveCount(0)
+  await fill(page, { IBAN: 'FR14 2004 1010 0505 0001 3M02 607' })
+  await submit(page).click()
+  await expect(page.getByText('Please enter a valid IBAN.')).toBeVisible()
+  await fill(page, { IBAN: 'fr14 2004 1010 0505 0001 3M02 606' })
+
+  await control.fail({ path: created, status: 500, times: 1 })
+  await submit(page).click()
+  await expect(failed(page)).toBeVisible()
+  await expect(page.getByLabel('IBAN')).toHaveValue('fr14 2004 1010 0505 0001 3M02 606')
+
+  await page.route(`**${created}*`, route => route.fetch().then(() => route.abort()), { times: 1 })
+  await submit(page).click()
+  await expect(saved(page)).toBeVisible()
+  expect(await bankOf(control, 'basil')).toMatchObject({ last4: '2606' })
+  expect(await control.requests(created)).toHaveLength(2)
+})
+
+test('a bank account that is replaced without an answer is not reported as saved, and can be sent again', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await open(page, 'WithdrawalsMethods')
+  await chooseAddress(page, 'Columbia')
+  await fill(page, { 'Account number': '12345678', 'Sort code': '10-88-00' })
+  await page.route(`**${updated}*`, route => route.fetch().then(() => route.abort()), { times: 1 })
+  await submit(page).click()
+  await expect(failed(page)).toBeVisible()
+  await submit(page).click()
+  await expect(saved(page)).toBeVisible()
+  expect(await bankOf(control, 'rowan')).toMatchObject({ last4: '5678' })
+  expect(await control.requests(tokens)).toHaveLength(2)
+})
+
+test('whoever left the form hears of its failure, and fills it in anew', async ({ page, control, signedInAs }) => {
+  await signedInAs('rowan')
+  await open(page, 'WithdrawalsMethods')
+  await chooseAddress(page, 'Columbia')
+  await fill(page, { 'Account number': '12345678', 'Sort code': '108800' })
+  await control.fail({ path: updated, status: 500, delayMs: 1500 })
+  await submit(page).click()
+  await button(page, 'Back').click()
+  const alert = page.getByRole('alertdialog', { name: 'Bank Account Information' })
+  await alert.getByRole('button', { name: 'Try again' }).click()
+  await expect(page.getByRole('combobox', { name: 'Home Address' })).toHaveValue('')
+})
+
+test('from the settings a seller comes to the bank account on our web site, signed in', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByText('Payments & Bank Accounts').click()
+  await button(page, 'Bank Account Information').click()
+  await hosted(page).getByLabel('Routing number').fill('110000000')
+  await hosted(page).getByLabel('Account number').fill('000111222333')
+  await hosted(page).getByRole('button', { name: 'Save' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  expect(await bankOf(control, 'rowan')).toMatchObject({ last4: '2333' })
+  await expect(button(page, 'Payment Methods')).toBeVisible()
+})
+
+test('who sells nothing finds only the saved card', async ({ page, signedInAs }) => {
+  await signedInAs('iris')
+  await open(page, 'PaymentsAndWithdrawals')
+  await expect(page.getByRole('heading', { name: 'Payments', exact: true })).toBeVisible()
+  await expect(button(page, 'Bank Account Information')).toHaveCount(0)
+  await button(page, 'Payment Methods').click()
+  await expect(button(page, 'Payment Methods')).toHaveCount(0)
+})
+
+test('a seller whom nobody can order from verifies the account; a link that does not come can be asked for again', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await control.fail({ path: links, status: 500, times: 1 })
+  await signedInAs('clay')
+  await open(page, 'StripeAccountNotVerified')
+  await expect(page.getByRole('heading', { name: 'Your listing cannot be ordered at the moment' })).toBeVisible()
+  await expect(failed(page)).toBeVisible()
+  await button(page, 'Try again').click()
+  await button(page, 'Continue to Stripe').click()
+  await hosted(page).getByRole('button', { name: 'Finish' }).click()
+  await expect(page.getByRole('heading', { name: 'Your listing cannot' })).toHaveCount(0)
+  await expect.poll(async () => (await control.requests('*/stripe_account/fetch')).length).toBeGreaterThan(1)
+})
