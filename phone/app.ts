@@ -6,6 +6,7 @@ import { allVendors } from '../scripts/allVendors.ts'
 import { phoneFolder, type Platform } from '../scripts/build.ts'
 import { controlOf } from '../services/controlOf.ts'
 import { startServices } from '../services/server.ts'
+import { createShopper } from '../services/shopper.ts'
 import { createClient } from '../services/testing.ts'
 import { createPerson } from './person.ts'
 import type { Setup } from './played/device.ts'
@@ -67,6 +68,9 @@ export const test = base.extend<Fixtures>({
     expect(phones.flatMap(({ faults }) => [...faults])).toEqual([])
   },
 })
+
+/** Somebody who buys without the app, to leave something for it to find. */
+export const shopperOf = (username: string) => createShopper(url, username)
 
 /** Somebody's session, as a phone keeps it. */
 export async function sessionOf(username: string): Promise<Readonly<Record<string, string>>> {

@@ -229,6 +229,18 @@ test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %
   expect(await bought()).toMatchObject([{ charges: isPaid ? [20_250] : [] }])
 })
 
+test('after a refused card, four payments are for the same order', async () => {
+  const { choose, pay, dispatch, slice, listingId, idle } = await open('pay-in-4')
+  await choose()
+  await pay({ cardId: await newCard('4000000000009995') })
+  dispatch(checkout.payOrder(listingId, { isInFour: true }))
+  await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
+  await fetch(slice().paymentPage!, { method: 'POST', body: new URLSearchParams({ choice: 'pay' }) })
+  dispatch(checkout.paymentPageLeft())
+  await idle()
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_250] }])
+})
+
 test('a won auction keeps its rate, to its own address, and is paid once on two devices', async () => {
   const bookingId = ids.orders['order-pending-confirm']!
   const [one, two] = [await open('auction-sold', 'iris'), await open('auction-sold', 'iris')]
@@ -277,6 +289,12 @@ test('where the seller ships, nobody chooses a rate, and no label is made', asyn
   expect(await services().requests('*create-shipping-transaction')).toEqual([])
 })
 
+test('an address that lacks something is told by what the services say of it', async () => {
+  const { choose, slice } = await open('single')
+  await choose(null, { addressTo: { ...home, street1: '' } })
+  expect(slice().error?.message).toBe('The delivery address is incomplete.')
+})
+
 test('what was chosen waits for whoever lost their session, and for nobody else', async () => {
   const { choose, dispatch, slice, look } = await open('single')
   await choose()
@@ -297,7 +315,7 @@ test('offline says so, and keeps all that was chosen', async () => {
   const { choose, pay, slice, next } = await open('single')
   await choose()
   await control('POST', 'fail', { path: '*', times: 20, drop: 'before' })
-  expect(await pay({ cardId: 'pm_iris' })).toBe('screen:checkout:NoAnswer')
+  expect(await pay({ cardId: 'pm_iris' })).toBe('screen:checkout:NotCharged')
   expect(slice()).toMatchObject({ rateId: 'usps_priority', addressTo: home })
   expect(next()).toMatchObject({ kind: 'pay' })
 })

@@ -34,6 +34,8 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   const begun = await beginOrder(task, services, purchase, orderId, preview, { isInFour, isKept })
   if (begun.kind === 'over') return fail(systemError('OrderExpired'))
   if (begun.kind === 'refused') {
+    // The price came, so that nothing was begun before without our knowing.
+    if (begun.answer.status === 0) return fail(systemError('NotCharged'))
     if (!isRateRefused(storableError(begun.answer))) return fail(purchaseError(task, begun.answer))
     fail(systemError('PriceChanged'))
     return tell(checkout.previewOrder())

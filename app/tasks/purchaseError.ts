@@ -7,21 +7,36 @@ import type { Task } from '../store/runner.ts'
 
 const soldCodes = ['transaction-insufficient-stock', 'listing-not-for-sale']
 
-/** Why there is no price, or no order; the session is looked at where that may be the reason. */
-export function purchaseError(task: Task, answer: { readonly status: number; readonly body?: unknown }): StoredError {
-  if (isDenied(answer.status)) task.put(getCurrentUser())
-  const error = storableError(answer)
-  return { ...error, type: 'system', message: `screen:checkout:${reasonOf(error)}` }
+interface Failed {
+  readonly status: number
+  readonly body?: unknown
 }
 
-function reasonOf(error: ReturnType<typeof storableError>) {
+/** Why there is no price, no rate or no order; the session is looked at where that may be the reason. */
+export function purchaseError(task: Task, answer: Failed, otherwise: Reason = 'PaymentError'): StoredError {
+  if (isDenied(answer.status)) task.put(getCurrentUser())
+  const error = storableError(answer)
+  return { ...error, ...systemError(reasonOf(error) ?? otherwise) }
+}
+
+function reasonOf(error: ReturnType<typeof storableError>): Reason | undefined {
   if (!error.status) return 'NoAnswer'
   if (soldCodes.some(code => isRefusedFor(code)(error))) return 'SoldMeanwhile'
-  return isRateRefused(error) ? 'RateChanged' : 'PaymentError'
+  return isRateRefused(error) ? 'RateChanged' : undefined
 }
 
 export const systemError = (reason: Reason): StoredError => ({ type: 'system', message: `screen:checkout:${reason}` })
-type Reason = 'OrderExpired' | 'PaymentError' | 'PaymentLeft' | 'PriceChanged' | 'ShippingRatesError'
+type Reason =
+  | 'NoAnswer'
+  | 'NotCharged'
+  | 'OrderExpired'
+  | 'PaymentError'
+  | 'PaymentLeft'
+  | 'PriceChanged'
+  | 'RateChanged'
+  | 'RateNotSaved'
+  | 'ShippingRatesError'
+  | 'SoldMeanwhile'
 
 /** Why a payment came to nothing, as the bank says it. */
 export function refusalError({ refusal }: Payment = { state: 'open' }, isInFour = false): StoredError {

@@ -3,6 +3,7 @@ import { readOrder } from '../api/purchase.ts'
 import { renewSession } from '../api/renewSession.ts'
 import { now } from '../device/clock'
 import type { DeliveryAddress } from '../domain/address.ts'
+import type { ApiError } from '../domain/errors.ts'
 import { getAgreedRate } from '../domain/purchase.ts'
 import type { Data } from '../domain/records.ts'
 import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
@@ -13,7 +14,14 @@ import { askShippingRates } from './askShippingRates.ts'
 import { purchaseError } from './purchaseError.ts'
 import type { Services } from './watcher.ts'
 
-const openPayment = () => navigate('CheckoutPaymentStep')
+type Move = (go: () => void) => void
+
+/** The price is asked for while the step opens. */
+function goToPayment(task: Task, chosen: checkout.ChosenRate, goOn: Move) {
+  task.put(checkout.rateChosen(chosen))
+  task.put(checkout.previewOrder())
+  goOn(() => navigate('CheckoutPaymentStep'))
+}
 
 /** Asks how a plant can be sent, and goes on to the next step that has something to ask. */
 export async function fetchShippingRates(
@@ -25,7 +33,7 @@ export async function fetchShippingRates(
   const { listingId, quantity = 1, isAuction = false, bookingId } = payload
   const goOn = fromHere((go: () => void) => go())
   const fail = (answer: { status: number; body?: unknown }) =>
-    task.put(checkout.shippingRatesFailed(purchaseError(task, answer)))
+    task.put(checkout.shippingRatesFailed(ratesError(task, answer)))
 
   // On the way to the payment our own backend alone is asked, which renews no session.
   await task.run(renewSession(client))
@@ -41,8 +49,7 @@ export async function fetchShippingRates(
   if (agreed && addressTo) {
     const ownShipping = agreed.rateId === null
     task.put(checkout.shippingRatesLoaded({ rates: [], isDomesticShipping: true, ownShipping, addressTo }))
-    task.put(checkout.rateChosen({ rateId: agreed.rateId, rateAmount: agreed.amount }))
-    return goOn(openPayment)
+    return goToPayment(task, { rateId: agreed.rateId, rateAmount: agreed.amount }, goOn)
   }
   // The address is still to be asked for.
   if (!addressTo) return task.put(checkout.shippingRatesFailed({}))
@@ -58,21 +65,27 @@ export async function fetchShippingRates(
   })
 }
 
+/** What is wrong with an address is said in words that are made for its buyer. */
+function ratesError(task: Task, answer: { status: number; body?: unknown }) {
+  const error = purchaseError(task, answer, 'ShippingRatesError')
+  const [reason] = (error.apiErrors ?? []) as readonly ApiError[]
+  return answer.status === 400 && reason?.code ? { ...error, message: reason.code } : error
+}
+
 export function chooseRate(task: Task, services: Services, { payload }: ActionOf<typeof checkout.chooseRate>) {
   const goOn = fromHere((go: () => void) => go())
   const rate = task.state().checkoutScreen.rates.find(({ object_id }) => object_id === payload.rateId)
   return takeRate(task, services, { rateId: payload.rateId, rateAmount: rate?.amount }, goOn)
 }
 
-async function takeRate(task: Task, { client }: Services, chosen: checkout.ChosenRate, goOn: (go: () => void) => void) {
+async function takeRate(task: Task, { client }: Services, chosen: checkout.ChosenRate, goOn: Move) {
   if (!task.state().checkoutScreen.isAuction) {
-    task.put(checkout.rateChosen(chosen))
-    return goOn(openPayment)
+    return goToPayment(task, chosen, goOn)
   }
   // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
   const read = await task.run(fetchMyUser(client))
   const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, chosen))) : read
-  if (!saved.ok) return task.put(checkout.rateChoiceFailed(purchaseError(task, saved)))
+  if (!saved.ok) return task.put(checkout.rateChoiceFailed(purchaseError(task, saved, 'RateNotSaved')))
   task.put(checkout.rateChosen(chosen))
   goOn(goBackNavigation)
 }
