@@ -8,9 +8,12 @@ export type Param<T> = (value: unknown) => T | undefined
 const isText = (value: unknown) => typeof value === 'string'
 
 export const text: Param<string> = value => (isText(value) ? value : undefined)
+/** Records are looked up by it: `constructor` would find what every object has. */
+export const id: Param<string> = value => (isText(value) && !(value in {}) ? value : undefined)
 export const number: Param<number> = value => (typeof value === 'number' ? value : undefined)
 export const flag: Param<boolean> = value => (typeof value === 'boolean' ? value : undefined)
-export const texts: Param<readonly string[]> = value => (Array.isArray(value) ? value.filter(isText) : undefined)
+export const ids: Param<readonly string[]> = value =>
+  Array.isArray(value) ? value.filter(one => id(one) !== undefined) : undefined
 export const oneOf =
   <const T extends string>(...options: readonly T[]): Param<T> =>
   value =>

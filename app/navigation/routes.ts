@@ -1,7 +1,7 @@
 import type { Plain } from '../domain/merge.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { settings } from '../settings.ts'
-import { flag, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text, texts } from './params.ts'
+import { flag, id, ids, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text } from './params.ts'
 
 // Every route, and what it can be opened with: from within the app, and by links and notifications, which set whatever
 // is not `ours`.
@@ -10,10 +10,10 @@ import { flag, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, t
 export type SearchFilters = Readonly<Plain>
 
 const searching = { searchFilters: search }
-const order = { bookingId: text, canLetAReview: flag, hasJustBooked: flag }
+const order = { bookingId: id, canLetAReview: flag, hasJustBooked: flag }
 const listingPage = {
-  listingId: text,
-  bookingId: text,
+  listingId: id,
+  bookingId: id,
   isFromLiveSession: flag,
   isFromProfile: flag,
   isNested: flag,
@@ -24,17 +24,17 @@ const listingPage = {
   canBuyAuction: flag,
 }
 const checkout = {
-  listingId: text,
-  authorId: text,
+  listingId: id,
+  authorId: id,
   quantity: number,
-  bookingId: text,
+  bookingId: id,
   isOffer: flag,
   isAuction: flag,
   dontSkipWithSavedAddress: flag,
 }
 const offer = {
-  listingId: text,
-  recipientId: text,
+  listingId: id,
+  recipientId: id,
   price: money,
   isInitiated: flag,
   isInitiatedForAuction: flag,
@@ -63,7 +63,7 @@ export const exploreRoutes = {
   SelectPaymentMethodCard: selectCard,
 }
 export const liveRoutes = { Live: {}, MyLives: {} }
-const myListings = { dontOpenCreateListingModalByDefault: flag, listingIdToEdit: text, createNewListing: flag }
+const myListings = { dontOpenCreateListingModalByDefault: flag, listingIdToEdit: id, createNewListing: flag }
 export const addTabRoutes = { Create: myListings }
 export const messagesRoutes = { MyMessages: { defaultAs: oneOf('CUSTOMER', 'PROVIDER'), isNewSearch: flag } }
 export const profileRoutes = {
@@ -86,14 +86,14 @@ const mainTabs = {
   Profile: stack(profileRoutes),
 }
 
-const editorStep = { listingId: text, isPublished: flag, isFromRoot: flag }
+const editorStep = { listingId: id, isPublished: flag, isFromRoot: flag }
 export const editorRoutes = {
-  QuickPay: { listingId: text },
-  MyQuickListings: { recentListingsIds: texts, cantGoBack: flag },
-  QuickPayShippingStep: { listingIds: texts },
+  QuickPay: { listingId: id },
+  MyQuickListings: { recentListingsIds: ids, cantGoBack: flag },
+  QuickPayShippingStep: { listingIds: ids },
   EditListingDetailsStep: editorStep,
   EditListingAddressStep: editorStep,
-  EditListingOnlyStep: { listingId: text, isListingAuction: flag, isCopy: flag, copiedFromPublishedListing: flag },
+  EditListingOnlyStep: { listingId: id, isListingAuction: flag, isCopy: flag, copiedFromPublishedListing: flag },
   EditListingInformationStep: editorStep,
   EditListingPriceStep: editorStep,
   EditListingImagesStep: editorStep,
@@ -106,9 +106,9 @@ export const mainRoutes = { Main: tabs(mainTabs), CreateListingStack: stack(edit
 export const listingRoutes = {
   Listing: listingPage,
   ListingMap: { latitude: number, longitude: number },
-  AskListingInformation: { listingId: text },
+  AskListingInformation: { listingId: id },
   Checkout: checkout,
-  BidListing: { listingId: text, authorId: text, price: money },
+  BidListing: { listingId: id, authorId: id, price: money },
   MakeListingOffer: offer,
   CheckoutShippingRatesStep: {},
   CheckoutMessageStep: {},
@@ -117,7 +117,7 @@ export const listingRoutes = {
 }
 export const bookingRoutes = { Booking: order }
 
-const live = { liveId: text, alreadyFetched: flag }
+const live = { liveId: id, alreadyFetched: flag }
 const byKey = { handedKey: ours<string>() }
 
 export const rootRoutes = {
@@ -127,11 +127,11 @@ export const rootRoutes = {
   CurateYourFeed: {},
   Membership: {},
   MembershipMySubscription: { isSubscriptionUpdate: flag },
-  ProfileModal: { userId: text, username: text },
+  ProfileModal: { userId: id, username: id },
   SearchListingsResults: searching,
   SellersResults: {},
-  ProfileUserListings: { userId: text },
-  LivesByResourcesName: { title: text, resourceName: text, query: search, isReplay: flag },
+  ProfileUserListings: { userId: id },
+  LivesByResourcesName: { title: text, resourceName: id, query: search, isReplay: flag },
   SearchListings: { isEditingSearch: flag, stepToGo: text, defaultSearchFilters: search },
   MyBookings: {},
   SearchListingsByText: { openCatalog: flag },
@@ -145,20 +145,20 @@ export const rootRoutes = {
   Information: { title: text, information: text },
   TermsOfServices: {},
   PrivacyPolicy: {},
-  Reviews: { reviewsIds: texts, anchorId: number, left: flag },
+  Reviews: { reviewsIds: ids, anchorId: number, left: flag },
   EditUserInfo: {},
   UpdateCurrentUserEmail: {},
   UpdateCurrentUserName: {},
   UpdateCurrentUserFavoriteBrands: {},
   UpdateCurrentUserPassword: {},
   LiveSession: {
-    liveId: text,
+    liveId: id,
     isHost: ours<boolean>(),
     shouldKeepPracticeMode: ours<boolean>(),
     openPhotoMode: ours<boolean>(),
   },
-  ScheduleNewLive: { listingId: text, isCopy: flag },
-  EditLiveSession: { liveId: text },
+  ScheduleNewLive: { listingId: id, isCopy: flag },
+  EditLiveSession: { liveId: id },
   LiveSessionWaiting: live,
   LiveSessionFinished: live,
   LiveListingModal: listingPage,
@@ -170,7 +170,7 @@ export const rootRoutes = {
     moderators: ours<object>(),
     handleSubmitModerators: ours<(moderators: never) => void>(),
   },
-  Messenger: { txId: text, listingId: text, recipientId: text, asUserType: text, messageNotRode: flag },
+  Messenger: { txId: id, listingId: id, recipientId: id, asUserType: text, messageNotRode: flag },
   FAQ: {},
   PaymentMethod: cards,
   AddPaymentMethodCard: newCard,
