@@ -4,10 +4,16 @@ const shop = 'https://www.plants.test'
 vi.mock('../settings.ts', () => ({
   settings: { webBaseUrl: 'https://www.plants.test', shortLinkDomain: 'https://go.plants.test' },
 }))
-vi.mock('./service.ts', () => ({ navigate: vi.fn(), fromHere: (go: unknown) => go }))
+vi.mock('./service.ts', () => ({
+  navigate: vi.fn(),
+  fromHere: (go: unknown) => go,
+  whenReady: (open: () => void) => open(),
+}))
+vi.mock('../device/alert', () => ({ showAlert: vi.fn() }))
 
 const { getLinkNavigationParams, getNotificationNavigationParams, handleLinkAction } = await import('./links.ts')
 const { navigate } = await import('./service.ts')
+const { showAlert } = await import('../device/alert')
 
 const to = (screenNavigation: string, navigationParams: object = {}) => ({ screenNavigation, navigationParams })
 const listing = (params: object) => to('Listing', { screen: 'Listing', params })
@@ -15,6 +21,7 @@ const listing = (params: object) => to('Listing', { screen: 'Listing', params })
 test.each([
   [`${shop}/l/a-plant/42`, listing({ listingId: '42' })],
   [`${shop}/l/`, listing({})],
+  [`${shop}/l/constructor`, listing({})],
   ['https://plants.test/l/42', listing({ listingId: '42' })],
   ['www.plants.test/l/42', listing({ listingId: '42' })],
   ['fernquill.me://l/42', listing({ listingId: '42' })],
@@ -73,7 +80,7 @@ test.each([
   [
     {
       screenNavigation: 'Reviews',
-      navigationParams: json({ reviewsIds: ['a', null], anchorId: '1', left: true, of: 'ann' }),
+      navigationParams: json({ reviewsIds: ['a', null, 'toString'], anchorId: '1', left: true, of: 'ann' }),
     },
     to('Reviews', { reviewsIds: ['a'], left: true }),
   ],
@@ -136,9 +143,13 @@ test('a card opens a screen for a short link, and hands any other link on', asyn
   await handleLinkAction('https://go.plants.test/x', true, browse)
   expect(navigate).toHaveBeenCalledWith('ProfileModal', { userId: 'ann' })
 
-  // A link that cannot be followed does nothing.
+  // A link that cannot be followed says so, and can be tried again.
   vi.stubGlobal('fetch', async () => Response.error())
   await handleLinkAction('https://go.plants.test/x', true, browse)
   expect(navigate).toHaveBeenCalledTimes(1)
   expect(browse).toHaveBeenCalledTimes(1)
+  vi.stubGlobal('fetch', async () => Response.json({ url: `${shop}/lives` }))
+  const { buttons } = vi.mocked(showAlert).mock.lastCall![0]
+  await buttons.find(({ text }) => text === 'Try again')?.onPress?.()
+  expect(navigate).toHaveBeenLastCalledWith('Live', {})
 })

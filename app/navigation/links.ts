@@ -1,10 +1,12 @@
+import { showAlert } from '../device/alert'
 import { longLinkOf } from '../device/shortLinks'
 import { isPlainObject, type Plain } from '../domain/merge.ts'
 import { parseJson } from '../domain/parseJson.ts'
+import { t } from '../i18n/t.ts'
 import { settings } from '../settings.ts'
 import { takeParams } from './params.ts'
 import type { RouteName, RouteTarget } from './routes.ts'
-import { fromHere, navigate } from './service.ts'
+import { fromHere, navigate, whenReady } from './service.ts'
 import { isRoute, wayOf } from './ways.ts'
 
 interface Link {
@@ -105,10 +107,23 @@ const open = ({ screenNavigation, navigationParams }: RouteTarget) => navigate(s
 
 /** Opens the screen of a link. A short one is looked up first: whoever has gone elsewhere by then stays there. */
 export async function followLink(url: string, openTarget = open) {
-  const go = fromHere(openTarget)
-  const target = getLinkNavigationParams(await longLinkOf(url))
-  if (target) go(target)
+  const go = fromHere((link: Link | null) => {
+    const target = getLinkNavigationParams(link)
+    if (target) openTarget(target)
+    else if (!link) whenReady(() => offerAnotherTry(() => followLink(url, openTarget)))
+  })
+  go(await longLinkOf(url))
 }
+
+const offerAnotherTry = (tryAgain: () => void) =>
+  showAlert({
+    title: t('screen:web:LinkNotOpened'),
+    message: t('screen:web:NotLoadedHint'),
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      { text: t('screen:form:TryAgain'), onPress: tryAgain },
+    ],
+  })
 
 /** Follows the link of a card: one of our own leads to a screen, any other goes to `fallback`. */
 export async function handleLinkAction(
