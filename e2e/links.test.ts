@@ -33,6 +33,44 @@ test('a short link that answers late leaves alone whoever has gone elsewhere', a
   await expect(heading(page, 'rowan')).toBeVisible()
 })
 
+test('a short link that cannot be looked up says so, and can be tried again', async ({ page, origin, control }) => {
+  await page.goto('/')
+  await expect(page.getByRole('tab', { name: 'Discover' })).toBeVisible()
+  const info = { dynamicLinkInfo: { link: `${origin}/shop/rowan` }, suffix: { option: 'SHORT' } }
+  const answer = await page.request.post('/services/links/v1/shortLinks', { data: info })
+  const { shortLink } = await answer.json()
+  await control.fail({ path: '/services/links/resolve', status: 500 })
+  await openLink(page, shortLink)
+  const notice = page.getByRole('alertdialog', { name: 'This link could not be opened' })
+  await notice.getByRole('button', { name: 'Try again' }).click()
+  await expect(heading(page, 'rowan')).toBeVisible()
+  await expect(notice).toHaveCount(0)
+})
+
+test('a link closes the sheet that lies open, and nothing that the person has opened before', async ({
+  page,
+  origin,
+  control,
+}) => {
+  const onTop = page.locator(':not([inert] *)')
+  const { users } = await control.names()
+  await page.goto('/marketplace?pub_genus=monstera')
+  await expect(heading(page, 'Monstera')).toBeVisible()
+  await push(page, 'click', { additionalData: { screen: 'UserProfile', userId: users.rowan } })
+  await expect(heading(page, 'rowan').and(onTop)).toBeVisible()
+  await openLink(page, `${origin}/marketplace?pub_genus=hoyas`)
+  await page.getByRole('button', { name: 'Filters' }).and(onTop).click()
+  await expect(page.getByRole('dialog', { name: 'Filters' })).toBeVisible()
+
+  await openLink(page, `${origin}/shop/linden`)
+  await expect(heading(page, 'linden').and(onTop)).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  for (const name of ['Hoyas', 'rowan', 'Monstera']) {
+    await page.goBack()
+    await expect(heading(page, name).and(onTop)).toBeVisible()
+  }
+})
+
 test('a clicked notification opens its screen, whatever it says beside; no screen of ours, nothing', async ({
   page,
 }) => {

@@ -1,6 +1,6 @@
 import { store } from '../main.ts'
 import type { RouteTarget } from '../navigation/routes.ts'
-import { navigate, navigationRef } from '../navigation/service.ts'
+import { navigationRef, openOver } from '../navigation/service.ts'
 import { saveInitialRoute } from '../store/app.ts'
 
 type Target = Partial<RouteTarget> | null | undefined
@@ -14,5 +14,5 @@ export function holdTarget(target: Target) {
 /** Opens what a notification asks for; a screen that is already on top opens anew. */
 export function openTarget(target: Target) {
   if (!navigationRef.isReady()) holdTarget(target)
-  else if (target?.screenNavigation) navigate(target.screenNavigation, target.navigationParams, true)
+  else if (target?.screenNavigation) openOver(target.screenNavigation, target.navigationParams, true)
 }

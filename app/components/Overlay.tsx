@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { NavigationContext } from '@react-navigation/native'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, Easing, Modal, StyleSheet } from 'react-native'
 import { useBackToClose } from '../device/backButton'
 import { isAndroid, useNativeDriver } from '../device/platform'
@@ -22,6 +23,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   const [arrival] = useState(() => new Animated.Value(0))
   const duration = useLessMotion() ? 0 : 250
   useBackToClose(isOpen, close)
+  useCloseOnLeave(isOpen, close)
   if (isOpen && stage === 'away') setStage('coming')
 
   const isShown = stage !== 'away'
@@ -62,6 +64,13 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
       {children(arrival)}
     </Modal>
   )
+}
+
+/** A link or a notification may open another screen: that would come up beneath. */
+function useCloseOnLeave(isOpen: boolean, close: () => void) {
+  const navigation = use(NavigationContext)
+  const leave = useEffectEvent(() => close())
+  useEffect(() => (isOpen ? navigation?.addListener('blur', () => leave()) : undefined), [isOpen, navigation])
 }
 
 const easing = Easing.out(Easing.cubic)

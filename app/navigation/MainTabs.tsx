@@ -13,7 +13,7 @@ import { type Badge, selectMyFeedBadge } from './badges.ts'
 import { tabBarIcons } from './icons/tabBarIcons.tsx'
 import { Layer } from './Layer.tsx'
 import type { MainTabsParams } from './routes.ts'
-import { navigate, whenReady } from './service.ts'
+import { openOver, whenReady } from './service.ts'
 import { stackOf } from './stackOf.tsx'
 import { TabButton } from './TabButton.tsx'
 import type { Table } from './table.ts'
@@ -54,7 +54,7 @@ export const MainTabs = () => {
   useEffect(() => {
     if (!target) return
     return whenReady(() => {
-      navigate(target.screenNavigation, target.navigationParams)
+      openOver(target.screenNavigation, target.navigationParams)
       dispatch(initialRouteOpened(target))
     })
   }, [dispatch, target])

@@ -3,14 +3,15 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import type { RouteName } from './routes.ts'
-import { closeSignIn, fromHere, navigate, navigationRef, popToPopNavigation, push } from './service.ts'
+import { closeSignIn, fromHere, navigate, navigationRef, openOver, popToPopNavigation, push } from './service.ts'
 import { openScreens, startApp } from './testing.tsx'
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}))
 afterEach(cleanup)
 
-type Call = readonly [name: RouteName, params?: Record<string, unknown>, goBackIfSame?: boolean]
-const open = (...[name, params, goBackIfSame]: Call) => act(async () => navigate(name, params, goBackIfSame))
+type Call = readonly [name: RouteName, params?: Record<string, unknown>, isLink?: boolean]
+const open = (...[name, params, isLink]: Call) => act(async () => (isLink ? openOver : navigate)(name, params))
+const notify = (...[name, params]: Call) => act(async () => openOver(name, params, true))
 const listing = (listingId: string) => ['Listing', { screen: 'Listing', params: { listingId } }] as const
 const start = 'Main(Main(Explore(Home)))'
 
@@ -59,6 +60,14 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     [['SearchListingsByText'], ['SearchListingsResults'], ['SearchListingsByText'], ['SearchListingsResults']],
     `${start} SearchListingsByText SearchListingsResults`,
   ],
+  [
+    'opens what a link asks for over a person, though a plant lies open below',
+    [listing('a'), ['ProfileModal', { userId: 'ann' }], [...listing('b'), true]],
+    `${start} Listing(Listing) ProfileModal Listing(Listing)`,
+    { listingId: 'b' },
+  ],
+  ['comes back to a tab that a link asks for', [['Profile'], ['FAQ'], ['Live', {}, true]], 'Main(Main(Live(Live)))'],
+  ['comes back to the first screen of a tab', [['MyBookings'], ['Home', {}, true]], start],
   ['opens nothing that is no route', [['Nowhere' as never], ['toString' as never]], start],
 ])('%s', async (_, calls, opened, params) => {
   await startApp({ before: [authSucceeded()] })
@@ -73,13 +82,13 @@ test('two quick taps open one screen, and a notification opens a screen anew', a
   vi.useFakeTimers({ toFake: ['Date'] })
   onTestFinished(() => void vi.useRealTimers())
   const key = () => navigationRef.getCurrentRoute()?.key
-  const tap = () => navigate('ProfileModal', { userId: 'ann' }, true)
+  const tap = () => openOver('ProfileModal', { userId: 'ann' }, true)
   await act(async () => [tap(), tap()])
   expect(openScreens()).toBe(`${start} ProfileModal`)
   const first = key()
-  await open('ProfileModal', { userId: 'ann' }, true)
+  await notify('ProfileModal', { userId: 'ann' })
   expect(key()).toBe(first)
-  await open('ProfileModal', { userId: 'ben' }, true)
+  await notify('ProfileModal', { userId: 'ben' })
   expect(openScreens()).toBe(`${start} ProfileModal`)
   expect(key()).not.toBe(first)
 })
@@ -92,7 +101,12 @@ test('a plant opens on top of another, and a person on top of both', async () =>
   await plant('b', 'b')
   await act(async () => push('ProfileModal', { userId: 'ann' }))
   await plant('a')
-  expect(openScreens()).toBe(`${start} Listing(Listing) Listing(Listing) ProfileModal Listing(Listing)`)
+  const opened = `${start} Listing(Listing) Listing(Listing) ProfileModal Listing(Listing)`
+  expect(openScreens()).toBe(opened)
+  await plant('b')
+  // Of two plants that lie on each other, a notification closes one.
+  await notify(...listing('c'))
+  expect(openScreens()).toBe(`${opened} Listing(Listing)`)
   await act(async () => [popToPopNavigation()])
   expect(openScreens()).toBe(start)
 })

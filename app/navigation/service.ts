@@ -22,13 +22,29 @@ const moment = 500
 let last: { name: string; params: unknown; at: number } | undefined
 
 /** Opens a route from anywhere, and comes back to it with the new params where it is already open. */
-export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<Name>, goBackIfSame = false) {
+export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<Name>) {
+  if (navigationRef.isReady() && isRoute(name)) open(name, params, isBuried)
+}
+
+/**
+ * Opens what a link or a notification asks for. Nobody knows where it finds the person, so that it closes nothing: only
+ * the same screen on top takes the new params, or gives way to a new one.
+ */
+export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) {
   if (!navigationRef.isReady() || !isRoute(name)) return
   const isRepeated = meansLastTap(name, params)
-  if (goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name) goBackNavigation()
-  const { first, nested, target, isOneMore } = wayTo(name, params)
-  const open = isOneMore ? StackActions.push(first, nested) : CommonActions.navigate(first, nested, { pop: true })
-  navigationRef.dispatch({ ...open, target })
+  const isOnTop = navigationRef.getCurrentRoute()?.name === name
+  const isAnew = isOnTop && goBackIfSame && !isRepeated
+  if (isAnew) goBackNavigation()
+  open(name, params, (first, from) => (isAnew || !isOnTop) && !isBase(first, from))
+}
+
+function open(name: RouteName, params: Plain | undefined, isOneMore: (first: string, from: Opened) => boolean) {
+  const { first, nested, from } = wayTo(name, params)
+  const open = isOneMore(first, from)
+    ? StackActions.push(first, nested)
+    : CommonActions.navigate(first, nested, { pop: true })
+  navigationRef.dispatch({ ...open, target: from.key })
 }
 
 /** Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. */
@@ -36,9 +52,7 @@ export function push<Name extends 'Listing' | 'ProfileModal' | 'ProfileUserListi
   name: Name,
   params: RouteParams[Name],
 ) {
-  if (!navigationRef.isReady() || meansLastTap(name, params)) return
-  const { first, nested, target } = wayTo(name, params)
-  navigationRef.dispatch({ ...StackActions.push(first, nested), target })
+  if (navigationRef.isReady() && !meansLastTap(name, params)) open(name, params, () => true)
 }
 
 function meansLastTap(name: string, params: unknown) {
@@ -58,13 +72,16 @@ function wayTo(name: RouteName, params: Plain = {}) {
     (params, screen, i) => ({ screen, params, pop: true, initial: direct.has(way[i] ?? '') }),
     inner,
   )
-  return { first, nested, target: (near ?? navigationRef.getRootState())?.key, isOneMore: isBuried(name, near) }
+  return { first, nested, from: near ?? (navigationRef.getRootState() as Opened) }
 }
+
+/** There is one of each tab, and one of what lies at the bottom of a stack. */
+const isBase = (name: string, { history, routes }: Opened) => Boolean(history) || routes[0]?.name === name
 
 const searches: readonly string[] = ['SearchListingsResults', 'SearchListingsByText'] satisfies RouteName[]
 
 /** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
-function isBuried(name: string, { routes }: Opened = { routes: [] }) {
+function isBuried(name: string, { routes }: Opened) {
   const names = routes.map(route => route.name)
   return searches.includes(name) && names.slice(names.lastIndexOf(name) + 1).some(above => !searches.includes(above))
 }
