@@ -1,5 +1,6 @@
 import { unloadAsync } from 'expo-font'
-import { keepTrying } from '../device/keepTrying'
+import { fetchPart } from '../device/fetchPart'
+import { codeTries } from '../device/platform'
 
 /** Glyph tables and fonts come with the first icon of their family. */
 export const iconFamilies = {
@@ -26,15 +27,22 @@ interface LoadedFamily {
   readonly glyphs: Readonly<Record<string, number | string>>
 }
 const loaded = new Map<IconFamily, LoadedFamily>()
-const loading = new Map<IconFamily, Promise<void>>()
+const fetchers = new Map<IconFamily, () => Promise<void>>()
+
+/** Nobody can press "Try again" for an icon, so it is asked for longer than a screen. */
+const tries = 2 * codeTries
 
 export const loadedIcons = (family: IconFamily) => loaded.get(family)
 
-/** Resolves when icons of the family can be drawn. Every control also has its label, so the app goes on meanwhile. */
-export const loadIcons = (family: IconFamily) => {
-  const running = loading.get(family) ?? keepTrying(() => load(family))
-  loading.set(family, running)
-  return running
+/**
+ * Resolves when icons of the family can be drawn, or cannot be had for now. Every control also has its label, so the app
+ * goes on meanwhile.
+ */
+export const loadIcons = async (family: IconFamily) => {
+  if (loaded.has(family)) return
+  const fetch = fetchers.get(family) ?? fetchPart(() => load(family), tries)
+  fetchers.set(family, fetch)
+  await fetch().catch(() => {})
 }
 
 const load = async (family: IconFamily) => {

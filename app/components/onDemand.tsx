@@ -1,6 +1,5 @@
 import { type ComponentType, createContext, use, useCallback, useEffect, useState } from 'react'
-import { reportError } from '../device/crash'
-import { keepTrying } from '../device/keepTrying'
+import { fetchPart } from '../device/fetchPart'
 import { codeTries } from '../device/platform'
 import { loadCode } from '../device/uncaught'
 import { LoadFailed } from './LoadFailed.tsx'
@@ -37,19 +36,9 @@ export const onDemand = <Props extends object>(
   { isLikely = false, isNeeded = false }: Options = {},
 ): ComponentType<Props> => {
   let loaded: ComponentType<Props> | undefined
-  let loading: Promise<void> | undefined
-  let isReported = false
-
-  const tryOnce = async () => {
-    try {
-      loaded = await loadCode(load)
-    } catch (error) {
-      if (!isReported) reportError(error)
-      isReported = true
-      throw error
-    }
-  }
-  const fetch = () => (loading ??= keepTrying(tryOnce, { tries: codeTries }).finally(() => (loading = undefined)))
+  const fetch = fetchPart(async () => {
+    loaded = await loadCode(load)
+  }, codeTries)
   const prepare = () => void fetch().catch(() => {})
   if (isLikely) likely.push(prepare)
   if (isNeeded) prepare()
