@@ -21,6 +21,9 @@ const searches = async (control: Control) => {
 test('a search is narrowed down, and nothing is forgotten until it is cleared', async ({ page, control }) => {
   await page.goto('/marketplace?keywords=monstera')
   await open(page)
+  await press(page, 'Clear all')
+  await press(page, 'Close')
+  await open(page)
   await press(page, 'Sort by, Trending')
   await page.getByRole('button', { name: 'Newest' }).tap()
   await box(page, 'up to $100').tap()
@@ -58,7 +61,13 @@ test('a search is narrowed down, and nothing is forgotten until it is cleared', 
   await expect(sheet(page).getByRole('checkbox', { checked: true })).toHaveCount(0)
   await expect(sheet(page).getByRole('button', { name: 'Sort by, Trending' })).toBeVisible()
   expect(await searches(control)).toHaveLength(before)
+  // Until then the plants on screen are those that were chosen.
+  const filters = page.getByRole('button', { name: /^Filters/ })
+  await press(page, 'Close')
+  await expect(filters).toHaveAccessibleName('Filters, some are on')
+  await filters.tap()
   await press(page, 'Filter')
+  await expect(filters).toHaveAccessibleName('Filters')
   await expect
     .poll(async () => (await searches(control)).slice(before))
     .toEqual([expect.objectContaining({ pub_type: 'sell,auction' })])

@@ -83,9 +83,9 @@ test('a shared link opens the same search', async ({ page, control, origin }) =>
     .poll(() => lastQuery(control))
     .toMatchObject({ keywords: 'pink princess', pub_genus: 'philodendron,monstera' })
 
-  // It has no name of its own, so there is no recent search to show; what many look for is there all the same.
+  // It has no name of its own, by which it could be found among the recent ones.
   await page.getByRole('link', { name: /^Search plants/ }).tap()
-  await expect(page.getByRole('heading', { name: 'POPULAR SEARCHES' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'SUGGESTIONS' })).toBeVisible()
   await expect(page.getByRole('heading', { name: 'RECENT SEARCHES' })).toHaveCount(0)
 })
 

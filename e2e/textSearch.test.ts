@@ -74,6 +74,28 @@ test('without the search service there are popular searches, and nothing that wa
   await expect(heading(page, 'POPULAR SEARCHES')).toBeVisible()
 })
 
+test('whoever comes back to a search finds the suggestions for its own text', async ({ page }) => {
+  const onTop = page.locator(':not([inert] *)')
+  await openSearch(page)
+  await field(page).fill('mons')
+  await row(page, 'Monstera').tap()
+  await page
+    .getByRole('button', { name: /, \$\d/ })
+    .first()
+    .tap()
+  await page.getByRole('table').getByRole('link', { name: 'Monstera' }).tap()
+  await page
+    .getByRole('link', { name: /^Search plants/ })
+    .and(onTop)
+    .tap()
+  await field(page).and(onTop).fill('hoy')
+  await expect(row(page, 'Hoyas').and(onTop)).toBeVisible()
+  for (let screen = 1; screen <= 4; screen++) await page.goBack()
+  await expect(field(page)).toHaveValue('mons')
+  await expect(row(page, 'Monstera').and(onTop)).toBeVisible()
+  await expect(row(page, 'Hoyas').and(onTop)).toHaveCount(0)
+})
+
 test('a search is found again after a restart', async ({ page, control }) => {
   await openSearch(page)
   await field(page).press('Enter')

@@ -53,6 +53,8 @@ test('the newest searches are remembered, each once, also after a restart and wh
   const { search, history, results } = start()
   for (let number = 1; number <= 12; number++) await search(`hoya ${number}`)
   await search('hoya 5')
+  // Narrowed down, or opened by a link.
+  await search('')
   expect(history()).toEqual([5, 12, 11, 10, 9, 8, 7, 6, 4, 3].map(number => `hoya ${number}`))
 
   await control('POST', 'fail', { path: '*listings/query', status: 500 })
@@ -92,7 +94,7 @@ test('a newer search takes the place of one that still runs, but not that of ano
   ask('hoya', 'below')
   await search('monstera')
   await settled()
-  expect([genera(), genera('below'), history()]).toEqual([['monstera'], ['hoyas'], ['hoya', 'monstera']])
+  expect([genera(), genera('below'), history()]).toEqual([['monstera'], ['hoyas'], ['monstera', 'hoya']])
 })
 
 test.each([
@@ -104,6 +106,7 @@ test.each([
   ask('hoya')
   dispatch(overtake)
   const before = slice()
+  device.clear()
   letItCome({ status: 200, data: { data: [] } })
   await new Promise(setImmediate)
   expect(slice()).toBe(before)

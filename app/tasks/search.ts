@@ -21,13 +21,15 @@ import type { AppWatcher, Services } from './watcher.ts'
 const mostRemembered = 11
 
 /** Run again, a search moves to the front. */
-function withSearch(history: readonly Data[], search: Data = {}): Data[] {
+function withSearch(history: readonly Data[], search: Data): Data[] {
   const latest = { ...search, date: new Date(now()).toISOString() }
   const others = history.slice(0, mostRemembered - 1)
   return [latest, ...others.filter(other => getSearchLabel(other) !== getSearchLabel(latest))]
 }
 
-function remember(task: Task, search?: Data) {
+/** By its name it is found again; one that came by a link, or was only narrowed down, has none. */
+function remember(task: Task, search: Data = {}) {
+  if (!getSearchLabel(search)) return
   const history = withSearch(task.state().listingsScreen.searchesHistory ?? [], search)
   task.put(searchesHistoryChanged(history))
   task.spawn(() => storage.set(storageKeys.listingsSearchHistory, JSON.stringify(history)))
@@ -36,6 +38,7 @@ function remember(task: Task, search?: Data) {
 async function search(task: Task, { client }: Services, { searchId, payload }: ActionOf<typeof fetchListings>) {
   const results = () => task.state().listingsScreen.searches[searchId]
   const { filters = results()?.filters ?? {}, secondaryFilters, sort, isNewSearch = false } = payload
+  remember(task, payload.searchToSaveInHistory?.data)
   task.put(fetchSellers({ keyword: filters.keywords as string | undefined, isNewSearch }))
 
   const page = isNewSearch ? 1 : (results()?.endCursor ?? 1)
@@ -43,7 +46,6 @@ async function search(task: Task, { client }: Services, { searchId, payload }: A
   const answer = await task.run(fetchSearchPage(client, query, page))
   // The screen looks for something else by now, or was closed; or somebody logged out.
   if (results()?.request !== payload) return
-  if (isNewSearch) remember(task, payload.searchToSaveInHistory?.data)
   if (!answer.ok) return task.put(listingsFailed(searchId, storableError(answer)))
 
   const { listingsIds: listingsToView, users, totalItems, hasNextPage, endCursor } = answer.transformed
@@ -63,6 +65,7 @@ export const searchWatcher: AppWatcher = ({ latest, lasting }, services) => {
 
   latest(restoreSearchesHistory, async task => {
     const stored = await task.wait(readJson(storageKeys.listingsSearchHistory))
-    task.put(searchesHistoryChanged(Array.isArray(stored) ? stored : null))
+    // Earlier versions kept nameless ones as well.
+    task.put(searchesHistoryChanged(Array.isArray(stored) ? stored.filter(getSearchLabel) : null))
   })
 }

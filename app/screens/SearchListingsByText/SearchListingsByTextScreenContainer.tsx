@@ -1,4 +1,5 @@
-import { useCallback, useDeferredValue, useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { SearchBox } from '../../components/search/SearchBox.tsx'
@@ -17,9 +18,8 @@ export const SearchListingsByTextScreenContainer = () => {
   const isTyping = useDeferredValue(search !== '')
   const empty = useCallback(() => setSearch(''), [])
 
-  useEffect(() => {
-    dispatch(fetchSuggestions(search))
-  }, [dispatch, search])
+  // Also for whoever comes back from another search that lay on this one.
+  useFocusEffect(useCallback(() => void dispatch(fetchSuggestions(search)), [dispatch, search]))
 
   const submit = () => {
     const keywords = search.trim()

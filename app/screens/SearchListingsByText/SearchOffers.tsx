@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { shallowEqual } from 'react-redux'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
-import { getSearchLabel } from '../../domain/searchQuery.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { RootState } from '../../store/root.ts'
 import { RecentSearches } from './RecentSearches.tsx'
@@ -11,9 +10,7 @@ import { SearchSuggestions } from './SearchSuggestions.tsx'
 
 const mostRecent = 5
 
-/** Those without a label have a place, but no name to be found by. */
-const selectRecent = ({ listingsScreen }: RootState) =>
-  (listingsScreen.searchesHistory ?? []).slice(0, mostRecent).filter(search => getSearchLabel(search) !== '')
+const selectRecent = ({ listingsScreen }: RootState) => (listingsScreen.searchesHistory ?? []).slice(0, mostRecent)
 
 interface Props {
   isTyping: boolean

@@ -22,13 +22,13 @@ interface Props {
   /** The ticked options and the range of prices, and the order apart. */
   handleSearchWithSecondaryFilters: (options: Choices, sort?: string) => void
   /** "Clear all" runs no search yet. */
-  setSecondaryFilters: (choices: Choices) => void
+  onClear: () => void
   country?: string
 }
 
 /** Narrows a search down and orders it. What was set without searching is still there when it is opened again. */
 export const SearchFiltersModal = (props: Props) => {
-  const { ref, initialValues, choices, country, handleSearchWithSecondaryFilters, setSecondaryFilters } = props
+  const { ref, initialValues, choices, country, handleSearchWithSecondaryFilters, onClear } = props
   const sheet = useRef<BottomSheetHandle>(null)
   useImperativeHandle(ref, () => ({
     open: () => sheet.current?.open(),
@@ -57,7 +57,7 @@ export const SearchFiltersModal = (props: Props) => {
   }
   const clear = () => {
     setValues(initialValues)
-    setSecondaryFilters({})
+    onClear()
   }
 
   const title = t('screen:listing:SearchListingResultsFilters')

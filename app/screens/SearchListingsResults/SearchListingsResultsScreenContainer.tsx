@@ -1,4 +1,3 @@
-import equal from 'fast-deep-equal'
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Announcement } from '../../components/Announcement.tsx'
@@ -25,7 +24,7 @@ interface Props {
 
 /** The plants that one search finds. */
 export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
-  const { search, results, choices, defaults, initial, setChoices, choose, searchAgain, loadMore } = useSearch(
+  const { search, results, choices, isFiltered, initial, clearChoices, choose, searchAgain, loadMore } = useSearch(
     route.params?.searchFilters,
   )
   const hasArrived = useHasArrived()
@@ -36,7 +35,6 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
   const rememberGenus = useGenusVisits()
   useSearchLog(search, state, ids)
 
-  const isFiltered = !equal(choices, defaults)
   const openFilters = () => filters.current?.open()
 
   return (
@@ -71,7 +69,7 @@ export const SearchListingsResultsScreenContainer = ({ route }: Props) => {
         initialValues={initial}
         choices={choices}
         handleSearchWithSecondaryFilters={(options, sort) => choose({ ...options, sort })}
-        setSecondaryFilters={setChoices}
+        onClear={clearChoices}
         country={countryOf(search)}
       />
     </View>

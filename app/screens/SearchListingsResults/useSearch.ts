@@ -18,7 +18,6 @@ export function useSearch(searchFilters: SearchFilters = {}) {
   const latest = useSelector(({ listingsScreen }) => listingsScreen.searches[searchId])
   const isAsked = latest?.request?.filters === search
   const results = isAsked ? latest : noResults
-  const setChoices = (choices: Choices) => setAsked({ search, choices })
 
   const run = useCallback(
     (choices: Choices, searchToSaveInHistory?: { data: SearchFilters }) => {
@@ -46,14 +45,15 @@ export function useSearch(searchFilters: SearchFilters = {}) {
     search,
     results,
     choices,
-    defaults,
+    /** Of the plants on screen: what was cleared narrows them down until the next search. */
+    isFiltered: !equal(results.request?.secondaryFilters ?? choices, defaults),
     /** What holds as long as nothing is chosen. */
     initial: { ...own, ...defaults },
-    setChoices,
+    clearChoices: () => setAsked({ search, choices: defaults }),
     /** What the search says itself is no choice until something else is wanted. */
     choose: (wanted: Choices) => {
       const choices = Object.fromEntries(Object.entries(wanted).filter(([name, value]) => !equal(value, own[name])))
-      setChoices(choices)
+      setAsked({ search, choices })
       run(choices)
     },
     searchAgain: () => repeat(),
