@@ -20,8 +20,8 @@ const changeCustomer = (call: Call): QueryConfig<Pick<Entities, 'myUser'>> => ({
 
 const whole = { include: ['defaultPaymentMethod'], expand: true }
 
-/** Makes the person one who can pay, with their first card. */
-export const createCustomer = ({ stripeCustomer }: MarketplaceClient, cardId: string, email?: string) =>
+/** Makes the person one who can keep a card, with their first one if they have it. */
+export const createCustomer = ({ stripeCustomer }: MarketplaceClient, email?: string, cardId?: string) =>
   changeCustomer(() => stripeCustomer.create({ stripePaymentMethodId: cardId, stripeCustomerEmail: email }, whole))
 
 export const addCard = ({ stripeCustomer }: MarketplaceClient, cardId: string) =>

@@ -17,7 +17,7 @@ const isSaved = (task: Task, cardId: string) => savedCard(task)?.stripePaymentMe
 export async function keepCard(task: Task, client: MarketplaceClient, cardId: string) {
   const { stripeCustomerId, email } = selectMyUser(task.state())
   if (stripeCustomerId && savedCard(task)) await task.run(removeCard(client))
-  const answer = await task.run(stripeCustomerId ? addCard(client, cardId) : createCustomer(client, cardId, email))
+  const answer = await task.run(stripeCustomerId ? addCard(client, cardId) : createCustomer(client, email, cardId))
   // Without an answer it may be saved all the same.
   if (answer.status === 0) await task.run(fetchMyUser(client))
   return isSaved(task, cardId) ? undefined : answer

@@ -272,13 +272,15 @@ test.each([
 ])('a card that is to be kept %s', async (_, alerts) => {
   const { choose, pay, getState } = await open('single')
   await choose()
-  if (alerts) await control('POST', 'fail', { path: '*stripe_customer/*', times: 5, status: 500 })
+  if (alerts) await control('POST', 'fail', { path: '*stripe_customer/*', times: 9, status: 500 })
+  const saved = () => getState().entities.myUser.cardPaymentMethods?.map(card => card.stripePaymentMethodId)
+  await pay({ cardId: await newCard('4000000000009995'), isKept: true })
+  expect(saved()).toBeUndefined()
   const cardId = await newCard()
   expect(await pay({ cardId, isKept: true })).toBeUndefined()
   // One alert tells of the purchase, since no payment step is open here.
   await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1 + alerts))
-  const saved = getState().entities.myUser.cardPaymentMethods?.map(card => card.stripePaymentMethodId)
-  expect(saved).toEqual(alerts ? undefined : [cardId])
+  expect(saved()).toEqual(alerts ? undefined : [cardId])
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
 })
 

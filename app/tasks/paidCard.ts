@@ -6,10 +6,10 @@ import type { Task } from '../store/runner.ts'
 import { keepCard } from './cards.ts'
 import type { Services } from './watcher.ts'
 
-/** The provider lets only those charge a card again whom it knows: the first card makes them known. */
-export async function canKeepCard(task: Task, { client }: Services, cardId: string) {
+/** The provider keeps cards only of those whom it knows. The card itself is kept once it has paid. */
+export async function canKeepCard(task: Task, { client }: Services) {
   const { stripeCustomerId, email } = selectMyUser(task.state())
-  return stripeCustomerId !== undefined || (await task.run(createCustomer(client, cardId, email))).ok
+  return stripeCustomerId !== undefined || (await task.run(createCustomer(client, email))).ok
 }
 
 /** After the purchase, on which it casts no doubt. */

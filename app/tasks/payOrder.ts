@@ -29,7 +29,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   const { preview, orderId } = task.state().checkoutScreen
   if (!purchase || !preview) return fail(systemError('PaymentError'))
   const isInFour = way.isInFour === true
-  const isKept = !way.isInFour && way.isKept === true && (await canKeepCard(task, services, way.cardId))
+  const isKept = !way.isInFour && way.isKept === true && (await canKeepCard(task, services))
 
   const begun = await beginOrder(task, services, purchase, orderId, preview, { isInFour, isKept })
   if (begun.kind === 'over') return fail(systemError('OrderExpired'))
