@@ -162,3 +162,41 @@ test('a seller whom nobody can order from verifies the account; a link that does
   await expect(page.getByRole('heading', { name: 'Your listing cannot' })).toHaveCount(0)
   await expect.poll(async () => (await control.requests('*/stripe_account/fetch')).length).toBeGreaterThan(1)
 })
+
+test('an account that was set up on another device meanwhile gets the bank account that is given here', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await open(page, 'WithdrawalsMethods')
+  await chooseAddress(page, 'Columbia')
+  const payout = { charges_enabled: true, payouts_enabled: true, capabilities: {}, default_currency: 'usd' }
+  await control.put('user', { payout, bank: { last4: '1111', currency: 'usd' } }, 'basil')
+  await fill(page, { 'Account number': '12345678', 'Sort code': '108800' })
+  await submit(page).click()
+  await expect(saved(page)).toBeVisible()
+  expect(await bankOf(control, 'basil')).toMatchObject({ last4: '5678' })
+})
+
+test('a company says so, and adds the postal code that its address lacks', async ({ page }) => {
+  await page.goto('/components/Payouts')
+  const sent = (country: string) => page.getByRole('status', { name: `Sent for ${country}` })
+  // The two are one switch.
+  await page.getByRole('radio', { name: 'Individual' }).last().click()
+  await expect(page.getByRole('radio', { name: 'Company' }).last()).toBeChecked()
+  await page.getByLabel('Account number').last().fill('1234 5678')
+  await page.getByLabel('Sort code').fill('10-88-00')
+  await button(page, 'Pay out to GB').click()
+  await expect(page.getByText('This field is required.')).toHaveCount(1)
+  await page.getByLabel('Postal code').fill('E2 7NN')
+  await button(page, 'Pay out to GB').click()
+  await expect(sent('GB')).not.toBeEmpty()
+  expect(JSON.parse((await sent('GB').textContent()) ?? '')).toEqual({
+    accountNumber: '12345678',
+    routingNumber: '108800',
+    currency: 'USD',
+    country: 'GB',
+    stripeAccountIndividualInfo: { isCompany: true, address: { country: 'GB', postalCode: 'E2 7NN' } },
+  })
+})

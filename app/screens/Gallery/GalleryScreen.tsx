@@ -22,6 +22,7 @@ import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
 import { Opening } from './sections/Opening.tsx'
 import { Orders } from './sections/Orders.tsx'
+import { Payouts } from './sections/Payouts.tsx'
 import { Photos } from './sections/Photos.tsx'
 import { Pickers } from './sections/Pickers.tsx'
 import { Plants } from './sections/Plants.tsx'
@@ -53,6 +54,7 @@ const sections: Record<string, React.ComponentType> = {
   Empty: EmptyStates,
   Colours,
   Orders,
+  Payouts,
   Pickers,
   Lists,
   States: ListsInStates,

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native'
+import type { BankEntry } from '../../domain/payout.ts'
+import { t } from '../../i18n/t.ts'
+import { CheckBox } from '../form/CheckBox.tsx'
+import { FormInput } from '../form/FormInput.tsx'
+import type { useForm } from '../form/useForm.ts'
+import { BASE } from '../theme.ts'
+import { BankDisclaimer } from './BankDisclaimer.tsx'
+import { BankFields } from './BankFields.tsx'
+
+export interface PayoutEntry extends BankEntry {
+  readonly isCompany: boolean
+  readonly postalCode: string
+}
+
+interface Props {
+  form: ReturnType<typeof useForm<PayoutEntry, unknown>>
+  country: string
+  /** The address from which the seller ships has none. */
+  needsPostalCode: boolean
+  disabled?: boolean
+}
+
+/** What a payout account needs beside an address that is known: whose it is, and where the money goes. */
+export const PayoutFields = ({ form, country, needsPostalCode, disabled }: Props) => {
+  const { isCompany } = form.values
+  /** The two are one switch: a press of either chooses the other one. */
+  const turn = { disabled, onPress: () => form.change('isCompany', !isCompany), style: styles.holder, ...radio }
+
+  return (
+    <View style={styles.fields}>
+      <BankDisclaimer />
+      <View role="radiogroup" aria-label={t('screen:listing:PaymentStepViewExplanationTitlePart2')} style={styles.row}>
+        <CheckBox {...turn} title={t('screen:listing:Individual')} checked={!isCompany} />
+        <CheckBox {...turn} title={t('screen:listing:Company')} checked={isCompany} />
+      </View>
+      <BankFields country={country} text={form.text} disabled={disabled} />
+      {needsPostalCode && (
+        <FormInput
+          {...form.text('postalCode')}
+          disabled={disabled}
+          label={t('screen:listing:PostalCodeLabel')}
+          placeholder={t('screen:listing:PostalCodePlaceholder')}
+          textContentType="postalCode"
+        />
+      )}
+    </View>
+  )
+}
+
+const radio = { iconRight: false, checkedIcon: 'dot-circle-o', uncheckedIcon: 'circle-o' } as const
+
+const styles = StyleSheet.create({
+  fields: { gap: BASE / 2 },
+  row: { flexDirection: 'row', gap: BASE },
+  holder: { flex: 1 },
+})
