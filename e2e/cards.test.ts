@@ -8,10 +8,10 @@ const card = (page: Page, last4: string) => page.getByText(`•••• ••�
 const cardOf = async (control: Control, username: string) =>
   (await control.data('users')).find(({ metadata }) => metadata.username === username)?.customer?.card?.last4
 
-const open = async (page: Page, screenNavigation: string) => {
+const open = async (page: Page, screenNavigation: string, params = {}) => {
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).waitFor()
-  await push(page, 'click', { additionalData: { screenNavigation } })
+  await push(page, 'click', { additionalData: { screenNavigation, navigationParams: JSON.stringify(params) } })
 }
 
 async function enter(page: Page, number: string) {
@@ -83,4 +83,15 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   await expect(page.getByRole('alert')).toHaveCount(0)
   expect(await cardOf(control, 'iris')).toBeUndefined()
   expect(await control.requests(`${customer}/delete_payment_method`)).toHaveLength(2)
+})
+
+test('whoever only stops by to add a card hears of its refusal where they are', async ({ page, signedInAs }) => {
+  await signedInAs('noah')
+  await open(page, 'PaymentMethod', { quickAdd: true })
+  await add(page, '4000000000009995')
+  const told = page.getByRole('alertdialog')
+  await expect(told).toContainText('There are not enough funds on your card.')
+  await expect(page.getByText('Setup Payment')).toHaveCount(0)
+  await told.getByRole('button', { name: 'Try again' }).click()
+  await expect(button(page, 'Add a payment method +')).toBeVisible()
 })

@@ -3,7 +3,7 @@ import { addCard, createCustomer, removeCard } from '../api/cards.ts'
 import { fetchMyUser } from '../api/currentUser.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import { confirmCard } from '../device/cards'
-import { storableError } from '../domain/errors.ts'
+import { isDenied, storableError } from '../domain/errors.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
@@ -51,7 +51,12 @@ export const cardsWatcher: AppWatcher = ({ inTurn }, services) => {
       const { paymentMethodId } = request.payload
       const isNew = currentUser.attachPaymentMethod.match(request)
       const failure = await (isNew ? save : remove)(task, services, paymentMethodId)
-      if (failure) return task.put(currentUser.paymentMethodFailed(storableError(failure), request))
+      if (failure) {
+        task.put(currentUser.paymentMethodFailed(storableError(failure), request))
+        // A load also finds out whether the session is lost.
+        if (isDenied(failure.status)) task.put(currentUser.getCurrentUser())
+        return
+      }
       if (!isNew) return task.put(currentUser.paymentMethodDetached(request))
       task.put(currentUser.paymentMethodAttached(request))
       // Live shows only ask whether it is there: the secret itself is nobody's business any more.

@@ -11,6 +11,7 @@ import { Avatars } from './sections/Avatars.tsx'
 import { Banners } from './sections/Banners.tsx'
 import { Buttons } from './sections/Buttons.tsx'
 import { Cards } from './sections/Cards.tsx'
+import { Checkout } from './sections/Checkout.tsx'
 import { Colours } from './sections/Colours.tsx'
 import { Controls } from './sections/Controls.tsx'
 import { EmptyStates } from './sections/EmptyStates.tsx'
@@ -48,6 +49,7 @@ const sections: Record<string, React.ComponentType> = {
   Banners,
   Prices,
   Cards,
+  Checkout,
   Sellers,
   Headers,
   Loading,
