@@ -20,12 +20,13 @@ import { documentTexts } from './documentTexts.ts'
 
 type Photo = NonNullable<Awaited<ReturnType<typeof choosePhoto>>>
 
-/** Takes a photo of an identity document, or of a proof of address, and hands back the payment provider's id of it. */
-export const SelectIdentityDocumentScreen = ({
-  route,
-}: {
+interface Props {
   route: { params?: RouteParams['SelectIdentityDocument'] }
-}) => {
+  navigation: { readonly isFocused: () => boolean }
+}
+
+/** Takes a photo of an identity document, or of a proof of address, and hands back the payment provider's id of it. */
+export const SelectIdentityDocumentScreen = ({ route, navigation }: Props) => {
   const dispatch = useDispatch()
   const { type, setStripeFileToken } = route.params ?? {}
   const { title, description, warning } = documentTexts(type === 'cni')
@@ -45,6 +46,8 @@ export const SelectIdentityDocumentScreen = ({
     dispatch(
       uploadIdentityDocument(photo, id => {
         if (!id) return setStep('failed')
+        // Whoever has left the page meanwhile gave the photo up.
+        if (!navigation.isFocused()) return
         setStripeFileToken?.(id)
         goBackNavigation()
       }),
