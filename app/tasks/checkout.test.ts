@@ -241,15 +241,22 @@ test('after a refused card, four payments are for the same order', async () => {
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_250] }])
 })
 
-test('a won auction keeps its rate, to its own address, and is paid once on two devices', async () => {
-  const bookingId = ids.orders['order-pending-confirm']!
-  const [one, two] = [await open('auction-sold', 'iris'), await open('auction-sold', 'iris')]
+test.each([
+  ['a won auction', 'order-pending-confirm'],
+  ['an accepted offer', 'order-pending-confirm-offer'],
+  ['an accepted offer whose payment was begun', 'order-pending-payment'],
+])('%s keeps its rate, to its own address, and is paid once on two devices', async (_, name) => {
+  const bookingId = ids.orders[name]!
+  const { listingId, payinTotal } = (await services().data('orders')).find(({ id }) => id === bookingId)!
+  const plant = Object.keys(ids.listings).find(name => ids.listings[name] === listingId)!
+  const total = payinTotal!.amount
+  const [one, two] = [await open(plant, 'iris'), await open(plant, 'iris')]
   const own = { bookingId, addressTo: undefined }
-  for (const device of [one, two]) expect(await device.choose(null, own)).toMatchObject({ total: { amount: 7350 } })
+  for (const device of [one, two]) expect(await device.choose(null, own)).toMatchObject({ total: { amount: total } })
   expect(await one.pay({ cardId: 'pm_iris' })).toBeUndefined()
   expect(await two.pay({ cardId: 'pm_iris' })).toBeUndefined()
   expect(two.next()).toEqual({ kind: 'bought' })
-  expect((await bought('iris')).find(({ id }) => id === bookingId)).toMatchObject({ charges: [7350] })
+  expect((await bought('iris')).find(({ id }) => id === bookingId)).toMatchObject({ charges: [total] })
 })
 
 test('a rate for a bid goes into the profile, beside what other devices chose', async () => {
