@@ -12,6 +12,7 @@ import { formatReviewContent } from '../domain/reviewText.ts'
 import { getSellerRating } from '../domain/sellerRating.ts'
 import { settings } from '../settings.ts'
 import { findEnquiry, openEnquiry } from './askListingInformation.ts'
+import { addCard } from './cards.ts'
 import { countReviews } from './counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUser.ts'
 import { fetchPublicListing } from './listing.ts'
@@ -44,6 +45,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   invoices: ({ seller }) => fetchMyInvoices(seller.token),
   'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),
   oneself: ({ buyer }) => fetchMyUser(buyer.client),
+  'a saved card': ({ buyer }) => addCard(buyer.client, 'pm_iris'),
   'the payout account': ({ seller }) => queryMyStripeAccount(() => seller.client.stripeAccount.fetch({})),
   'who is followed': ({ buyer }) => fetchMyFollowed(buyer.token),
   'who has a name': () => findUserId('rowan'),
