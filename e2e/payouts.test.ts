@@ -99,7 +99,7 @@ test('a bank account that is replaced without an answer is not reported as saved
   await fill(page, { 'Account number': '12345678', 'Sort code': '10-88-00' })
   await page.route(`**${updated}*`, route => route.fetch().then(() => route.abort()), { times: 1 })
   await submit(page).click()
-  await expect(failed(page)).toBeVisible()
+  await expect(page.getByRole('alert').filter({ hasText: 'Connection lost.' })).toBeVisible()
   await submit(page).click()
   await expect(saved(page)).toBeVisible()
   expect(await bankOf(control, 'rowan')).toMatchObject({ last4: '5678' })

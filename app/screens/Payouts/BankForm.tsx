@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
@@ -74,7 +75,12 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
           </>
         )}
       </View>
-      {save.error && <StripeErrorBanner icon={<WarningIcon />} error={save.error.error} />}
+      {save.error &&
+        (save.error.status ? (
+          <StripeErrorBanner icon={<WarningIcon />} error={save.error.error} />
+        ) : (
+          <ErrorBanner icon={<WarningIcon />} text={t('screen:user:NetworkLost')} />
+        ))}
       <Button title={t('screen:form:Submit')} loading={save.isLoading} onPress={submit} />
       <View style={styles.badge}>
         <PaymentProviderBadge width={150} height={100} />
