@@ -13,7 +13,10 @@ test.beforeEach(({ page }) => page.goto('/components/Address'))
 
 test('an address is typed, chosen with the arrow keys, and its parts reach the form', async ({ page, control }) => {
   await field(page, 'Delivery address').fill('')
-  await field(page, 'Delivery address').pressSequentially('street', { delay: 20 })
+  // However slow the machine is, no time passes between the keys.
+  await page.clock.pauseAt(Date.now() + 60_000)
+  await field(page, 'Delivery address').pressSequentially('street')
+  await page.clock.resume()
   await expect(places(page, 'Delivery address')).toHaveCount(3)
   for (const key of ['ArrowUp', 'ArrowDown', 'ArrowDown', 'Enter']) await page.keyboard.press(key)
 
