@@ -65,6 +65,11 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
                         },
                       ]),
                   {
+                    name: 'sharetribe-flex-sdk',
+                    message: 'The first screen does not wait for it: `library` of api/marketplace.ts fetches it.',
+                    allowTypeImports: true,
+                  },
+                  {
                     name: 'yup',
                     message: 'domain/schema.ts has it, with the rules of our own.',
                     allowTypeImports: true,

@@ -2,11 +2,9 @@ import type { DeliveryAddress, IntlShippingAddress } from '../domain/address.ts'
 import type { Fees } from '../domain/fees.ts'
 import type { Data } from '../domain/records.ts'
 import type { Rates } from '../domain/shippingRates.ts'
-import type { types } from './marketplace.ts'
 import type { Token } from './tokenStore.ts'
+import type { Uuid } from './uuid.ts'
 import { apiGet, apiPost } from './webBackend.ts'
-
-type Uuid = types.UUID
 
 // Open to everybody.
 const get =

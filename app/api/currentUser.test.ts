@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
+import { types } from 'sharetribe-flex-sdk'
 import type { Data, Entities } from '../domain/records.ts'
 import { fetchMyFollowed } from './currentUser.ts'
-import { types } from './marketplace.ts'
 
 test('a badge that was taken away goes, and what an answer leaves out stays', () => {
   const { transform, update } = fetchMyFollowed(null)

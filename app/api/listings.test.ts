@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
+import { transit, types } from 'sharetribe-flex-sdk'
 import { plainData } from '../domain/plainData.ts'
 import type { Entities, Listing } from '../domain/records.ts'
 import { queryFetchListing } from './listing.ts'
 import { queryFetchListings, queryMyFeedFetchNewestListings } from './listings.ts'
-import { transit, types } from './marketplace.ts'
 import type { QueryConfig } from './query.ts'
 import { transformAlgoliaEntities } from './searchHits.ts'
 

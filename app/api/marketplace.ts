@@ -1,11 +1,12 @@
-import { createInstance } from 'sharetribe-flex-sdk'
 import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { openSession } from './marketplaceSession.ts'
 import type { TokenStore } from './tokenStore.ts'
 
-export { transit, types } from 'sharetribe-flex-sdk'
+/** The platform's own. It is large and takes a while to start: the first screen comes before it. */
+// oxlint-disable-next-line no-restricted-imports -- the one place that has it
+export const library = () => import('sharetribe-flex-sdk')
 
 export interface Response {
   readonly status: number
@@ -37,54 +38,50 @@ export interface MarketplaceClient {
   readonly stripeCustomer: Group<'create' | 'addPaymentMethod' | 'deletePaymentMethod'>
 }
 
-/** Every call ends in time, with plain data; `unanswered` hears of those that got no answer. */
-const timed = <T extends object>(client: T, unanswered: () => void): T =>
-  new Proxy(client, {
-    get(target, name) {
-      const member = Reflect.get(target, name) as unknown
-      if (typeof member === 'function')
-        return async (...args: unknown[]) => {
-          try {
-            return plainData(await within(REQUEST_TIMEOUT, member.apply(target, args) as Promise<unknown>))
-          } catch (error) {
-            if ((error as { status?: number }).status === undefined) unanswered()
-            throw error
-          }
-        }
-      return typeof member === 'object' && member !== null ? timed(member, unanswered) : member
-    },
-  })
-
+/** One client of the library, with the session that it sees. */
 function connect(tokenStore: TokenStore, lastOneGone: Promise<unknown>) {
   const session = openSession(tokenStore, lastOneGone)
   const { marketplaceClientId: clientId, marketplaceApiBaseUrl: baseUrl } = settings
-  // The published client never asks again for a visitor's session that it once failed to get: a new one does.
-  const create = (): MarketplaceClient =>
-    timed(createInstance({ clientId, baseUrl, tokenStore: session }) as MarketplaceClient, () => {
-      connection.client = create()
-    })
-  const connection = { session, client: create() }
-  return connection
+  const create = async () => (await library()).createInstance({ clientId, baseUrl, tokenStore: session })
+  let client: ReturnType<typeof create> | undefined
+
+  /** Every call ends in time, with plain data. */
+  const call = async ([name, member]: readonly [name: string, member?: string], args: readonly unknown[] = []) => {
+    client ??= create()
+    const answer = client.then(({ [name]: target }) => (member ? target![member]!(...args) : target!(...args)))
+    try {
+      return plainData(await within(REQUEST_TIMEOUT, answer))
+    } catch (error) {
+      // The library never asks again for a visitor's session that it once failed to get: a new client does.
+      if ((error as { status?: number }).status === undefined) client = undefined
+      throw error
+    }
+  }
+  return { session, call }
 }
 
-/**
- * The one client of the app. `logout` ends the session on this device at once, and tells the platform on the side. The
- * library takes a while to start, which the first screen does not wait for: it is opened by the first call.
- */
+/** The one client of the app. `logout` ends the session on this device at once, and tells the platform on the side. */
 export function createMarketplaceClient(tokenStore: TokenStore): MarketplaceClient {
-  let opened: ReturnType<typeof connect> | undefined
-  const open = () => (opened ??= connect(tokenStore, Promise.resolve()))
+  let current = connect(tokenStore, Promise.resolve())
   const logout = async () => {
-    const { session, client } = open()
+    const { session, call } = current
     const gone = session.detach()
-    opened = connect(
+    current = connect(
       tokenStore,
       gone.catch(() => undefined),
     )
     await gone
-    void client.logout().catch(() => undefined)
+    void call(['logout']).catch(() => undefined)
   }
-  return new Proxy({} as MarketplaceClient, {
-    get: (_, name) => (name === 'logout' ? logout : Reflect.get(open().client, name)),
+  const named = (name: string) =>
+    new Proxy((...args: readonly unknown[]) => current.call([name], args), {
+      get:
+        (_, member: string) =>
+        (...args: readonly unknown[]) =>
+          current.call([name, member], args),
+    })
+  return new Proxy({ logout } as MarketplaceClient, {
+    // Whatever has a `then` passes for a promise.
+    get: (own, name: string) => (name === 'then' ? undefined : (Reflect.get(own, name) ?? named(name))),
   })
 }

@@ -13,11 +13,12 @@ import {
 import type { Booking, Entities, Listing } from '../domain/records.ts'
 import { initiatePrivileged, transitionPrivileged } from './backendOperations.ts'
 import { getBookingMapped, queryInitiateBooking } from './booking.ts'
-import { type MarketplaceClient, types } from './marketplace.ts'
+import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
 import type { Many, One } from './resources.ts'
 import type { Token } from './tokenStore.ts'
+import { uuid } from './uuid.ts'
 
 const instantProcess = 'flex-product-instant-process/release-1'
 
@@ -48,7 +49,7 @@ const transitionFor = ({ order }: Purchase, isInFour?: boolean) => {
 function callFor(purchase: Purchase, token: Token | null, way?: PaymentOptions) {
   const { listingId, listing, order, quantity, addressTo, rateId, rateAmount, membership } = purchase
   const params = {
-    listingId: new types.UUID(listingId),
+    listingId: uuid(listingId),
     currentAmount: listing?.publicData.currentAmount,
     stockReservationQuantity: quantity,
     protectedData: {
@@ -60,7 +61,7 @@ function callFor(purchase: Purchase, token: Token | null, way?: PaymentOptions) 
     ...(way?.isInFour && { paymentMethodTypes: ['klarna'] }),
   }
   const which = order
-    ? { id: new types.UUID(order._id) }
+    ? { id: uuid(order._id) }
     : { processAlias: listing?.metadata.instant ? instantProcess : txProcessGraph.id }
   const body = {
     isSpeculative: !way,

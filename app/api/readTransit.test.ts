@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { transit, types } from './marketplace.ts'
+import { transit, types } from 'sharetribe-flex-sdk'
 import { readTransit } from './readTransit.ts'
 
 const many = [1, 2, 3].map(street1 => ({ street1, city: null }))
@@ -13,6 +13,6 @@ test.each<[string, unknown]>([
   ['texts like marks', { a: '~:a', b: '^ ', c: '~b', d: '^0', e: '["^ "]' }],
   ['typed values', { id: new types.UUID('l1'), price: new types.Money(500, 'USD'), at: new Date(5) }],
   ['a single value', null],
-])('%s are read as they were written', (_, value) => {
-  for (const verbose of [false, true]) expect(readTransit(transit.write(value, { verbose }))).toEqual(value)
+])('%s are read as they were written', async (_, value) => {
+  for (const verbose of [false, true]) expect(await readTransit(transit.write(value, { verbose }))).toEqual(value)
 })

@@ -1,4 +1,4 @@
-import { transit } from './marketplace.ts'
+import { library } from './marketplace.ts'
 
 /** Typed values, repeated names and escaped texts. */
 const special = /"(~[^:]|\^[^ ])/
@@ -14,5 +14,5 @@ const plain = (_: string, value: unknown) => {
 }
 
 /** What our own backend answers. Start-up reads only plain records, which need not wait for the marketplace's library. */
-export const readTransit = (text: string): unknown =>
-  special.test(text) ? transit.read(text) : JSON.parse(text, plain)
+export const readTransit = async (text: string): Promise<unknown> =>
+  special.test(text) ? (await library()).transit.read(text) : JSON.parse(text, plain)

@@ -28,5 +28,7 @@ declare module 'sharetribe-flex-sdk' {
     read(text: string): unknown
     write(data: unknown, options?: { typeHandlers?: readonly unknown[]; verbose?: boolean }): string
   }
-  export function createInstance(options: Record<string, unknown>): unknown
+  type Call = (...args: readonly unknown[]) => Promise<unknown>
+  /** Groups of calls, and some that stand for themselves. */
+  export function createInstance(options: object): Readonly<Record<string, Call & Readonly<Record<string, Call>>>>
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { transit, types } from 'sharetribe-flex-sdk'
 import { TimedOut } from '../domain/within.ts'
 import { settings } from '../settings.ts'
-import { transit, types } from './marketplace.ts'
 import { apiGet, apiPost } from './webBackend.ts'
 
 const sent = vi.fn<typeof fetch>()

@@ -4,7 +4,7 @@ import type { ApiError } from '../domain/errors.ts'
 import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
-import { transit } from './marketplace.ts'
+import { library } from './marketplace.ts'
 import { readTransit } from './readTransit.ts'
 import { sessionKey, type Token } from './tokenStore.ts'
 
@@ -56,7 +56,7 @@ async function request<Data>(method: 'GET' | 'POST', path: string, token?: Token
     method,
     headers: headersFor(token),
     credentials: 'omit',
-    ...(body && { body: transit.write(body, { verbose: true }) }),
+    ...(body && { body: (await library()).transit.write(body, { verbose: true }) }),
   })
   correctClock(response.headers.get('Date'))
   if (response.status >= 400) throw await refusal(method, response)
