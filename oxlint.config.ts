@@ -11,17 +11,12 @@ const vendors = [
   '@react-native-firebase/*',
   '@sentry/*',
   '@stripe/*',
-  'expo-apple-authentication',
-  'expo-calendar',
-  'expo-constants',
-  'expo-crypto',
-  'expo-linking',
-  'expo-location',
-  'expo-network',
-  'expo-notifications',
-  'expo-secure-store',
-  'expo-splash-screen',
+  'expo-*',
+  '!expo-font',
+  '!expo-image',
+  '!expo-linear-gradient',
   'react-native-fbsdk-next',
+  'react-native-keyboard-controller',
   'react-native-maps',
   'react-native-onesignal',
   'react-native-webview',
@@ -99,6 +94,16 @@ const typesOfApi = {
   message: 'store/ takes only types from api/: tasks do the calls.',
 }
 
+const noCopy = "Phones' script engine lacks it: copy the list and sort it."
+const unknownToPhones = [
+  { property: 'toSorted', message: noCopy },
+  ...[
+    ['Array', 'fromAsync'],
+    ['Promise', 'try'],
+    ['RegExp', 'escape'],
+  ].map(([object, property]) => ({ object, property, message: "Phones' script engine lacks it." })),
+]
+
 export default defineConfig({
   plugins: ['typescript', 'react', 'import', 'oxc', 'unicorn'],
   jsPlugins: ['./oxlint.rules.ts'],
@@ -159,6 +164,11 @@ export default defineConfig({
       files: ['app/*.tsx', 'app/components/**', 'app/navigation/*', 'app/screens/**'],
       excludeFiles: ['**/*.test.tsx', '**/theme.ts', '**/pictures/**'],
       rules: { 'house/named-colors': 'error' },
+    },
+    {
+      files: ['app/**'],
+      excludeFiles: ['**/*.test.ts', '**/*.test.tsx'],
+      rules: { 'no-restricted-properties': ['error', ...unknownToPhones] },
     },
     { files: ['**/*.test.ts', '**/*.test.tsx', 'e2e/**', 'bench/**'], rules: { 'no-restricted-imports': 'off' } },
     { files: ['scripts/**', 'services/**', 'bench/**', 'e2e/**'], rules: { 'no-console': 'off' } },

@@ -38,6 +38,10 @@ export function createPerson(phone: Phone) {
       views.fire(view, event, details)
       await wait(30)
     },
+    /** Looks on until nothing changes any more. */
+    async waits() {
+      for (let before; before !== read(); await wait(80)) before = read()
+    },
     sees: (text: string) =>
       until(text, () =>
         device.dialog

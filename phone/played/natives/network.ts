@@ -16,15 +16,15 @@ interface Body {
 }
 type Headers = readonly (readonly [name: string, value: string])[]
 
-function formOf(parts: readonly Part[]) {
+function formOf(parts: readonly Part[], fault: Device['fault']) {
   const form = new FormData()
-  for (const { fieldName, string, uri, name, type } of parts)
+  for (const { fieldName, string, uri, name, type } of parts) {
+    if (uri && !(name && type)) fault(`The file in ${fieldName} needs a name and a type`)
     if (uri) form.append(fieldName, new Blob([readFileSync(new URL(uri))], { type }), name)
     else form.append(fieldName, string ?? '')
+  }
   return form
 }
-const bodyOf = ({ string, base64, formData }: Body = {}) =>
-  formData ? formOf(formData) : base64 === undefined ? string : Buffer.from(base64, 'base64')
 
 /** Where a build without that setting looks for the local services. */
 const home = 'http://localhost:3000/'
@@ -45,6 +45,8 @@ export function network({ platform, services, engine, call, fault }: Device): Na
     return { answer, bytes: Buffer.from(await answer.arrayBuffer()) }
   }
 
+  const bodyOf = ({ string, base64, formData }: Body = {}) =>
+    formData ? formOf(formData, fault) : base64 === undefined ? string : Buffer.from(base64, 'base64')
   const emit = (event: string, details: readonly unknown[]) => call('RCTDeviceEventEmitter', 'emit', event, details)
 
   /** What `XMLHttpRequest` uses, and tells by events. */

@@ -1,0 +1,18 @@
+import { listingRoutes, profileRoutes, rootRoutes } from '../app/navigation/routes.ts'
+import { sessionOf, test } from './app.ts'
+
+// What a screen draws with on phones alone is nowhere else tried than on its first opening.
+test('every screen opens', async ({ openPhone, control }) => {
+  const { listings, users } = await control.names()
+  const navigationParams = JSON.stringify({
+    listingId: listings['pink-princess'],
+    userId: users.rowan,
+    searchFilters: { keywords: 'hoya' },
+  })
+  const fern = openPhone({ storage: await sessionOf('fern') })
+  await fern.sees('My Feed')
+  for (const screenNavigation of Object.keys({ ...rootRoutes, ...listingRoutes, ...profileRoutes })) {
+    fern.phone.push('click', { additionalData: { screenNavigation, navigationParams } })
+    await fern.waits()
+  }
+})
