@@ -9,8 +9,6 @@ export const iconFamilies = {
   Feather: () => import('@expo/vector-icons/Feather'),
   FontAwesome: () => import('@expo/vector-icons/FontAwesome'),
   Ionicons: () => import('@expo/vector-icons/Ionicons'),
-  MaterialCommunityIcons: () => import('@expo/vector-icons/MaterialCommunityIcons'),
-  MaterialIcons: () => import('@expo/vector-icons/MaterialIcons'),
   SimpleLineIcons: () => import('@expo/vector-icons/SimpleLineIcons'),
 }
 

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { Icon } from '../../components/Icon.tsx'
+import { MaterialIcon } from '../../components/MaterialIcon.tsx'
 import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
@@ -40,7 +41,7 @@ export const PaymentsAndWithdrawalsScreenContainer = () => {
             <View style={styles.divider} />
             <SettingRow
               title={t('screen:user:Withdrawals')}
-              icon={<Icon family="MaterialCommunityIcons" name="bank-transfer" size={26} />}
+              icon={<MaterialIcon name="bank-transfer" size={26} />}
               onPress={() => dispatch(findPayoutPage(openPage))}
             />
           </>

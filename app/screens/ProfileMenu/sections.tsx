@@ -1,5 +1,6 @@
 import { Icon } from '../../components/Icon.tsx'
 import { LiveSellIcon } from '../../components/LiveSellIcon.tsx'
+import { MaterialIcon } from '../../components/MaterialIcon.tsx'
 import { t, type TextKey } from '../../i18n/t.ts'
 import { getWebUrl } from '../../navigation/links.ts'
 import { settings } from '../../settings.ts'
@@ -10,7 +11,7 @@ export interface Section {
   readonly rows: readonly SettingsRow[]
 }
 
-const plans = <Icon family="MaterialCommunityIcons" name="wallet-membership" size={21} />
+const plans = <MaterialIcon name="wallet-membership" size={21} />
 const paper = <Icon family="Feather" name="file-text" size={18} />
 
 const membership = (title: TextKey): Section => ({
@@ -76,7 +77,7 @@ const about = (help: React.ReactNode): Section => ({
   rows: [
     {
       title: t('screen:user:ContactLabel'),
-      icon: <Icon family="MaterialCommunityIcons" name="forum-outline" size={18} />,
+      icon: <MaterialIcon name="forum-outline" size={18} />,
       url: getWebUrl('/contact'),
     },
     { title: t('screen:user:FaqLabel'), icon: help, url: settings.helpCentreUrl },
@@ -108,7 +109,7 @@ const account = ({ isMember, hasAStripeAccount, bookingBadge }: Account): Sectio
     {
       title: t('screen:user:MyOrders'),
       badge: bookingBadge,
-      icon: <Icon family="MaterialCommunityIcons" name="cart-check" size={19} />,
+      icon: <MaterialIcon name="cart-check" size={19} />,
       screen: 'MyBookings',
     },
     {
@@ -136,7 +137,7 @@ const account = ({ isMember, hasAStripeAccount, bookingBadge }: Account): Sectio
       : []),
     {
       title: t('screen:user:MyListings'),
-      icon: <Icon family="MaterialCommunityIcons" name="format-list-text" size={17} />,
+      icon: <MaterialIcon name="format-list-text" size={17} />,
       screen: 'MyListings',
       params: { dontOpenCreateListingModalByDefault: true },
     },

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Icon } from '../../../components/Icon.tsx'
+import { MaterialIcon } from '../../../components/MaterialIcon.tsx'
 import { Switch } from '../../../components/Switch.tsx'
 import { materialTheme } from '../../../components/theme.ts'
 import { Shown } from '../Shown.tsx'
@@ -21,9 +22,11 @@ export const Controls = () => {
         <Icon family="Feather" name="help-circle" size={24} />
         <Icon family="FontAwesome" name="warning" size={24} color={COLORS.ERROR} />
         <Icon family="Ionicons" name="newspaper-outline" size={24} />
-        <Icon family="MaterialCommunityIcons" name="check-decagram" size={24} color={COLORS.VERIFIED} />
-        <Icon family="MaterialIcons" name="local-florist" size={24} />
         <Icon family="SimpleLineIcons" name="wallet" size={24} />
+      </Shown>
+      <Shown as="MaterialIcon" row>
+        <MaterialIcon name="wallet-membership" size={24} />
+        <MaterialIcon name="bank-transfer" size={24} color={COLORS.PRIMARY} />
       </Shown>
     </>
   )
