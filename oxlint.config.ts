@@ -100,6 +100,7 @@ const unknownToPhones = [
   ...[
     ['Array', 'fromAsync'],
     ['Promise', 'try'],
+    ['Promise', 'withResolvers'],
     ['RegExp', 'escape'],
   ].map(([object, property]) => ({ object, property, message: "Phones' script engine lacks it." })),
 ]

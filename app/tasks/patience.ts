@@ -7,8 +7,11 @@ export function patienceOf(task: Task) {
   let pause: number | undefined
   return () => {
     pause = pauseAfter(pause)
-    const { promise, resolve } = Promise.withResolvers<void>()
-    nextChance(pause, resolve)
-    return task.wait(promise)
+    const next = pause
+    return task.wait(
+      new Promise<void>(resolve => {
+        nextChance(next, resolve)
+      }),
+    )
   }
 }

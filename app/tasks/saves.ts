@@ -25,15 +25,16 @@ export const savesWatcher: AppWatcher = ({ every }) => {
     if (!form || isOpen(...form)) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again.
     const again = !isRefusal(error.status) && 'type' in request && request
-    const { promise, resolve } = Promise.withResolvers<boolean>()
-    showAlert({
-      title: t(titles[form[0]]),
-      message: form[0] === 'PaymentMethod' ? whyNotPaid(error) : t('screen:form:NotSaved'),
-      buttons: [
-        { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
-        { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => navigate(...form) },
-      ],
-    })
-    if ((await task.wait(promise)) && again) task.put(again)
+    const isWanted = new Promise<boolean>(resolve =>
+      showAlert({
+        title: t(titles[form[0]]),
+        message: form[0] === 'PaymentMethod' ? whyNotPaid(error) : t('screen:form:NotSaved'),
+        buttons: [
+          { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
+          { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => navigate(...form) },
+        ],
+      }),
+    )
+    if ((await task.wait(isWanted)) && again) task.put(again)
   })
 }
