@@ -88,7 +88,8 @@ test('nobody buys more than there are, also when others were faster', async ({ p
   await expect(checkout).toBeDisabled()
   await button(page, 'Quantity: fewer').click()
   await checkout.click()
-  await expect(page.getByRole('heading', { name: 'Delivery address' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Select a shipping solution' })).toBeVisible()
+  await button(page, 'Back').click()
 
   await control.put('listing', { stock: 2 }, 'pink-princess')
   await button(page, 'Close').click()

@@ -262,6 +262,15 @@ export const getCountryCodes = () => countries
 /** The name of a country; nothing for a code that is none. Phones have no names of their own to ask for. */
 export const formatCountry = (code?: string | null) => names.get(code ?? '')
 
+const short: Readonly<Record<string, string>> = { usa: 'US', uk: 'GB' }
+
+/** The code of a country that somebody typed, be it by its name. What is neither stays as it is. */
+export const readCountry = (typed: string) => {
+  const text = typed.trim().toLowerCase()
+  const isMeant = (name: string) => name.toLowerCase() === text
+  return short[text] ?? countries.find(({ key, label }) => isMeant(key) || isMeant(label))?.key ?? typed.trim()
+}
+
 /** Where phone numbers of people who read this language are at home. */
 export const getPhoneNumberCountryCodeByLang = (lang: string) => {
   const code = lang.toLowerCase()

@@ -64,6 +64,7 @@ export const selectBidHistory = ofListing(({ metadata }) => metadata.bidHistory 
 
 export const selectOwnShipping = flag('ownShipping')
 export const selectOwnPlatformShipping = flag('ownPlatformShipping')
+export const selectAllowedShippingCountries = ofListing(({ publicData }) => publicData.allowedShippingCountries)
 export const selectShippingPackage = ofListing(({ publicData }) => publicData.shippingPackage ?? noPackage)
 export const selectListingShippingSize = ofListing(({ publicData }) => guessShippingBoxSize(publicData.shippingPackage))
 

@@ -11,6 +11,7 @@ export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string
 type FormScreen = Extract<
   RouteName,
   | 'AskListingInformation'
+  | 'Checkout'
   | 'EditUserInfo'
   | 'PaymentMethod'
   | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`

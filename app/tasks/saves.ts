@@ -9,6 +9,7 @@ import type { AppWatcher } from './watcher.ts'
 /** As the forms themselves are headed. */
 const titles = {
   AskListingInformation: 'screen:listing:AskListingInformationTitle',
+  Checkout: 'screen:checkout:DeliveryAddress',
   EditUserInfo: 'screen:user:PersonalInformation',
   PaymentMethod: 'screen:user:PaymentMethod',
   UpdateCurrentUserBio: 'screen:user:ProfileSettingsFormbioHeading',

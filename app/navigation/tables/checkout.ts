@@ -1,0 +1,12 @@
+import { onDemand } from '../../components/onDemand.tsx'
+
+// The listing's stack and the one of discovery have these. Who looks at a plant may soon buy it.
+export const AddressStep = onDemand(
+  async () => (await import('../../screens/Checkout/CheckoutScreenContainer.tsx')).CheckoutScreenContainer,
+)
+export const RateStep = onDemand(
+  async () => (await import('../../screens/Checkout/ShippingRatesScreen.tsx')).ShippingRatesScreen,
+)
+export const PaymentStep = onDemand(
+  async () => (await import('../../screens/Checkout/PaymentScreen.tsx')).PaymentScreen,
+)

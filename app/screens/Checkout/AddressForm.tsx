@@ -1,0 +1,105 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { PhoneInputField } from '../../components/form/PhoneInputField.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useForm } from '../../components/form/useForm.ts'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { Switch } from '../../components/Switch.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import type { DeliveryAddress } from '../../domain/address.ts'
+import { getPhoneNumberCountryCodeByLang } from '../../domain/countries.ts'
+import { getDefaultLang, label, t } from '../../i18n/t.ts'
+import { selectCurrentUserCountry, selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectAllowedShippingCountries } from '../../store/listingSelectors.ts'
+import { updateUser } from '../../store/user.ts'
+import { AddressFields } from './AddressFields.tsx'
+import { addressRules } from './addressRules.ts'
+import { isSameAddress, savedAddressOf } from './startAddress.ts'
+import { useMistakesAtStart } from './useMistakesAtStart.ts'
+
+interface Props {
+  listingId: string
+  start: DeliveryAddress
+  onSubmit: (address: DeliveryAddress) => void
+}
+
+export const AddressForm = ({ listingId, start, onSubmit }: Props) => {
+  const dispatch = useDispatch()
+  const { isLoading, error } = useSelector(state => state.checkoutScreen)
+  const saved = savedAddressOf(useSelector(selectMyUser))
+  const country = useSelector(selectCurrentUserCountry) as string | undefined
+  const countries = useSelector(selectAllowedShippingCountries(listingId))
+  const [phoneCountry, setPhoneCountry] = useState(
+    country ? undefined : getPhoneNumberCountryCodeByLang(getDefaultLang()),
+  )
+  const [isToSave, setIsToSave] = useState(false)
+  const [initial] = useState({ deliveryAddress: start })
+  const form = useForm({ schema: addressRules(countries, phoneCountry), initial })
+  useMistakesAtStart(form.check, Boolean(start.street1))
+
+  const { deliveryAddress } = form.values
+  const isNew = !isSameAddress(deliveryAddress, saved)
+  const submit = form.submit(sent => {
+    const address = { ...sent.deliveryAddress, email: start.email }
+    if (isNew && isToSave)
+      dispatch(updateUser({ form: ['Checkout', { listingId }], user: { protectedData: { address } } }))
+    onSubmit(address)
+  })
+  // Without a number nothing goes on, and its field is the last one.
+  const scroll = useErrorInView(error?.message ?? (start.street1 && !start.phone))
+
+  return (
+    <ScreenFrame
+      back
+      isModal
+      scroll={{ ref: scroll }}
+      footer={<Button title={t('screen:form:Continue')} loading={isLoading} onPress={submit} />}
+    >
+      <AppText h4 bold role="heading" style={styles.title}>
+        {t('screen:checkout:BookingPaneltitle')}{' '}
+        <AppText h4 bold color={materialTheme.COLORS.INFO}>
+          {t('screen:checkout:BookingPaneltitlePart2')}
+        </AppText>
+      </AppText>
+      <AddressFields form={form} />
+      <FormInput
+        {...form.text('deliveryAddress.name')}
+        label={t('screen:checkout:Name')}
+        placeholder={t('screen:checkout:NamePlaceholder')}
+        textContentType="name"
+      />
+      <PhoneInputField
+        {...form.value('deliveryAddress.phone')}
+        label={t('screen:checkout:Phone')}
+        placeholder={t('screen:signUp:SignupFormphonePlaceholder')}
+        initialCountry={country}
+        onChangeCountryCode={setPhoneCountry}
+      />
+      {isNew && (
+        <View style={styles.save}>
+          <AppText size={15} style={styles.saveText}>
+            {t('screen:checkout:SaveMyDeliveryAddress')}
+          </AppText>
+          <Switch
+            aria-label={t('screen:checkout:SaveMyDeliveryAddress')}
+            value={isToSave}
+            onValueChange={setIsToSave}
+          />
+        </View>
+      )}
+      {error?.message && <ErrorBanner text={label(error.message)} />}
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  title: { marginBottom: BASE },
+  save: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE },
+  saveText: { flexShrink: 1 },
+})

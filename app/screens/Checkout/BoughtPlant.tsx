@@ -1,0 +1,39 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { LINE_ITEM_UNITS } from '../../domain/lineItems.ts'
+import { formatMoney } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectImages, selectIsQuickSell, selectListingType, selectTitle } from '../../store/listingSelectors.ts'
+
+export const BoughtPlant = ({ listingId }: { listingId: string }) => {
+  const title = useSelector(selectTitle(listingId))
+  const [cover] = useSelector(selectImages(listingId))
+  const isQuickSell = useSelector(selectIsQuickSell(listingId))
+  const isAuction = useSelector(selectListingType(listingId)) === 'auction'
+  // The price that is charged, which may be newer than the plant's page.
+  const units = useSelector(({ checkoutScreen }) =>
+    checkoutScreen.preview?.attributes.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS),
+  )
+  return (
+    <View style={styles.row}>
+      <View style={styles.words}>
+        <AppText p bold color={materialTheme.COLORS.PRIMARY}>
+          {title}
+        </AppText>
+        {units && !isQuickSell && !isAuction && (
+          <AppText>{t('screen:listing:ListingPageHalfDay', { price: formatMoney(units.unitPrice) })}</AppText>
+        )}
+      </View>
+      {cover && <Image source={cover.url} contentFit="cover" style={styles.cover} />}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: BASE },
+  words: { flex: 1 },
+  cover: { width: 130, height: 90, borderRadius: 8 },
+})

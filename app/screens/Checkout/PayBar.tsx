@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { PriceText } from '../../components/PriceText.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE } from '../../components/theme.ts'
+import type { Money } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import type { ChosenCard } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { payOrder } from '../../store/checkout.ts'
+import { selectCurrentUserHasDefaultPayment } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectCanPayWithKlarna } from '../../store/listingSelectors.ts'
+import { PayInFour } from './PayInFour.tsx'
+import { SelectedPaymentMethodRow } from './SelectedPaymentMethodRow.tsx'
+
+interface Props {
+  listingId: string
+  /** None while it is on its way. */
+  total?: Money
+  card?: ChosenCard
+  onChooseCard: (card: ChosenCard) => void
+}
+
+/** The total stays in sight beside whatever pays it. */
+export const PayBar = ({ listingId, total, card, onChooseCard: setPaymentMethod }: Props) => {
+  const dispatch = useDispatch()
+  const hasCards = useSelector(selectCurrentUserHasDefaultPayment)
+  const canPayInFour = useSelector(selectCanPayWithKlarna(listingId))
+
+  const chooseCard = () =>
+    hasCards || card
+      ? navigate('SelectPaymentMethodCard', { setPaymentMethod, cardPaymentMethodSelected: card ?? false })
+      : navigate('AddPaymentMethodCard', { setPaymentMethod })
+  const pay = ({ id, saveMyCardPaymentMethod: isKept }: ChosenCard) =>
+    dispatch(payOrder(listingId, { cardId: id, isKept }))
+  const choice = t(hasCards ? 'screen:checkout:SelectPaymentMethodSelect' : 'screen:checkout:SelectPaymentMethodAdd')
+
+  return (
+    <View style={styles.bar}>
+      {card && <SelectedPaymentMethodRow paymentMethod={card} onPress={chooseCard} />}
+      {!card && canPayInFour && total && (
+        <PayInFour onPress={() => dispatch(payOrder(listingId, { isInFour: true }))} />
+      )}
+      <View style={styles.row}>
+        <View accessible style={styles.total}>
+          <AppText size={12}>{t('screen:checkout:Total')}</AppText>
+          {total ? <PriceText bold price={total} /> : <Skeleton width={80} height={29} />}
+        </View>
+        <Button
+          title={
+            card
+              ? t('screen:checkout:ConfirmBookingRequestCTA')
+              : `${choice} ${t('screen:checkout:SelectPaymentMethodPart2')}`
+          }
+          containerStyle={styles.button}
+          disabled={!total}
+          onPress={() => (card ? pay(card) : chooseCard())}
+        />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: { gap: BASE / 2 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: BASE },
+  total: { minWidth: 80 },
+  button: { flex: 1, width: undefined },
+})

@@ -1,0 +1,88 @@
+import { useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { BookingBreakdown } from '../../components/BookingBreakdown.tsx'
+import { DeliveryAddressSummary } from '../../components/checkout/DeliveryAddressSummary.tsx'
+import { ShippingRateSummary } from '../../components/checkout/ShippingRateSummary.tsx'
+import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { RichText } from '../../components/RichText.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { getAgreedRate } from '../../domain/purchase.ts'
+import { t } from '../../i18n/t.ts'
+import type { ChosenCard } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { previewOrder } from '../../store/checkout.ts'
+import { selectChosenRate, selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectOwnPlatformShipping, selectTitle } from '../../store/listingSelectors.ts'
+import { BoughtPlant } from './BoughtPlant.tsx'
+import { PaymentFooter } from './PaymentFooter.tsx'
+
+interface Props {
+  listingId: string
+  card?: ChosenCard
+  onChooseCard: (card: ChosenCard) => void
+}
+
+export const PaymentDetails = ({ listingId, ...cards }: Props) => {
+  const dispatch = useDispatch()
+  const { addressTo, ownShipping, isDomesticShipping, isPreviewing, preview } = useSelector(
+    state => state.checkoutScreen,
+  )
+  const step = useSelector(selectNextStep)
+  const order = useSelector(selectOrderToPay)
+  const rate = useSelector(selectChosenRate)
+  const isFree = useSelector(selectOwnPlatformShipping(listingId))
+  const title = useSelector(selectTitle(listingId)) ?? ''
+  // From a bid or an offer, address and rate were chosen long ago.
+  const isAgreed = order !== undefined && getAgreedRate(order) !== undefined
+
+  const isPriceMissing = step?.kind === 'wait' && !isPreviewing
+  useEffect(() => {
+    if (isPriceMissing) dispatch(previewOrder())
+  }, [dispatch, isPriceMissing])
+
+  return (
+    <ScreenFrame back contentStyle={styles.page} footer={<PaymentFooter listingId={listingId} {...cards} />}>
+      {!ownShipping && !isAgreed && <AppText muted>{t('screen:form:StepIdOnTotal', { id: 2, total: 2 })}</AppText>}
+      <AppText h4 bold role="heading">
+        {t('screen:checkout:ConfirmAndPaymentTitleStep')}{' '}
+        <AppText h4 bold color={materialTheme.COLORS.INFO}>
+          {t('screen:checkout:ConfirmAndPaymentTitleStepPart2')}
+        </AppText>
+      </AppText>
+      <BoughtPlant listingId={listingId} />
+      {!isAgreed && (
+        <DeliveryAddressSummary
+          street={addressTo?.street1}
+          name={addressTo?.name}
+          phone={addressTo?.phone}
+          ownShipping={ownShipping}
+        />
+      )}
+      {!isAgreed && !ownShipping && <ShippingRateSummary rate={rate} isDomestic={isDomesticShipping} isFree={isFree} />}
+      {step?.kind === 'wait' && <Skeleton height={140} />}
+      {step?.kind === 'pay' && (
+        <View>
+          <BookingBreakdown transaction={preview} alwaysOpen primary listingTitle={title} />
+          <Tap role="link" style={styles.legal} onPress={() => navigate('TermsOfServices')}>
+            <RichText size={12} textKey="screen:checkout:PurchaseLegalStatement" tags={{ bold: underlined }} />
+          </Tap>
+        </View>
+      )}
+      <PaymentProviderBadge width={115} height={37} />
+    </ScreenFrame>
+  )
+}
+
+const underlined = (text: string) => (
+  <AppText size={12} bold underline>
+    {text}
+  </AppText>
+)
+
+const styles = StyleSheet.create({ page: { gap: BASE, paddingBottom: BASE }, legal: { paddingVertical: BASE / 2 } })

@@ -1,0 +1,82 @@
+import { View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { leave } from '../../components/leave.ts'
+import { materialTheme } from '../../components/theme.ts'
+import { isOfCheckout } from '../../domain/purchase.ts'
+import { label, t } from '../../i18n/t.ts'
+import type { ChosenCard } from '../../navigation/routes.ts'
+import { goBackNavigation, navigate } from '../../navigation/service.ts'
+import { previewOrder } from '../../store/checkout.ts'
+import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { PayBar } from './PayBar.tsx'
+
+interface Props {
+  listingId: string
+  card?: ChosenCard
+  onChooseCard: (card: ChosenCard) => void
+}
+
+/** What the buyer can do now, and why not more. */
+export const PaymentFooter = (props: Props) => {
+  const dispatch = useDispatch()
+  const step = useSelector(selectNextStep)
+  const order = useSelector(selectOrderToPay)
+  const { errorPayment, errorPreview } = useSelector(state => state.checkoutScreen)
+  const lookAgain = () => void dispatch(previewOrder())
+
+  const error = errorPayment ?? errorPreview
+  const refusal = error?.message && (
+    <ErrorBanner
+      text={label(error.message)}
+      icon={
+        <Icon
+          family="Feather"
+          name={error.type === 'card' ? 'credit-card' : 'alert-triangle'}
+          size={28}
+          color={materialTheme.COLORS.ERROR}
+        />
+      }
+    />
+  )
+  const way = (title: string, onPress: () => void, text?: string) => (
+    <View>
+      {text ? <ErrorBanner text={text} /> : refusal}
+      <Button title={title} onPress={onPress} />
+    </View>
+  )
+
+  switch (step?.kind) {
+    case undefined:
+      return null
+    case 'wait':
+    case 'pay':
+      return (
+        <View>
+          {refusal}
+          <PayBar {...props} total={step.kind === 'pay' ? step.total : undefined} />
+        </View>
+      )
+    case 'ask':
+    case 'confirm':
+      return way(t('screen:form:TryAgain'), lookAgain, t('screen:checkout:AskingPayment'))
+    case 'tryAgain':
+      return way(t('screen:form:TryAgain'), lookAgain)
+    case 'chooseRate':
+      return way(t('screen:checkout:ChangeShipping'), goBackNavigation)
+    case 'beginAnew':
+      return order && !isOfCheckout(order)
+        ? way(t('screen:form:Close'), leave, t('screen:checkout:OrderExpired'))
+        : way(t('screen:checkout:StartAgain'), lookAgain, t('screen:checkout:OrderExpired'))
+    case 'bought':
+      return (
+        <Button
+          title={t('screen:checkout:SeeOrder')}
+          onPress={() => navigate('Booking', { screen: 'Booking', params: { bookingId: order?._id } })}
+        />
+      )
+  }
+}

@@ -1,0 +1,40 @@
+import { useRef, useState } from 'react'
+import { PaymentPage } from '../../components/PaymentPage.tsx'
+import { logAddPaymentMethod } from '../../device/analytics'
+import type { ChosenCard } from '../../navigation/routes.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { PaymentDetails } from './PaymentDetails.tsx'
+import { PaymentRunning } from './PaymentRunning.tsx'
+import { useCheckoutOrLeave } from './useCheckoutOrLeave.ts'
+import { useStayWhilePaying } from './useStayWhilePaying.ts'
+
+/** What is about to be bought, what it costs, and the way to pay it. */
+export const PaymentScreen = () => {
+  const { getState } = useStore()
+  const { isPaying, isUnsure, rateId } = useSelector(state => state.checkoutScreen)
+  const listingId = useCheckoutOrLeave(rateId !== undefined)
+  useStayWhilePaying()
+  // A refused card stays chosen.
+  const [card, setCard] = useState<ChosenCard>()
+
+  const isReported = useRef(false)
+  const chooseCard = (chosen: ChosenCard) => {
+    setCard(chosen)
+    const { checkoutScreen, entities } = getState()
+    const listing = entities.listings[listingId]
+    if (isReported.current || !listing || !checkoutScreen.preview) return
+    isReported.current = true
+    logAddPaymentMethod(checkoutScreen.preview.attributes, listing)
+  }
+
+  return (
+    <>
+      {isPaying ? (
+        <PaymentRunning isUnsure={isUnsure} />
+      ) : (
+        <PaymentDetails listingId={listingId} card={card} onChooseCard={chooseCard} />
+      )}
+      <PaymentPage />
+    </>
+  )
+}

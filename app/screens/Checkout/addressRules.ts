@@ -1,0 +1,36 @@
+import { weakMapMemoize } from '@reduxjs/toolkit'
+import { readCountry } from '../../domain/countries.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+
+const text = yup.string().trim()
+const required = text.required(t('screen:form:RequiredField'))
+
+/** As it is sent: without the blanks and brackets with which people write it. */
+export const plainPhone = (phone = '') => phone.replace(/[\s()-]/g, '')
+
+/** What an order can be sent to. Sellers may ship to some countries only. */
+export const addressRules = weakMapMemoize((countries: readonly string[] | undefined, phoneCountry?: string) => {
+  const country = required.transform((typed?: string) => typed && readCountry(typed))
+  const message = t('screen:checkout:OnlyShippingToCountries', { countries: countries?.join(', ') ?? '' })
+  return yup.object({
+    deliveryAddress: yup
+      .object({
+        name: required,
+        phone: yup
+          .string()
+          .default('')
+          .transform(plainPhone)
+          .phone(t, phoneCountry, true, t('screen:signUp:SignupFormphoneInvalid')),
+        // It lacks as long as an address is typed and none is picked.
+        street1: required.defined(t('screen:checkout:PickAddress')),
+        street2: text,
+        city: required,
+        state: required,
+        zip: required,
+        country: countries?.length ? country.countriesMatch(countries, message) : country,
+        address: text,
+      })
+      .noUnknown(),
+  })
+})

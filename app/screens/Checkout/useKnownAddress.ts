@@ -1,0 +1,46 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import type { DeliveryAddress } from '../../domain/address.ts'
+import { mistakesIn } from '../../domain/schema.ts'
+import type { ListingStackParams } from '../../navigation/routes.ts'
+import { fetchShippingRates } from '../../store/checkout.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectAllowedShippingCountries } from '../../store/listingSelectors.ts'
+import { addressRules } from './addressRules.ts'
+import { startAddress } from './startAddress.ts'
+
+/** Asks for the rates by itself where the address is known: `isGoingOn` until that fails, or somebody comes back. */
+export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout']>) {
+  const { listingId = '', quantity, bookingId, isAuction, dontSkipWithSavedAddress } = params
+  const dispatch = useDispatch()
+  const user = useSelector(selectMyUser)
+  const countries = useSelector(selectAllowedShippingCountries(listingId))
+  const checkout = useSelector(state => state.checkoutScreen)
+  const start = startAddress(user, checkout.listingId === listingId ? checkout.addressTo : undefined)
+  const isSound = Object.keys(mistakesIn(addressRules(countries), { deliveryAddress: start })).length === 0
+  // After signing in anew, a later step may lie on top.
+  const isFocused = useIsFocused()
+  const [isGoingOn, setIsGoingOn] = useState(
+    isFocused && (Boolean(bookingId) || (isSound && !dontSkipWithSavedAddress)),
+  )
+
+  const send = (addressTo?: DeliveryAddress) =>
+    dispatch(fetchShippingRates({ listingId, addressTo, quantity, isAuction, bookingId }))
+  // An order from a bid or an offer has an address of its own.
+  const goOn = useEffectEvent(() => isGoingOn && send(bookingId ? undefined : start))
+  useEffect(() => void goOn(), [])
+
+  const hasLeft = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      if (hasLeft.current) setIsGoingOn(false)
+      return () => {
+        hasLeft.current = true
+      }
+    }, []),
+  )
+  if (isGoingOn && checkout.result === 'failure') setIsGoingOn(false)
+  return { isGoingOn, start, send }
+}

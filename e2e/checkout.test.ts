@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name })
+
+async function open(page: Page, control: Control, listing: string) {
+  const { listings } = await control.names()
+  await page.goto(`/l/${listings[listing]}`)
+}
+async function enterCard(page: Page, number = '4242424242424242') {
+  await page.getByLabel('Card number').fill(number)
+  await page.getByLabel('Expiry date').fill('1239')
+  await page.getByLabel('Security code').fill('123')
+  await page.getByLabel('ZIP or postal code').fill('11201')
+  await button(page, 'Validate').click()
+}
+const chooseSavedCard = async (page: Page) => {
+  await button(page, 'Select a payment method').click()
+  await page.getByRole('radio').first().click()
+}
+
+test('with a saved address and card a plant is bought in a few taps, and no form flashes by', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await open(page, control, 'single')
+  await control.fail({ path: '*shipping-rates', delayMs: 500 })
+  await button(page, /^Buy/).click()
+  await expect(page.getByText('Looking for shipping...')).toBeVisible()
+  await expect(page.getByLabel('City')).toHaveCount(0)
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await expect(page.getByText('$67.50').last()).toBeVisible()
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await control.boughtBy('iris')).toContainEqual(
+    expect.objectContaining({ state: 'purchased', charges: [6750] }),
+  )
+})
+
+test('who has neither address nor card enters both; a refused card is told from another', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('noah')
+  await open(page, control, 'single')
+  await button(page, /^Buy/).click()
+  await expect(heading(page, "What's your shipping address?")).toBeVisible()
+  const address = page.getByRole('combobox', { name: 'Delivery address' })
+  await address.fill('street')
+  await button(page, 'Continue').click()
+  await expect(page.getByText('Please choose your address from the suggestions.')).toBeVisible()
+  await page.getByRole('option', { name: /Miami/ }).click()
+  await expect(page.getByLabel('City')).toHaveValue('Miami')
+  await page.getByLabel('Your Street Address').fill('')
+  await page.getByLabel('Your Street Address').fill('77 Northeast 24th Street')
+  await page.getByLabel('Country', { exact: true }).fill('United States')
+  await page.getByLabel('Phone number').fill('+1 (202) 555-0143')
+  await page.getByRole('switch', { name: 'Save my delivery address' }).click()
+  await button(page, 'Continue').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await button(page, 'Add a payment method').click()
+  await enterCard(page, '4000000000009995')
+  await button(page, 'Place Order').click()
+  await expect(page.getByRole('alert')).toContainText('Your card has insufficient funds.')
+  await button(page, /Edit/).click()
+  await button(page, 'Add payment method').click()
+  await enterCard(page)
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await control.boughtBy('noah')).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+  const users = await control.data('users')
+  expect(users.find(({ metadata }) => metadata.username === 'noah')?.protectedData.address).toMatchObject({
+    name: 'Noah Kim',
+    phone: '+12025550143',
+    country: 'US',
+  })
+})
