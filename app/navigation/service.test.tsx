@@ -115,12 +115,12 @@ test('tasks open screens, and leave two nested stacks by going to the top twice'
   navigate('FAQ')
   const { dispatch } = await startApp({
     before: [authSucceeded()],
-    watcher: ({ every }) => every(checkVersionUpdate, () => navigate('CheckoutPaymentStep')),
+    watcher: ({ every }) => every(checkVersionUpdate, () => navigate('CheckoutMessageStep')),
   })
   expect(openScreens()).toBe(start)
   await open(...listing('a'))
   await dispatch(checkVersionUpdate())
-  expect(openScreens()).toBe(`${start} Listing(Listing CheckoutPaymentStep)`)
+  expect(openScreens()).toBe(`${start} Listing(Listing CheckoutMessageStep)`)
   await act(async () => popToPopNavigation())
   expect(openScreens()).toBe(`${start} Listing(Listing)`)
   await act(async () => popToPopNavigation())

@@ -287,7 +287,7 @@ test.each([
   expect(await pay({ cardId, isKept: true })).toBeUndefined()
   // One alert tells of the purchase, since no payment step is open here.
   await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1 + alerts))
-  expect(saved()).toEqual(alerts ? undefined : [cardId])
+  await vi.waitFor(() => expect(saved()).toEqual(alerts ? undefined : [cardId]))
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
 })
 
