@@ -23,7 +23,8 @@ test('notifications of the feed come back after a start, and a log-out ends them
   await expect.poll(scheduled).toEqual(['favorite_genuses_0', 'favorite_genuses_1'])
   await expect(page.getByRole('tab', { name: 'My Feed' })).toHaveAttribute('aria-selected', 'true')
 
-  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', status: 403 })
+  // The start may still be reading the record.
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', status: 403, times: 9 })
   await page.evaluate(() =>
     window.dispatchEvent(new CustomEvent('fernquill:push', { detail: { kind: 'shown', notification: {} } })),
   )
