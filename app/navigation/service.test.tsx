@@ -67,7 +67,11 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     { listingId: 'b' },
   ],
   ['comes back to a tab that a link asks for', [['Profile'], ['FAQ'], ['Live', {}, true]], 'Main(Main(Live(Live)))'],
-  ['comes back to the first screen of a tab', [['MyBookings'], ['Home', {}, true]], start],
+  [
+    'keeps one checkout and one of each other page, whatever a link asks for',
+    [['Membership'], listing('a'), ['Checkout'], [...listing('b'), true], ['Membership', {}, true]],
+    `${start} Membership`,
+  ],
   ['opens nothing that is no route', [['Nowhere' as never], ['toString' as never]], start],
 ])('%s', async (_, calls, opened, params) => {
   await startApp({ before: [authSucceeded()] })

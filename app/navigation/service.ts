@@ -27,16 +27,15 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
 }
 
 /**
- * Opens what a link or a notification asks for. Nobody knows where it finds the person, so that it closes nothing: only
- * the same screen on top takes the new params, or gives way to a new one.
+ * Opens what a link or a notification asks for. Nobody knows where it finds the person: a plant, a person or a search
+ * closes none of what lies open, but the one on top, which takes the new params or gives way to a new screen.
  */
 export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) {
   if (!navigationRef.isReady() || !isRoute(name)) return
   const isRepeated = meansLastTap(name, params)
-  const isOnTop = navigationRef.getCurrentRoute()?.name === name
-  const isAnew = isOnTop && goBackIfSame && !isRepeated
+  const isAnew = goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name
   if (isAnew) goBackNavigation()
-  open(name, params, (first, from) => (isAnew || !isOnTop) && !isBase(first, from))
+  open(name, params, (first, { routes }) => stackable.includes(name) && (isAnew || routes.at(-1)?.name !== first))
 }
 
 function open(name: RouteName, params: Plain | undefined, isOneMore: (first: string, from: Opened) => boolean) {
@@ -48,10 +47,7 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
 }
 
 /** Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. */
-export function push<Name extends 'Listing' | 'ProfileModal' | 'ProfileUserListings' | 'Reviews'>(
-  name: Name,
-  params: RouteParams[Name],
-) {
+export function push<Name extends (typeof pages)[number]>(name: Name, params: RouteParams[Name]) {
   if (navigationRef.isReady() && !meansLastTap(name, params)) open(name, params, () => true)
 }
 
@@ -75,10 +71,10 @@ function wayTo(name: RouteName, params: Plain = {}) {
   return { first, nested, from: near ?? (navigationRef.getRootState() as Opened) }
 }
 
-/** There is one of each tab, and one of what lies at the bottom of a stack. */
-const isBase = (name: string, { history, routes }: Opened) => Boolean(history) || routes[0]?.name === name
-
 const searches: readonly string[] = ['SearchListingsResults', 'SearchListingsByText'] satisfies RouteName[]
+const pages = ['Listing', 'ProfileModal', 'ProfileUserListings', 'Reviews'] as const satisfies RouteName[]
+/** They can lie on others of their kind, as each keeps what it shows by an id. */
+const stackable: readonly string[] = [...pages, ...searches]
 
 /** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
 function isBuried(name: string, { routes }: Opened) {
