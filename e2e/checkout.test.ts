@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, push, test } from './app.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
@@ -79,4 +79,95 @@ test('who has neither address nor card enters both; a refused card is told from 
     phone: '+12025550143',
     country: 'US',
   })
+})
+
+/** As far as the card with which Iris pays. */
+async function toPayment(page: Page, control: Control, listing = 'single') {
+  await open(page, control, listing)
+  await button(page, /^Buy/).click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+}
+
+test('a price that was raised while one looked is shown before it is paid', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const before = await control.boughtBy('iris')
+  await control.put('listing', { publicData: { currentAmount: 8000 }, price: 8000 }, 'single')
+  await button(page, 'Place Order').click()
+  await expect(page.getByRole('alert')).toContainText('The price has changed.')
+  await expect(page.getByText('$97.50').last()).toBeVisible()
+  expect((await control.boughtBy('iris')).flatMap(({ charges }) => charges)).toEqual(
+    before.flatMap(({ charges }) => charges),
+  )
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [9750] }))
+})
+
+for (const [moment, path] of [
+  ['the card was charged', '*/payment_intents/*/confirm'],
+  ['the order heard of it', '*transactions/transition'],
+] as const)
+  test(`an answer that is lost after ${moment} leads to the order all the same, paid once`, async ({
+    page,
+    control,
+    signedInAs,
+  }) => {
+    await signedInAs('iris')
+    await toPayment(page, control)
+    await chooseSavedCard(page)
+    const { length } = await control.boughtBy('iris')
+    await control.fail({ path, drop: 'after' })
+    await button(page, 'Place Order').click()
+    await expect(heading(page, 'Order')).toBeVisible()
+    const orders = await control.boughtBy('iris')
+    expect(orders).toHaveLength(length + 1)
+    expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750], refunds: [] }))
+  })
+
+test('four payments that were canceled cost nothing, and can be agreed after all', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await control.put('listing', { stock: 1 }, 'pay-in-4')
+  await toPayment(page, control, 'pay-in-4')
+  const inFour = button(page, /^4 interest-free payments/)
+  const provider = page.frameLocator('iframe')
+  await inFour.click()
+  await provider.getByRole('button', { name: 'Cancel' }).click()
+  await expect(page.getByRole('alert')).toContainText('canceled')
+  await inFour.click()
+  await provider.getByRole('button', { name: 'Pay' }).click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await control.boughtBy('iris')).toContainEqual(
+    expect.objectContaining({ state: 'purchased', charges: [20_250], refunds: [] }),
+  )
+})
+
+test('a won auction goes straight to its payment, and is paid as agreed', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  const { orders } = await control.names()
+  const bookingId = orders['order-pending-confirm']!
+  const { listingId, payinTotal } = (await control.data('orders')).find(({ id }) => id === bookingId)!
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).waitFor()
+  const navigationParams = JSON.stringify({ listingId, bookingId })
+  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await chooseSavedCard(page)
+  await expect(page.getByText('Delivery address')).toHaveCount(0)
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  const paid = (await control.boughtBy('iris')).find(({ id }) => id === bookingId)
+  expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
+})
+
+test('a seller who ships to one country says so to a buyer from another', async ({ page, control, signedInAs }) => {
+  await signedInAs('maple')
+  await control.put('listing', { stock: 1 }, 'us-only')
+  await open(page, control, 'us-only')
+  await button(page, /^Buy/).click()
+  await expect(page.getByText('The seller is shipping only to these countries: US')).toBeVisible()
 })

@@ -27,12 +27,13 @@ export interface Rates {
 }
 
 const flatServices: readonly string[] = ['ups_next_day_air_saver', 'ups_ground']
-const isFlat = ({ servicelevel }: ShippingRate, isFlatRate?: boolean) =>
+type Named = Pick<ShippingRate, 'servicelevel' | 'duration_terms'>
+const isFlat = ({ servicelevel }: Named, isFlatRate?: boolean) =>
   isFlatRate === true && flatServices.includes(servicelevel?.token ?? '')
 
 /** The key of a text, or the name that the carrier gave. */
-export const getServiceLevelName = (rate: ShippingRate, isFlatRate?: boolean) =>
+export const getServiceLevelName = (rate: Named, isFlatRate?: boolean) =>
   isFlat(rate, isFlatRate) ? 'screen:checkout:ShippingRatesFlatUPSName' : (rate.servicelevel?.name ?? '')
 
-export const getServiceLevelDurationTerms = (rate: ShippingRate, isFlatRate?: boolean) =>
+export const getServiceLevelDurationTerms = (rate: Named, isFlatRate?: boolean) =>
   isFlat(rate, isFlatRate) ? 'screen:checkout:ShippingRatesFlatUPSDesc' : (rate.duration_terms ?? '')

@@ -55,13 +55,12 @@ export const RateCard = ({ isHighlighted = false, price, ...rate }: Props) => {
         </View>
       </View>
       <View style={styles.row}>
-        <View style={styles.price}>{price}</View>
+        {price && <View style={styles.price}>{price}</View>}
         <Button
           title={rate.action}
           aria-label={rate.actionLabel}
           secondary={isHighlighted}
           width={price ? 110 : undefined}
-          containerStyle={!price && styles.wide}
           height={44}
           loading={rate.isBusy}
           disabled={rate.disabled}
@@ -86,5 +85,4 @@ const styles = StyleSheet.create({
   logo: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1 },
   price: { flexGrow: 1, flexShrink: 1 },
-  wide: { flexGrow: 100 },
 })
