@@ -70,6 +70,7 @@ test('who has neither address nor card enters both; a refused card is told from 
   await button(page, /Edit/).click()
   await button(page, 'Add payment method').click()
   await enterCard(page)
+  await expect(page.getByRole('alert')).toHaveCount(0)
   await button(page, 'Place Order').click()
   await expect(heading(page, 'Order')).toBeVisible()
   expect(await control.boughtBy('noah')).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
@@ -170,4 +171,27 @@ test('a seller who ships to one country says so to a buyer from another', async 
   await open(page, control, 'us-only')
   await button(page, /^Buy/).click()
   await expect(page.getByText('The seller is shipping only to these countries: US')).toBeVisible()
+})
+
+test('whoever loses the session before paying signs in and goes on from there', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  await control.fail({ path: '*', times: 30, status: 401 })
+  await button(page, 'Place Order').click()
+  await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()
+  await control.mend()
+  await button(page, 'Sign In').last().click()
+  await page.getByLabel('Your email address').fill('iris@fernquill.test')
+  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
+  await button(page, 'Sign In').last().click()
+  await expect(page.getByText('$67.50').last()).toBeVisible()
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750] }))
 })

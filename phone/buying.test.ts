@@ -16,3 +16,25 @@ test('money that was taken before the phone ended the app is found at its next s
   await noah.sees('You have paid')
   expect(await control.boughtBy('noah')).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
 })
+
+test('a plant is paid by a card that was just entered', async ({ openPhone, control }) => {
+  const { listings } = await control.names()
+  const listingId = listings.single
+  const iris = openPhone({
+    keychain: await sessionOf('iris'),
+    storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
+  })
+  await iris.sees('My Feed')
+  const navigationParams = JSON.stringify({ listingId })
+  iris.phone.push('click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await iris.press('Select USPS Priority Mail $12.50')
+  await iris.sees('$67.50')
+  await iris.press('Select a payment method')
+  await iris.press('Add payment method')
+  await iris.happens('CardForm', 'topFormComplete', { card: { complete: true, brand: 'Visa', last4: '4242' } })
+  await iris.press('Validate')
+  await iris.press('Place Order')
+  const bought = async () => (await control.boughtBy('iris')).find(order => order.listingId === listingId)
+  await expect.poll(bought, { timeout: 20_000 }).toMatchObject({ state: 'purchased', charges: [6750], refunds: [] })
+  await iris.sees('Order')
+})

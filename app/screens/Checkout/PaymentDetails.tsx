@@ -13,22 +13,15 @@ import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { getAgreedRate } from '../../domain/purchase.ts'
 import { t } from '../../i18n/t.ts'
-import type { ChosenCard } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { previewOrder } from '../../store/checkout.ts'
 import { selectChosenRate, selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectOwnPlatformShipping, selectTitle } from '../../store/listingSelectors.ts'
 import { BoughtPlant } from './BoughtPlant.tsx'
-import { PaymentFooter } from './PaymentFooter.tsx'
+import { PaymentFooter, type PaymentProps } from './PaymentFooter.tsx'
 
-interface Props {
-  listingId: string
-  card?: ChosenCard
-  onChooseCard: (card: ChosenCard) => void
-}
-
-export const PaymentDetails = ({ listingId, ...cards }: Props) => {
+export const PaymentDetails = ({ listingId, ...cards }: PaymentProps) => {
   const dispatch = useDispatch()
   const { addressTo, ownShipping, isDomesticShipping, isPreviewing, preview } = useSelector(
     state => state.checkoutScreen,

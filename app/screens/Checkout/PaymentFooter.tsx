@@ -7,28 +7,27 @@ import { leave } from '../../components/leave.ts'
 import { materialTheme } from '../../components/theme.ts'
 import { isOfCheckout } from '../../domain/purchase.ts'
 import { label, t } from '../../i18n/t.ts'
-import type { ChosenCard } from '../../navigation/routes.ts'
 import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { previewOrder } from '../../store/checkout.ts'
 import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import type { StoredError } from '../../store/reducer.ts'
 import { PayBar } from './PayBar.tsx'
 
-interface Props {
-  listingId: string
-  card?: ChosenCard
-  onChooseCard: (card: ChosenCard) => void
+export interface PaymentProps extends React.ComponentProps<typeof PayBar> {
+  /** It is told no more. */
+  oldError: StoredError | null
 }
 
 /** What the buyer can do now, and why not more. */
-export const PaymentFooter = (props: Props) => {
+export const PaymentFooter = ({ oldError, ...props }: PaymentProps) => {
   const dispatch = useDispatch()
   const step = useSelector(selectNextStep)
   const order = useSelector(selectOrderToPay)
   const { errorPayment, errorPreview } = useSelector(state => state.checkoutScreen)
   const lookAgain = () => void dispatch(previewOrder())
 
-  const error = errorPayment ?? errorPreview
+  const error = (errorPayment === oldError ? null : errorPayment) ?? errorPreview
   const refusal = error?.message && (
     <ErrorBanner
       text={label(error.message)}

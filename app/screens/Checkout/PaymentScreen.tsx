@@ -3,6 +3,7 @@ import { PaymentPage } from '../../components/PaymentPage.tsx'
 import { logAddPaymentMethod } from '../../device/analytics'
 import type { ChosenCard } from '../../navigation/routes.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
+import type { StoredError } from '../../store/reducer.ts'
 import { PaymentDetails } from './PaymentDetails.tsx'
 import { PaymentRunning } from './PaymentRunning.tsx'
 import { useCheckoutOrLeave } from './useCheckoutOrLeave.ts'
@@ -16,11 +17,14 @@ export const PaymentScreen = () => {
   useStayWhilePaying()
   // A refused card stays chosen.
   const [card, setCard] = useState<ChosenCard>()
+  /** What was said of the card before is not said of this one. */
+  const [oldError, setOldError] = useState<StoredError | null>(null)
 
   const isReported = useRef(false)
   const chooseCard = (chosen: ChosenCard) => {
-    setCard(chosen)
     const { checkoutScreen, entities } = getState()
+    setCard(chosen)
+    if (chosen.id !== card?.id) setOldError(checkoutScreen.errorPayment)
     const listing = entities.listings[listingId]
     if (isReported.current || !listing || !checkoutScreen.preview) return
     isReported.current = true
@@ -32,7 +36,7 @@ export const PaymentScreen = () => {
       {isPaying ? (
         <PaymentRunning isUnsure={isUnsure} />
       ) : (
-        <PaymentDetails listingId={listingId} card={card} onChooseCard={chooseCard} />
+        <PaymentDetails listingId={listingId} card={card} oldError={oldError} onChooseCard={chooseCard} />
       )}
       <PaymentPage />
     </>

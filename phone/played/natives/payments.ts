@@ -24,6 +24,12 @@ export const payments = ({ services }: Device): Natives => ({
       if (answer.error) return failed(answer)
       return { paymentMethod: { id: answer.id, Card: { brand: 'Visa', last4: number.slice(-4) } } }
     },
+    async confirmPayment(secret: string, { paymentMethodData }: CardParams) {
+      const [id] = secret.split('_secret_')
+      const form = { client_secret: secret, payment_method: paymentMethodData.paymentMethodId }
+      const answer = await askProvider(services, `payment_intents/${id}/confirm`, form)
+      return answer.error ? failed(answer) : { paymentIntent: { id, status: 'Succeeded' } }
+    },
     async retrievePaymentIntent(secret: string) {
       const [id] = secret.split('_secret_')
       const answer = await askProvider(services, `payment_intents/${id}`, { client_secret: secret }, 'GET')
