@@ -159,6 +159,8 @@ test('a won auction goes straight to its payment, and is paid as agreed', async 
   await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
   await chooseSavedCard(page)
   await expect(page.getByText('Delivery address')).toHaveCount(0)
+  const { title } = (await control.data('listings')).find(({ id }) => id === listingId)!
+  await expect(page.getByText(title).last()).toBeVisible()
   await button(page, 'Place Order').click()
   await expect(heading(page, 'Order')).toBeVisible()
   const paid = (await control.boughtBy('iris')).find(({ id }) => id === bookingId)

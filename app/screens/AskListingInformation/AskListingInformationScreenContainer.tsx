@@ -2,6 +2,7 @@ import { useDispatch } from 'react-redux'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { UnknownListing } from '../../components/listing/UnknownListing.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
@@ -9,7 +10,6 @@ import { questionForm, questionTyped, sendMessageForListingInformation } from '.
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
-import { UnknownListing } from './UnknownListing.tsx'
 
 const { COLORS } = materialTheme
 

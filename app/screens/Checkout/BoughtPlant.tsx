@@ -6,10 +6,16 @@ import { LINE_ITEM_UNITS } from '../../domain/lineItems.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectImages, selectIsQuickSell, selectListingType, selectTitle } from '../../store/listingSelectors.ts'
+import { selectImages, selectIsQuickSell, selectListingType } from '../../store/listingSelectors.ts'
 
-export const BoughtPlant = ({ listingId }: { listingId: string }) => {
-  const title = useSelector(selectTitle(listingId))
+interface Props {
+  listingId: string
+  title: string
+  /** What was won or agreed on has no price for each. */
+  hasUnitPrice: boolean
+}
+
+export const BoughtPlant = ({ listingId, title, hasUnitPrice }: Props) => {
   const [cover] = useSelector(selectImages(listingId))
   const isQuickSell = useSelector(selectIsQuickSell(listingId))
   const isAuction = useSelector(selectListingType(listingId)) === 'auction'
@@ -23,7 +29,7 @@ export const BoughtPlant = ({ listingId }: { listingId: string }) => {
         <AppText p bold color={materialTheme.COLORS.PRIMARY}>
           {title}
         </AppText>
-        {units && !isQuickSell && !isAuction && (
+        {units && hasUnitPrice && !isQuickSell && !isAuction && (
           <AppText>{t('screen:listing:ListingPageHalfDay', { price: formatMoney(units.unitPrice) })}</AppText>
         )}
       </View>

@@ -1,26 +1,43 @@
+import { useEffect } from 'react'
+import { useDispatch } from 'react-redux'
+import { leave } from '../../components/leave.ts'
+import { UnknownListing } from '../../components/listing/UnknownListing.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { fetchListing } from '../../store/listing.ts'
+import { selectIsStored } from '../../store/listingSelectors.ts'
 import { AddressForm } from './AddressForm.tsx'
 import { LookingForRates } from './LookingForRates.tsx'
 import { useKnownAddress } from './useKnownAddress.ts'
 
-type Params = ListingStackParams['Checkout']
+type Params = NonNullable<ListingStackParams['Checkout']>
 
 /** Where an order is sent. Whoever has saved an address goes on by itself, and finds the form on the way back. */
 export const CheckoutScreenContainer = ({ route }: { route: { params?: Params } }) => {
+  const { listingId = '', bookingId } = route.params ?? {}
+  const dispatch = useDispatch()
   const isKnown = useSelector(state => Boolean(selectMyUser(state).id))
-  if (isKnown) return <AddressStep {...route.params} />
+  const isStored = useSelector(selectIsStored(listingId))
+
+  // What was won or agreed on can be paid also where its listing is no longer to be had.
+  const isExtra = Boolean(bookingId) && !isStored
+  useEffect(() => {
+    if (!listingId) leave()
+    else if (isExtra) dispatch(fetchListing(listingId))
+  }, [dispatch, listingId, isExtra])
+
+  if (isKnown && (isStored || bookingId)) return <AddressStep {...route.params} />
   return (
     <ScreenFrame back isModal>
-      <NoRecordYet loading={<LookingForRates />} />
+      {isKnown ? listingId && <UnknownListing listingId={listingId} /> : <NoRecordYet loading={<LookingForRates />} />}
     </ScreenFrame>
   )
 }
 
-const AddressStep = (params: NonNullable<Params>) => {
+const AddressStep = (params: Params) => {
   const { isGoingOn, start, send } = useKnownAddress(params)
   if (!isGoingOn) return <AddressForm listingId={params.listingId ?? ''} start={start} onSubmit={send} />
   return (

@@ -30,7 +30,7 @@ export const PaymentDetails = ({ listingId, ...cards }: PaymentProps) => {
   const order = useSelector(selectOrderToPay)
   const rate = useSelector(selectChosenRate)
   const isFree = useSelector(selectOwnPlatformShipping(listingId))
-  const title = useSelector(selectTitle(listingId)) ?? ''
+  const title = useSelector(selectTitle(listingId)) ?? order?.listingTitle ?? ''
   // From a bid or an offer, address and rate were chosen long ago.
   const isAgreed = order !== undefined && getAgreedRate(order) !== undefined
 
@@ -48,7 +48,7 @@ export const PaymentDetails = ({ listingId, ...cards }: PaymentProps) => {
           {t('screen:checkout:ConfirmAndPaymentTitleStepPart2')}
         </AppText>
       </AppText>
-      <BoughtPlant listingId={listingId} />
+      <BoughtPlant listingId={listingId} title={title} hasUnitPrice={!isAgreed} />
       {!isAgreed && (
         <DeliveryAddressSummary
           street={addressTo?.street1}

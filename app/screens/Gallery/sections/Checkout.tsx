@@ -1,4 +1,5 @@
 import { DeliveryAddressSummary } from '../../../components/checkout/DeliveryAddressSummary.tsx'
+import { RateRowCard } from '../../../components/checkout/RateRowCard.tsx'
 import { ShippingRateSummary } from '../../../components/checkout/ShippingRateSummary.tsx'
 import { settings } from '../../../settings.ts'
 import { Shown } from '../Shown.tsx'
@@ -9,6 +10,10 @@ const rate = {
   servicelevel: { name: 'Priority Mail' },
   duration_terms: 'Delivery in 1 to 3 business days.',
 }
+
+const oneDay = { ...rate, object_id: 'ups', servicelevel: { token: 'ups_ground' }, isFlatRate: true, plan: 'freePlan' }
+const member = { kind: 'member', rate: oneDay, plan: 'premiumPlan', amount: 29.99 } as const
+const card = { row: { kind: 'rate', rate: oneDay }, isDomestic: true, isMember: false, onSelect: () => {} } as const
 
 export const Checkout = () => (
   <>
@@ -33,6 +38,21 @@ export const Checkout = () => (
     </Shown>
     <Shown as="no rate">
       <ShippingRateSummary isDomestic />
+    </Shown>
+    <Shown as="a rate to choose">
+      <RateRowCard {...card} />
+    </Shown>
+    <Shown as="a rate for members">
+      <RateRowCard {...card} row={member} />
+    </Shown>
+    <Shown as="a rate that the seller pays">
+      <RateRowCard {...card} isFree />
+    </Shown>
+    <Shown as="a rate in a live show">
+      <RateRowCard {...card} isLive />
+    </Shown>
+    <Shown as="an exporter of one’s own">
+      <RateRowCard {...card} isDomestic={false} row={{ kind: 'exporter' }} />
     </Shown>
   </>
 )
