@@ -148,23 +148,44 @@ test('four payments that were canceled cost nothing, and can be agreed after all
   )
 })
 
-test('a won auction goes straight to its payment, and is paid as agreed', async ({ page, control, signedInAs }) => {
+for (const [what, order] of [
+  ['a won auction', 'order-pending-confirm'],
+  ['an accepted offer', 'order-pending-confirm-offer'],
+] as const)
+  test(`${what} goes straight to its payment, and is paid as agreed`, async ({ page, control, signedInAs }) => {
+    await signedInAs('iris')
+    const { orders } = await control.names()
+    const bookingId = orders[order]!
+    const { listingId, payinTotal } = (await control.data('orders')).find(({ id }) => id === bookingId)!
+    await page.goto('/')
+    await page.getByRole('tab', { name: 'Profile' }).waitFor()
+    const navigationParams = JSON.stringify({ listingId, bookingId })
+    await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+    await chooseSavedCard(page)
+    await expect(page.getByText('Delivery address')).toHaveCount(0)
+    const { title } = (await control.data('listings')).find(({ id }) => id === listingId)!
+    await expect(page.getByText(title).last()).toBeVisible()
+    await button(page, 'Place Order').click()
+    await expect(heading(page, 'Order')).toBeVisible()
+    const paid = (await control.boughtBy('iris')).find(({ id }) => id === bookingId)
+    expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
+  })
+
+test('three plants whose seller pays the shipping cost what the page says', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
-  const { orders } = await control.names()
-  const bookingId = orders['order-pending-confirm']!
-  const { listingId, payinTotal } = (await control.data('orders')).find(({ id }) => id === bookingId)!
-  await page.goto('/')
-  await page.getByRole('tab', { name: 'Profile' }).waitFor()
-  const navigationParams = JSON.stringify({ listingId, bookingId })
-  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await control.put('listing', { stock: 3 }, 'free-shipping')
+  await open(page, control, 'free-shipping')
+  await button(page, /^Buy/).click()
+  for (let quantity = 1; quantity < 3; quantity++) await button(page, 'Quantity: more').click()
+  await button(page, 'Checkout').click()
+  await expect(page.getByText('Shipping is on them!')).toBeVisible()
+  await button(page, 'Select USPS Priority Mail').click()
   await chooseSavedCard(page)
-  await expect(page.getByText('Delivery address')).toHaveCount(0)
-  const { title } = (await control.data('listings')).find(({ id }) => id === listingId)!
-  await expect(page.getByText(title).last()).toBeVisible()
+  await expect(page.getByText('$210.00').last()).toBeVisible()
+  await expect(page.getByText('$12.50')).toHaveCount(0)
   await button(page, 'Place Order').click()
   await expect(heading(page, 'Order')).toBeVisible()
-  const paid = (await control.boughtBy('iris')).find(({ id }) => id === bookingId)
-  expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
+  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [21_000] }))
 })
 
 test('a seller who ships to one country says so to a buyer from another', async ({ page, control, signedInAs }) => {

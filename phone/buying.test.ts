@@ -33,8 +33,12 @@ test('a plant is paid by a card that was just entered', async ({ openPhone, cont
   await iris.press('Add payment method')
   await iris.happens('CardForm', 'topFormComplete', { card: { complete: true, brand: 'Visa', last4: '4242' } })
   await iris.press('Validate')
+  await control.fail({ path: '*/payment_intents/*/confirm', delayMs: 500 })
   await iris.press('Place Order')
+  // Nobody leaves meanwhile: the way goes on to the order.
+  await iris.sees('Your payment is being processed...')
+  iris.phone.goBack()
   const bought = async () => (await control.boughtBy('iris')).find(order => order.listingId === listingId)
   await expect.poll(bought, { timeout: 20_000 }).toMatchObject({ state: 'purchased', charges: [6750], refunds: [] })
-  await iris.sees('Order')
+  await iris.sees('This page is being prepared.')
 })
