@@ -135,7 +135,7 @@ export interface Review {
   readonly authorId: string
   readonly subjectId: string
   readonly rating: number
-  readonly content: string
+  readonly content?: string
   readonly createdAt: string
 }
 

@@ -48,4 +48,12 @@ describe('showAlert in the browser', () => {
     expect(dialog.isConnected).toBe(!cancelable)
     expect(onPress).not.toHaveBeenCalled()
   })
+
+  it('takes a key that leaves it for the only answer there is', () => {
+    const onPress = vi.fn()
+    showAlert({ title: 'Link copied', buttons: [{ text: 'OK', onPress }] })
+    press('Escape')
+    expect(onPress).toHaveBeenCalledOnce()
+    expect(queryByRole(document.body, 'alertdialog')).toBeNull()
+  })
 })

@@ -66,6 +66,7 @@ export function showAlert({ title, message, buttons, cancelable = false }: Alert
     if (event.key === 'Escape') {
       event.preventDefault()
       if (cancelable) dialog.close()
+      else if (drawn.length === 1) drawn[0]?.click()
     }
     if (event.key === 'Tab') {
       event.preventDefault()

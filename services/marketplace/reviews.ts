@@ -12,7 +12,7 @@ export const reviewResource = (review: Review, around: Around): Resource => ({
     state: 'public',
     rating: review.rating,
     // Seeded reviews name their photos and films without a host.
-    content: review.content.replaceAll('>/services/', `>${around.origin}/services/`),
+    content: review.content?.replaceAll('>/services/', `>${around.origin}/services/`),
     createdAt: new Date(review.createdAt),
     deleted: false,
   }),
