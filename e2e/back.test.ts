@@ -21,7 +21,8 @@ test('the browser and the Escape key go back screen by screen, then leave the ap
   await openTwoScreens(page)
   await page.goBack()
   await expect(heading(page, 'My Profile')).toBeVisible()
-  await page.keyboard.press('Escape')
+  // Also from within a field.
+  await page.getByLabel('Your email address').press('Escape')
   await expect(heading(page, 'My Messages')).toBeVisible()
   await page.goBack()
   await expect(tab(page, 'Discover')).toHaveAttribute('aria-selected', 'true')

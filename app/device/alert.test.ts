@@ -49,11 +49,9 @@ describe('showAlert in the browser', () => {
     expect(onPress).not.toHaveBeenCalled()
   })
 
-  it('takes a key that leaves it for the only answer there is', () => {
-    const onPress = vi.fn()
-    showAlert({ title: 'Link copied', buttons: [{ text: 'OK', onPress }] })
+  it('lets go of whoever has only been told something', () => {
+    showAlert({ title: 'Link copied', buttons: [{ text: 'OK' }] })
     press('Escape')
-    expect(onPress).toHaveBeenCalledOnce()
     expect(queryByRole(document.body, 'alertdialog')).toBeNull()
   })
 })

@@ -9,9 +9,13 @@ export interface AlertContent {
   readonly title: string
   readonly message?: string
   readonly buttons: readonly AlertButton[]
-  /** Whether it may be left without a choice. */
+  /** Whether it may be left without a choice; by default where none leads anywhere. */
   readonly cancelable?: boolean
 }
 
-export const showAlert = ({ title, message, buttons, cancelable = false }: AlertContent) =>
-  Alert.alert(title, message, [...buttons], { cancelable })
+export const showAlert = ({
+  title,
+  message,
+  buttons,
+  cancelable = buttons.every(({ onPress }) => !onPress),
+}: AlertContent) => Alert.alert(title, message, [...buttons], { cancelable })

@@ -30,7 +30,12 @@ const element = <Name extends keyof HTMLElementTagNameMap>(
 let count = 0
 
 /** The browser's own modal element: what lies beneath can be neither reached nor read until it closes. */
-export function showAlert({ title, message, buttons, cancelable = false }: AlertContent) {
+export function showAlert({
+  title,
+  message,
+  buttons,
+  cancelable = buttons.every(({ onPress }) => !onPress),
+}: AlertContent) {
   const id = `alert-${++count}`
   const drawn = buttons.map(({ text, style = 'default', onPress }: AlertButton) =>
     element('button', {
@@ -66,7 +71,6 @@ export function showAlert({ title, message, buttons, cancelable = false }: Alert
     if (event.key === 'Escape') {
       event.preventDefault()
       if (cancelable) dialog.close()
-      else if (drawn.length === 1) drawn[0]?.click()
     }
     if (event.key === 'Tab') {
       event.preventDefault()

@@ -40,14 +40,20 @@ export function takeBackButton(screensBehind: () => number, goBackAScreen: () =>
   const press = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && !event.defaultPrevented) goBack()
   }
+  /** Text fields keep their keys from the page: it listens before them, and acts after them. */
+  const pressInField = (event: KeyboardEvent) => {
+    if (!event.isComposing && (event.target as Element).matches?.(':read-write')) setTimeout(press, 0, event)
+  }
 
   window.addEventListener('popstate', moved)
   window.addEventListener('keydown', press)
+  window.addEventListener('keydown', pressInField, true)
   return {
     follow,
     release() {
       window.removeEventListener('popstate', moved)
       window.removeEventListener('keydown', press)
+      window.removeEventListener('keydown', pressInField, true)
     },
   }
 }

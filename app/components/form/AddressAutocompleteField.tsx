@@ -87,11 +87,11 @@ export const AddressAutocompleteField = memoField(({ name, label = '', value, er
   /** Phones have no such keys. */
   const press = (event: TextInputKeyPressEvent) => {
     const { key } = event.nativeEvent
-    if (key === 'Escape') setIsOpen(false)
     const next = { ArrowDown: (active + 1) % rows.length, ArrowUp: (active > 0 ? active : rows.length) - 1 }[key]
-    if (next === undefined || rows.length === 0) return
+    if (rows.length === 0 || (next === undefined && key !== 'Escape')) return
     event.preventDefault()
-    setActive(next)
+    if (next === undefined) setIsOpen(false)
+    else setActive(next)
   }
 
   const isLookingUp = lookUp === 'running'
