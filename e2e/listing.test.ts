@@ -30,6 +30,20 @@ test('opened by a link, the page takes its shape at once, and nothing jumps when
   expect(await page.evaluate(() => (window as { jumps?: unknown[] }).jumps)).toBeUndefined()
 })
 
+test('opened from a card, it shows what the card knew, and nothing jumps when the rest comes', async ({
+  page,
+  control,
+}) => {
+  await page.goto('/shop/rowan')
+  await control.fail({ path: show, held: true })
+  await button(page, /^Monstera Albo Half Moon/).tap()
+  await expect(heading(page, 'Listed by')).toBeAttached()
+  await watchJumps(page)
+  await control.release()
+  await expect(button(page, 'Place bid')).toBeVisible()
+  expect(await page.evaluate(() => (window as { jumps?: unknown[] }).jumps)).toBeUndefined()
+})
+
 test('what cannot be read can be tried again; what is gone leads on', async ({ page, control }) => {
   const { listings } = await control.names()
   await control.fail({ path: show, status: 500, times: 1 })

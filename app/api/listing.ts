@@ -1,3 +1,4 @@
+import { createOrder } from '../domain/inOrder.ts'
 import type { ListingNews } from '../domain/mergeListings.ts'
 import type { User } from '../domain/records.ts'
 import { getListingMapped } from './listingRecord.ts'
@@ -14,16 +15,21 @@ interface Found {
   readonly users: Readonly<Record<string, User>>
 }
 
-/** A read or a change of one listing; its answer is the listing. */
-export const queryFetchListing = (call: Call): QueryConfig<Found> => ({
-  call,
-  transform: (answer: One<'listing'>) => {
-    const included = normalizedIncluded(answer.included)
-    const listing = getListingMapped(answer.data, included)
-    return { listing, listings: { [listing._id]: listing }, users: usersIn(included) }
-  },
-  update: listingUpdates,
-})
+const ask = createOrder()
+
+/** A read or a change of one listing; its answer is the listing. One that a newer answer overtook changes nothing. */
+export function queryFetchListing(id: string, call: Call): QueryConfig<Found> {
+  const isNews = ask(id)
+  return {
+    call,
+    transform: (answer: One<'listing'>) => {
+      const included = normalizedIncluded(answer.included)
+      const listing = getListingMapped(answer.data, included)
+      return { listing, listings: { [listing._id]: listing }, users: usersIn(included) }
+    },
+    update: { ...listingUpdates, listings: (now, next) => (isNews() ? listingUpdates.listings(now, next) : now) },
+  }
+}
 
 /** A show's plants belong to its host, whom the room knows already. */
 export const liveIncludes = { include: ['images', 'currentStock'] }
@@ -42,10 +48,10 @@ export const allVariants = {
 }
 /** As everybody may see it; a draft is not found. */
 export const fetchPublicListing = (client: MarketplaceClient, id: string) =>
-  queryFetchListing(() => client.listings.show({ id, ...listingIncludes, ...allVariants }))
+  queryFetchListing(id, () => client.listings.show({ id, ...listingIncludes, ...allVariants }))
 /** With what only its seller may see. */
 export const fetchOwnListing = (client: MarketplaceClient, id: string) =>
-  queryFetchListing(() => client.ownListings.show({ id, ...listingIncludes, ...allVariants }))
+  queryFetchListing(id, () => client.ownListings.show({ id, ...listingIncludes, ...allVariants }))
 
 /** Second argument of every change: the answer is the whole listing, not only its id. */
 export const commandOptions = { expand: true, ...listingIncludes, ...allVariants }

@@ -60,7 +60,7 @@ const take = (now: Records, { transform, update }: Query, answer: unknown): Reco
 const nothing: Records = { listings: {}, users: {} }
 const call = () => Promise.resolve({})
 const list = queryFetchListings(call)
-const single = queryFetchListing(call)
+const single = queryFetchListing('a', call)
 
 test('each answer overwrites only what it carried, and what stays equal stays the same object', () => {
   const listed = take(nothing, list, pageOf(answerOf('a')))

@@ -25,14 +25,14 @@ const stored = (id: string, name: string) => ({ _id: id, id: { uuid: id }, name,
 
 /** The marketplace answers each read when the test says so. */
 function setUp() {
-  const answers: Record<string, (status: number) => void> = {}
+  const answers: Record<string, (status: number, title?: string) => void> = {}
   const show = ({ id }: { id: string }) =>
     new Promise((resolve, reject) => {
-      answers[id] = status => {
+      answers[id] = (status, title = `new ${id}`) => {
         if (status !== 200) return reject(Object.assign(new Error('no'), { status }))
         resolve({
           status,
-          data: { data: { id, type: 'listing', attributes: { title: `new ${id}`, state: 'published' } } },
+          data: { data: { id, type: 'listing', attributes: { title, state: 'published' } } },
         })
       }
     })
@@ -45,7 +45,7 @@ function setUp() {
     await vi.waitFor(() => expect(read(id)?.isLoading).toBe(false))
     return { status: read(id)?.error?.status, title: selectTitle(id)(store.getState()) }
   }
-  return { store, read, answer }
+  return { store, read, answer, answers }
 }
 
 test('pages lie on each other, and each is read by itself', async () => {
@@ -55,6 +55,17 @@ test('pages lie on each other, and each is read by itself', async () => {
   expect(await answer('b', 200)).toEqual({ status: undefined, title: 'new b' })
   expect(read('a')?.isLoading).toBe(true)
   expect(await answer('a', 200)).toEqual({ status: undefined, title: 'new a' })
+})
+
+test('what was asked before says nothing new once the later answer is there', async () => {
+  const { store, answer, answers } = setUp()
+  store.dispatch(fetchListing('a'))
+  const late = answers.a!
+  store.dispatch(fetchListing('a'))
+  await answer('a', 200)
+  late(200, 'older a')
+  await new Promise(resolve => setTimeout(resolve))
+  expect(selectTitle('a')(store.getState())).toBe('new a')
 })
 
 test.each([

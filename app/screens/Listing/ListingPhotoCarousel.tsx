@@ -19,6 +19,7 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
   const photos = useSelector(selectImages(listingId))
   const title = useSelector(selectTitle(listingId))
   const isKnown = useSelector(selectIsStored(listingId))
+  const isExcerpt = useSelector(({ entities }) => entities.listings[listingId]?.isGalleryPartial)
   const { width, photoHeight } = useHeaderSize()
   const strip = useRef<ScrollViewInstance>(null)
   const [page, setPage] = useState(0)
@@ -81,9 +82,8 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
         ))}
       </ScrollView>
       <View style={styles.dots}>
-        {photos.map((_, place) => (
-          <View key={place} style={place === page ? styles.current : styles.dot} />
-        ))}
+        {!isExcerpt &&
+          photos.map((_, place) => <View key={place} style={place === page ? styles.current : styles.dot} />)}
       </View>
       <PhotoViewer
         photos={isOpen ? photos.map(photo => photoFor(photo, { width: Infinity, height: Infinity }) ?? '') : undefined}
