@@ -78,6 +78,19 @@ test('a plan that nobody pays for makes no member; what sellers say of a buyer c
   await expect(page.getByText('Follower')).toHaveCount(0)
 })
 
+test('what could not be counted is not said to be nothing', async ({ page, control, signedInAs }) => {
+  await signedInAs('rowan')
+  const [listings, reviews] = ['listings', 'reviews'].map(name => `/services/marketplace/v1/api/${name}/query`)
+  for (const path of [listings, reviews])
+    await control.fail({ path: path!, match: '"per_page":"1"', status: 500, times: 9 })
+  await openMenu(page)
+  await expect(page.getByText('Rowan Hale', { exact: true })).toBeVisible()
+  await expect
+    .poll(async () => (await control.requests(reviews!)).filter(({ status }) => status === 500))
+    .not.toEqual([])
+  await expect(page.getByText(/^0 /)).toHaveCount(0)
+})
+
 test('a member sees plan, shop and reviews; the card opens the profile, its pill the plans', async ({
   page,
   signedInAs,

@@ -13,10 +13,7 @@ export const getCurrentUser = action('GET_CURRENT_USER_REQUESTED', (canResetBadg
 }))
 /** The record was read, or could not be: whoever waits for it may go on. */
 export const userDataFetched = action('USER_DATA_FETCHED')
-export const currentUserLoaded = action(
-  'GET_CURRENT_USER_SUCCESS',
-  (counts: { numberOfListingsPublished: number; numberOfReviews: number }) => counts,
-)
+export const currentUserLoaded = action('GET_CURRENT_USER_SUCCESS', (counts: Counts) => counts)
 export const currentUserFailed = failure('GET_CURRENT_USER_FAIL')
 export const myUserReset = action('MY_USER_INIT')
 /** By hand, or because the session is no longer good. */
@@ -97,15 +94,19 @@ export const followedUsersLoaded = action(
   (resourceName: FollowedList, followedUsersToView: Ids) => ({ resourceName, followedUsersToView }),
 )
 
+/** Absent until they have been read. */
+interface Counts {
+  readonly numberOfListingsPublished?: number
+  readonly numberOfReviews?: number
+}
+
 /** Operations on the signed-in person's record, which itself is `myUser` of `entities`. */
-export interface CurrentUserState extends Operation {
+export interface CurrentUserState extends Operation, Counts {
   readonly attachPaymentMethodResult: Result
   readonly isLoadingFollowUser: boolean
   readonly errorFollowUser: StoredError | null
   readonly resultFollowUser: Result
   readonly followWishes: Wishes
-  readonly numberOfListingsPublished: number
-  readonly numberOfReviews: number
   readonly followedUsersToView: Ids
   readonly followedUsersInLiveToView: Ids
 }
@@ -120,8 +121,6 @@ const operations = {
 const initial: CurrentUserState = {
   ...operations,
   followWishes: {},
-  numberOfListingsPublished: 0,
-  numberOfReviews: 0,
   followedUsersToView: [],
   followedUsersInLiveToView: [],
 }

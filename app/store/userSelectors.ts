@@ -28,7 +28,7 @@ export const selectNumberOfReviews = (id: string) => (state: RootState) => {
   return Math.max(
     selectReviewsTotalItems(id)(state),
     reviewsIdsOfProvider.length + reviewsIdsOfCustomer.length,
-    id === selectMyUser(state).id ? state.myUser.numberOfReviews : 0,
+    (id === selectMyUser(state).id && state.myUser.numberOfReviews) || 0,
   )
 }
 

@@ -15,10 +15,14 @@ const { COLORS } = materialTheme
 
 interface Props {
   user: MyUser
-  numberOfListings: number
-  numberOfReviews: number
+  /** Absent until they are known. */
+  numberOfListings?: number
+  numberOfReviews?: number
   averageRating?: string
 }
+
+/** Keeps the line. */
+const noText = ' '
 
 /** Who is signed in, as others see them; it leads to their profile. */
 export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRating }: Props) => {
@@ -45,9 +49,15 @@ export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRa
         <AppText size={13} muted>
           {t('screen:user:MemberFrom', { dateResume: createdAt ? dateTime(createdAt).format('MMMM, YYYY') : '' })}
         </AppText>
-        <AppText size={13}>{t('screen:user:NumberOfListingsCurrentUser', { count: numberOfListings })}</AppText>
         <AppText size={13}>
-          {t('screen:user:NumberOfReviewsCurrentUser', { count: numberOfReviews })}
+          {numberOfListings === undefined
+            ? noText
+            : t('screen:user:NumberOfListingsCurrentUser', { count: numberOfListings })}
+        </AppText>
+        <AppText size={13}>
+          {numberOfReviews === undefined
+            ? noText
+            : t('screen:user:NumberOfReviewsCurrentUser', { count: numberOfReviews })}
           {averageRating && ` (${averageRating} Rating)`}
         </AppText>
         {numberOfFollowers > 0 && (

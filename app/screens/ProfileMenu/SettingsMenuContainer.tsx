@@ -27,7 +27,8 @@ export const SettingsMenuContainer = () => {
   const user = useSelector(selectMyUser)
   const numberOfListings = useSelector(state => state.myUser.numberOfListingsPublished)
   const { averageRating } = useSelector(selectUser(user.id ?? ''))
-  const numberOfReviews = useSelector(selectNumberOfReviews(user.id ?? ''))
+  const counted = useSelector(state => state.myUser.numberOfReviews)
+  const numberOfReviews = useSelector(selectNumberOfReviews(user.id ?? '')) || counted
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const bookingBadge = useSelector(selectBookingsBadge)
 
