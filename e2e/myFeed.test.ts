@@ -86,8 +86,13 @@ test('what is new since the last visit stands out until one has been elsewhere',
   expect(await top(/Old 0/)).toBeGreaterThan(last!.y)
 
   const before = await plant(page, /Old 0/).boundingBox()
-  await plant(page, /Old 0/).tap()
-  await page.getByRole('button', { name: 'Back' }).last().tap()
+  const back = page.getByRole('button', { name: 'Back' }).last()
+  // A tap opens nothing where the live row has just pushed the plants down.
+  await expect(async () => {
+    await plant(page, /Old 0/).tap({ timeout: 1000 })
+    await expect(back).toBeVisible({ timeout: 5000 })
+  }).toPass()
+  await back.tap()
   await expect(tab(page, 'My Feed')).not.toContainText('3')
   await expect(heading(page, 'New listings')).toHaveCount(0)
   const after = await plant(page, /Old 0/).boundingBox()

@@ -19,7 +19,7 @@ const direct = new Set(['CreateListingStack', 'Listing', 'Booking'])
 /** A second tap within this time means the first one. */
 const moment = 500
 
-let last: { name: string; params: unknown; at: number } | undefined
+let last: { name: string; params: unknown; at: number; from?: string } | undefined
 
 /** Opens a route from anywhere, and comes back to it with the new params where it is already open. */
 export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<Name>) {
@@ -51,9 +51,12 @@ export function push<Name extends (typeof pages)[number]>(name: Name, params: Ro
   if (navigationRef.isReady() && !meansLastTap(name, params)) open(name, params, () => true)
 }
 
+/** Whoever is back on the screen that they tapped on means it anew. */
 function meansLastTap(name: string, params: unknown) {
-  const isRepeated = last?.name === name && Date.now() - last.at < moment && equal(last.params, params)
-  last = { name, params, at: Date.now() }
+  const here = openScreen()
+  const isSoon = last !== undefined && last.from !== here && Date.now() - last.at < moment
+  const isRepeated = isSoon && last?.name === name && equal(last.params, params)
+  last = { name, params, at: Date.now(), from: isRepeated ? last?.from : here }
   return isRepeated
 }
 
@@ -118,7 +121,12 @@ interface Opened {
   readonly routeNames?: readonly string[]
   /** Tabs note the way to the open one; they do not lie on each other. */
   readonly history?: readonly unknown[]
-  readonly routes: readonly { readonly name: string; readonly params?: object; readonly state?: Opened }[]
+  readonly routes: readonly {
+    readonly key?: string
+    readonly name: string
+    readonly params?: object
+    readonly state?: Opened
+  }[]
 }
 
 /** Params may name a screen within a screen; else a navigator shows its first one. What the last one gets is `inner`. */
@@ -171,10 +179,23 @@ export function fromHere<Args extends unknown[]>(go: (...args: Args) => void) {
   const stop = whenReady(() => void (here = openScreen()))
   return (...args: Args) => {
     stop?.()
-    if (openScreen() === here) go(...args)
+    // A tab that just opened has yet to show its first screen: that is no other place.
+    if (here === undefined || openKeys().includes(here)) go(...args)
   }
 }
-const openScreen = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute()?.key : undefined)
+
+/** Those of the open screen and, before it, of all that it lies in. */
+function openKeys() {
+  const keys: (string | undefined)[] = []
+  let state: Opened | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined
+  while (state) {
+    const route: Opened['routes'][number] | undefined = state.routes[state.index ?? 0]
+    keys.push(route?.key)
+    state = route?.state
+  }
+  return keys
+}
+const openScreen = () => openKeys().at(-1)
 
 /** The listings whose pages are open, also those that others cover. */
 export const openListingIds = () => listingIdsOf(navigationRef.isReady() ? navigationRef.getRootState() : undefined)
