@@ -1,3 +1,5 @@
+import type { DeliveryAddress } from './address.ts'
+
 /** One way to have a plant sent, as the carriers' service describes it. */
 export interface ShippingRate {
   readonly object_id: string
@@ -13,6 +15,20 @@ export interface ShippingRate {
   /** At a fixed price of ours, which depends on the plan. */
   readonly isFlatRate?: boolean
   readonly plan?: string
+}
+
+/** What somebody has chosen for the bids and offers that they make for a plant. */
+export interface SavedRate {
+  /** "ownShipping" where the seller sees to it. */
+  readonly id: string
+  /** ISO-8601. */
+  readonly selectedAt: string
+  readonly isDomesticShipping: boolean
+  readonly shippingAddressTo?: DeliveryAddress
+  /** In dollars. */
+  readonly amount?: number | string
+  readonly isFlatRate?: boolean
+  readonly token?: string
 }
 
 /** What can be had to an address. */

@@ -1,4 +1,5 @@
 import type { Data } from './records.ts'
+import type { SavedRate } from './shippingRates.ts'
 
 /** What everybody may know of a person; features keep more beside it. */
 export interface UserPublicData extends Data {
@@ -28,6 +29,8 @@ export interface ProtectedData extends Data {
   readonly country?: string
   readonly phoneNumber?: string
   readonly address?: Data & { readonly country?: string }
+  /** By the ids of the plants. */
+  readonly shippingRatesByListing?: Readonly<Record<string, SavedRate | undefined>>
 }
 
 /** What only the person sees. */

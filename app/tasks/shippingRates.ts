@@ -5,7 +5,7 @@ import { now } from '../device/clock'
 import type { DeliveryAddress } from '../domain/address.ts'
 import type { ApiError } from '../domain/errors.ts'
 import { getAgreedRate } from '../domain/purchase.ts'
-import type { Data } from '../domain/records.ts'
+import type { SavedRate } from '../domain/shippingRates.ts'
 import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
@@ -94,13 +94,13 @@ function withRate(task: Task, { rateId, rateAmount }: checkout.ChosenRate) {
   const state = task.state()
   const { listingId, isDomesticShipping, addressTo, rates } = state.checkoutScreen
   const rate = rates.find(({ object_id }) => object_id === rateId)
-  const entry = {
+  const entry: SavedRate = {
     id: rateId ?? 'ownShipping',
     selectedAt: new Date(now()).toISOString(),
     isDomesticShipping,
     shippingAddressTo: addressTo,
     ...(rate && { amount: rateAmount, isFlatRate: rate.isFlatRate, token: rate.servicelevel?.token }),
   }
-  const kept = state.entities.myUser.protectedData?.shippingRatesByListing as Data | undefined
+  const kept = state.entities.myUser.protectedData?.shippingRatesByListing
   return { protectedData: { shippingRatesByListing: { ...kept, [listingId!]: entry } } }
 }

@@ -1,6 +1,5 @@
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { Announcement } from '../../components/Announcement.tsx'
 import { AppText } from '../../components/AppText.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
@@ -13,13 +12,13 @@ import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderB
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
-import { useFresh } from '../../components/useFresh.ts'
+import { useFreshPerson } from '../../components/useFreshPerson.ts'
 import { isRefusal } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
 import { whyNotPaid } from '../../i18n/whyNotPaid.ts'
 import type { ChosenCard, RootStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
-import { attachPaymentMethod, cardsForm, detachPaymentMethod, getCurrentUser } from '../../store/currentUser.ts'
+import { attachPaymentMethod, cardsForm, detachPaymentMethod } from '../../store/currentUser.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { AddCardRow } from './AddCardRow.tsx'
@@ -33,11 +32,7 @@ type Change = ReturnType<typeof attachPaymentMethod | typeof detachPaymentMethod
 /** The one card that is saved: another takes its place. */
 export const PaymentMethodScreen = ({ route }: Props) => {
   const { quickAdd = false } = route.params ?? {}
-  const dispatch = useDispatch()
-  useFresh(
-    useCallback(() => void dispatch(getCurrentUser()), [dispatch]),
-    { every: 300_000 },
-  )
+  useFreshPerson()
   const { id, cardPaymentMethods: [saved] = [] } = useSelector(selectMyUser)
   const [added, setAdded] = useState<ChosenCard>()
   const [change, setChange] = useState<Change>()

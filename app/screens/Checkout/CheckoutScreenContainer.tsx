@@ -1,11 +1,8 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { leave } from '../../components/leave.ts'
-import { UnknownListing } from '../../components/listing/UnknownListing.tsx'
-import { NoRecordYet } from '../../components/NoRecordYet.tsx'
+import { BuyersPage } from '../../components/checkout/BuyersPage.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
-import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
@@ -17,23 +14,20 @@ type Params = NonNullable<ListingStackParams['Checkout']>
 
 /** Where an order is sent. Whoever has saved an address goes on by itself, and finds the form on the way back. */
 export const CheckoutScreenContainer = ({ route }: { route: { params?: Params } }) => {
-  const { listingId = '', bookingId } = route.params ?? {}
+  const { listingId, bookingId } = route.params ?? {}
   const dispatch = useDispatch()
-  const isKnown = useSelector(state => Boolean(selectMyUser(state).id))
-  const isStored = useSelector(selectIsStored(listingId))
+  const isStored = useSelector(selectIsStored(listingId ?? ''))
 
   // What was won or agreed on can be paid also where its listing is no longer to be had.
   const isExtra = Boolean(bookingId) && !isStored
   useEffect(() => {
-    if (!listingId) leave()
-    else if (isExtra) dispatch(fetchListing(listingId))
+    if (listingId && isExtra) dispatch(fetchListing(listingId))
   }, [dispatch, listingId, isExtra])
 
-  if (isKnown && (isStored || bookingId)) return <AddressStep {...route.params} />
   return (
-    <ScreenFrame back isModal>
-      {isKnown ? listingId && <UnknownListing listingId={listingId} /> : <NoRecordYet loading={<LookingForRates />} />}
-    </ScreenFrame>
+    <BuyersPage listingId={listingId} needsListing={!bookingId} loading={<LookingForRates />}>
+      <AddressStep {...route.params} />
+    </BuyersPage>
   )
 }
 

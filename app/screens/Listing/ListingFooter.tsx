@@ -1,13 +1,10 @@
-import { useNavigation } from '@react-navigation/native'
 import { use, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { useDispatch } from 'react-redux'
+import { useOpenCheckout } from '../../components/checkout/useOpenCheckout.ts'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import type { BuyBar } from '../../domain/buyBar.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
-import { navigate } from '../../navigation/service.ts'
-import { reInitiateCheckoutScreen } from '../../store/checkout.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId } from '../../store/listingSelectors.ts'
 import { BuyBarContent } from './BuyBarContent.tsx'
@@ -67,16 +64,10 @@ export const ListingFooter = ({ listingId, params }: Props) => {
 }
 
 function useCheckout(listingId: string, bar: BuyBar) {
-  const dispatch = useDispatch()
-  const navigation = useNavigation()
+  const open = useOpenCheckout()
   const authorId = useSelector(selectAuthorId(listingId))
   const { bookingId, isOffer = false } = (bar.kind === 'buy' && bar.order) || {}
-  return (quantity: number) => {
-    // A second quick tap must not empty the checkout that the first one opened.
-    if (!navigation.isFocused()) return
-    dispatch(reInitiateCheckoutScreen())
-    navigate('Checkout', { authorId, listingId, quantity, bookingId, isOffer })
-  }
+  return (quantity: number) => open({ authorId, listingId, quantity, bookingId, isOffer })
 }
 
 const styles = StyleSheet.create({

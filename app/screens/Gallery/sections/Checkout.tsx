@@ -1,3 +1,4 @@
+import { ActionsRequired } from '../../../components/checkout/ActionsRequired.tsx'
 import { DeliveryAddressSummary } from '../../../components/checkout/DeliveryAddressSummary.tsx'
 import { RateRowCard } from '../../../components/checkout/RateRowCard.tsx'
 import { ShippingRateSummary } from '../../../components/checkout/ShippingRateSummary.tsx'
@@ -53,6 +54,9 @@ export const Checkout = () => (
     </Shown>
     <Shown as="an exporter of one’s own">
       <RateRowCard {...card} isDomestic={false} row={{ kind: 'exporter' }} />
+    </Shown>
+    <Shown as="what is missing for a bid or an offer">
+      <ActionsRequired listingId="none" />
     </Shown>
   </>
 )

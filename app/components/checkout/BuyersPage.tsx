@@ -1,0 +1,32 @@
+import { useEffect } from 'react'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectIsStored } from '../../store/listingSelectors.ts'
+import { leave } from '../leave.ts'
+import { UnknownListing } from '../listing/UnknownListing.tsx'
+import { NoRecordYet } from '../NoRecordYet.tsx'
+import { ScreenFrame } from '../ScreenFrame.tsx'
+
+interface Props {
+  listingId?: string
+  needsListing?: boolean
+  /** While the record of whoever is signed in is read. */
+  loading: React.ReactNode
+  children: React.ReactNode
+}
+
+/** A page on which somebody gets a plant: it is drawn once both records are there. */
+export const BuyersPage = ({ listingId = '', needsListing = true, loading, children }: Props) => {
+  const isKnown = useSelector(state => Boolean(selectMyUser(state).id))
+  const isStored = useSelector(selectIsStored(listingId))
+  useEffect(() => {
+    if (!listingId) leave()
+  }, [listingId])
+
+  if (isKnown && (isStored || !needsListing)) return children
+  return (
+    <ScreenFrame back isModal>
+      {isKnown ? listingId && <UnknownListing listingId={listingId} /> : <NoRecordYet loading={loading} />}
+    </ScreenFrame>
+  )
+}

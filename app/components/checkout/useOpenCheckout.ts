@@ -1,0 +1,17 @@
+import { useNavigation } from '@react-navigation/native'
+import { useDispatch } from 'react-redux'
+import type { ListingStackParams } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
+import { reInitiateCheckoutScreen } from '../../store/checkout.ts'
+
+/** Begins a new checkout with its address step. */
+export function useOpenCheckout() {
+  const dispatch = useDispatch()
+  const navigation = useNavigation()
+  return (params: ListingStackParams['Checkout']) => {
+    // A second quick tap must not empty the checkout that the first one opened.
+    if (!navigation.isFocused()) return
+    dispatch(reInitiateCheckoutScreen())
+    navigate('Checkout', params)
+  }
+}
