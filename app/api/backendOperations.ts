@@ -1,7 +1,9 @@
 import type { DeliveryAddress, IntlShippingAddress } from '../domain/address.ts'
 import type { Fees } from '../domain/fees.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
 import type { Data } from '../domain/records.ts'
 import type { Rates } from '../domain/shippingRates.ts'
+import type { TypedMoney } from './money.ts'
 import type { Token } from './tokenStore.ts'
 import type { Uuid } from './uuid.ts'
 import { apiGet, apiPost } from './webBackend.ts'
@@ -91,14 +93,20 @@ export const transactionLineItemsWithShipping = postAs<
   { listingId: Uuid; orderData: { quantity: 1 }; params: Data; amount: number | null; rateAmount?: string },
   Data
 >('/api/transaction-line-items-with-shipping')
-interface Offer extends Data {
+interface Negotiators {
   readonly listingId: Uuid
   readonly senderId: Uuid
   readonly recipientId: Uuid
+  readonly transitionRole: TxRole
+}
+interface Offer extends Negotiators {
+  readonly offerAmount: TypedMoney
+  readonly isInitiated: boolean
+  readonly isInitiatedForAuction: boolean
 }
 export const makeOffer = postAs<Offer, Document>('/api/make-offer')
-export const acceptOffer = postAs<Offer, Document>('/api/accept-offer')
-export const bidListing = postAs<{ bidAmount: number; listingId: Uuid; customerId: Uuid }>('/api/bid')
+export const acceptOffer = postAs<Negotiators, Document>('/api/accept-offer')
+export const bidListing = postAs<{ bidAmount: TypedMoney; listingId: Uuid; customerId: Uuid }>('/api/bid')
 export const createShippingTransaction = postAs<{ transactionId: string }, Document>('/api/create-shipping-transaction')
 export const handleDispute = postAs<{ transactionId: string; disputeReason: string }>('/api/dispute')
 export const getFileSignature = postAs<
