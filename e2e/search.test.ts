@@ -101,8 +101,8 @@ test('buyers abroad pay no fee', async ({ page, signedInAs }) => {
 test('results in the feed are there again after another search', async ({ page, control, origin, signedInAs }) => {
   await signedInAs('iris')
   await page.goto('/')
-  await page.getByRole('tab', { name: 'My Feed' }).tap()
-  await expect(page.getByRole('button', { name: 'rowan, New listings' })).toBeVisible()
+  // Members start in their feed.
+  await expect(page.getByRole('tab', { name: 'My Feed', selected: true })).toBeVisible()
   await openLink(page, `${origin}/marketplace?pub_genus=monstera`)
   await expect(count(page)).toHaveText('14 results')
   const card = cards(page).nth(5)
@@ -137,8 +137,7 @@ test('a search from the page of a plant leads back to it, and through its own se
 test("a log-out closes the search in the feed's tab", async ({ page, origin, signedInAs }) => {
   await signedInAs('iris')
   await page.goto('/')
-  await page.getByRole('tab', { name: 'My Feed' }).tap()
-  await expect(page.getByRole('button', { name: 'rowan, New listings' })).toBeVisible()
+  await expect(page.getByRole('tab', { name: 'My Feed', selected: true })).toBeVisible()
   await openLink(page, `${origin}/marketplace?pub_genus=monstera`)
   await expect(count(page)).toHaveText('14 results')
   await page.getByRole('tab', { name: 'Profile' }).tap()
