@@ -1,3 +1,5 @@
+import { hasAuctionEnded } from './timeLeft.ts'
+
 /** A bid as it stands in the history of an auction, which begins with the newest. */
 export interface Bid {
   /** Cents. */
@@ -11,3 +13,18 @@ export interface Bid {
 
 /** Enough to find oneself in the history, and not the others: "pla*****". */
 export const maskBidderName = ({ bidder }: Bid) => `${bidder?.profile?.metadata?.username?.slice(0, 3) ?? ''}*****`
+
+/** How an auction stands for somebody, if they have bid at all. */
+export function getStanding(history: readonly Bid[], userId: string): 'leads' | 'outbid' | undefined {
+  const place = history.findIndex(({ bidder }) => bidder?.id === userId)
+  if (place === -1) return undefined
+  return place === 0 ? 'leads' : 'outbid'
+}
+
+const lastMinutes = 3 * 60_000
+
+/** In its last minutes an auction is watched more closely. */
+export function getAuctionPhase(end: string | undefined, now: number): 'open' | 'closing' | 'over' {
+  if (hasAuctionEnded(end, now)) return 'over'
+  return hasAuctionEnded(end, now + lastMinutes) ? 'closing' : 'open'
+}

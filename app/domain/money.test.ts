@@ -6,6 +6,7 @@ import {
   getMoneyToCents,
   getTotalAmountWithExtraListings,
   getTotalPriceWithExtraListings,
+  readDollars,
 } from './money.ts'
 
 test.each([
@@ -48,4 +49,19 @@ test.each([
 test('no amount is no text', () => {
   expect(formatMoney({})).toBe('')
   expect(formatMoney(undefined)).toBe('')
+})
+
+test.each([
+  ['27', 27],
+  [' 27.90 ', 27],
+  ['27,50', 27],
+  ['1,500', 1500],
+  ['1,234,567.8', 1_234_567],
+  ['1.500', NaN],
+  ['12,34,567', NaN],
+  ['-5', NaN],
+  ['1e3', NaN],
+  ['', NaN],
+])('of “%s” the whole dollars are %d', (typed, dollars) => {
+  expect(readDollars(typed)).toBe(dollars)
 })

@@ -56,3 +56,16 @@ export const formatMoney = (money: Partial<Money> | null | undefined, noFraction
   const sign = !money?.currency || money.currency === 'USD' ? '$' : `${money.currency} `
   return shown && shown.replace(/^-?/, minus => minus + sign)
 }
+
+const grouped = /^\d{1,3}(,\d{3})+(\.\d*)?$/
+const plain = /^\d+([.,]\d{0,2})?$/
+
+/**
+ * The whole dollars of an amount as somebody types it. Not a number where it can be read in two ways: nobody must pay a
+ * hundred times what they meant.
+ */
+export function readDollars(typed = '') {
+  const text = typed.trim()
+  if (grouped.test(text)) return Math.floor(Number(text.replaceAll(',', '')))
+  return plain.test(text) ? Number.parseInt(text, 10) : NaN
+}

@@ -37,12 +37,6 @@ export const labelPrinted = action('PRINT_LABEL_SUCCESS', (labelUrl: string) => 
 export const labelFailed = failure('PRINT_LABEL_ERROR')
 export const requestLiveLabel = action('REQUEST_LIVE_LABEL', (liveId: string) => ({ payload: { liveId } }))
 
-export const placeBid = action(
-  'SEND_BID_LISTING_REQUESTED',
-  (bidAmount: Money, listingId: string, customerId: string) => ({ payload: { bidAmount, listingId, customerId } }),
-)
-export const bidPlaced = action('SEND_BID_LISTING_SUCCESS')
-export const bidFailed = failure('SEND_BID_LISTING_ERROR')
 /** `isInitiated`: a negotiation goes on; `isInitiatedForAuction`: the seller offers to an auction's best bidder. */
 export const placeOffer = action(
   'SEND_OFFER_LISTING_REQUESTED',
@@ -91,9 +85,6 @@ export interface BookingState extends Operation, PricePreview {
   readonly listingsToView: Ids
   /** Empty unless the order belongs to a live show. */
   readonly liveLineItems: LiveLineItems
-  readonly isBidding: boolean
-  readonly errorOnBid: StoredError | null
-  readonly resultOnBid: Result
   readonly isLoadingOffer: boolean
   readonly errorOnOffer: StoredError | null
   readonly resultOnOffer: Result
@@ -113,9 +104,6 @@ const initial: BookingState = {
   ...idle,
   listingsToView: [],
   liveLineItems: {},
-  isBidding: false,
-  errorOnBid: null,
-  resultOnBid: null,
   isLoadingOffer: false,
   errorOnOffer: null,
   resultOnOffer: null,
@@ -151,12 +139,6 @@ export const bookingScreen = reducer(initial, ({ on, operation }) => [
     failure: labelFailed,
     take: ['labelUrl'],
     names: ['isLoadingLabel', 'error', 'result'],
-  }),
-  operation({
-    request: placeBid,
-    success: bidPlaced,
-    failure: bidFailed,
-    names: ['isBidding', 'errorOnBid', 'resultOnBid'],
   }),
   operation({
     request: [placeOffer, acceptOffer],

@@ -1,6 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
 import { askListingInformationScreen } from './askListingInformation.ts'
+import { unsettledBids } from './bids.ts'
 import { bookingScreen } from './booking.ts'
 import { checkoutScreen, withoutSession } from './checkout.ts'
 import { myUser } from './currentUser.ts'
@@ -57,6 +58,7 @@ export const rootReducerMap = {
   followedGenera,
   searchSuggestions,
   saves,
+  unsettledBids,
 }
 
 const combined = combineReducers({ ...rootReducerMap, entities })
@@ -67,7 +69,10 @@ const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesSc
 
 const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootState> => ({
   ...Object.fromEntries(lasting.map(name => [name, state[name]])),
-  ...(isSessionLost && { checkoutScreen: withoutSession(state.checkoutScreen, state.entities.myUser.id) }),
+  ...(isSessionLost && {
+    checkoutScreen: withoutSession(state.checkoutScreen, state.entities.myUser.id),
+    unsettledBids: state.unsettledBids,
+  }),
 })
 
 export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>

@@ -1,5 +1,6 @@
 import type { RouteName } from '../navigation/routes.ts'
 import { enquiryFailed, enquirySent, sendMessageForListingInformation } from './askListingInformation.ts'
+import { bidFailed, bidPlaced, placeBid } from './bids.ts'
 import * as currentUser from './currentUser.ts'
 import * as payout from './payoutAccount.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
@@ -11,6 +12,7 @@ export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string
 type FormScreen = Extract<
   RouteName,
   | 'AskListingInformation'
+  | 'BidListing'
   | 'Checkout'
   | 'EditUserInfo'
   | 'PaymentMethod'
@@ -39,6 +41,7 @@ const requests = [
   updateMyUserName,
   updateUser,
   sendMessageForListingInformation,
+  placeBid,
   attachPaymentMethod,
   detachPaymentMethod,
   payout.createStripeAccountMaybe,
@@ -48,6 +51,7 @@ const successes = [
   currentUserUpdated,
   userUpdated,
   enquirySent,
+  bidPlaced,
   paymentMethodAttached,
   paymentMethodDetached,
   payout.stripeAccountCreated,
@@ -57,6 +61,7 @@ export const saveFailures = [
   currentUserUpdateFailed,
   userUpdateFailed,
   enquiryFailed,
+  bidFailed,
   paymentMethodFailed,
   payout.stripeAccountCreationFailed,
   payout.stripeAccountUpdateFailed,

@@ -4,6 +4,7 @@ import type { Booking, Entities } from '../domain/records.ts'
 import type { AnyCreator } from './actions.ts'
 import * as app from './app.ts'
 import * as ask from './askListingInformation.ts'
+import * as bids from './bids.ts'
 import * as booking from './booking.ts'
 import * as checkout from './checkout.ts'
 import * as me from './currentUser.ts'
@@ -48,6 +49,7 @@ const payee = {
   country: 'US',
   stripeAccountIndividualInfo: { isCompany: false, address: {} },
 }
+const bid = bids.placeBid(money, 'l1', 'u1')
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
@@ -62,7 +64,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [booking.receiveOrder('b1', true), booking.bookingMutated(), booking.bookingMutationFailed(error)],
   [booking.disputeOrder('b1', true, 'Dry'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
   [booking.printLabel('b1'), booking.labelPrinted('https://l'), booking.labelFailed(error)],
-  [booking.placeBid(money, 'l1', 'u1'), booking.bidPlaced(), booking.bidFailed(error)],
+  [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [booking.placeOffer(money), booking.offerPlaced(), booking.offerFailed(error)],
   [booking.acceptOffer('l1', 'u1', 'customer'), booking.offerAccepted(), booking.offerAcceptanceFailed(error)],
   [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [] }), booking.lineItemsFailed(error)],

@@ -2,6 +2,7 @@ import { accountWatcher } from './account.ts'
 import { appWatcher } from './app.ts'
 import { askListingInformationWatcher } from './askListingInformation.ts'
 import { begunPaymentsWatcher } from './begunPayments.ts'
+import { bidsWatcher } from './bids.ts'
 import { cardsWatcher } from './cards.ts'
 import { checkoutWatcher } from './checkout.ts'
 import { clearListingsWatcher } from './clearListings.ts'
@@ -52,6 +53,7 @@ export const watchers: readonly AppWatcher[] = [
   membershipWatcher,
   checkoutWatcher,
   begunPaymentsWatcher,
+  bidsWatcher,
   payoutAccountWatcher,
   remindersWatcher,
 ]

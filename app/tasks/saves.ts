@@ -1,14 +1,17 @@
 import { showAlert } from '../device/alert'
 import { isRefusal } from '../domain/errors.ts'
 import { t } from '../i18n/t.ts'
+import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNotPaid } from '../i18n/whyNotPaid.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
+import type { StoredError } from '../store/reducer.ts'
 import { type Form, saveFailures } from '../store/saves.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
 const titles = {
   AskListingInformation: 'screen:listing:AskListingInformationTitle',
+  BidListing: 'screen:listing:PlaceBid',
   Checkout: 'screen:checkout:DeliveryAddress',
   EditUserInfo: 'screen:user:PersonalInformation',
   PaymentMethod: 'screen:user:PaymentMethod',
@@ -18,6 +21,10 @@ const titles = {
   UpdateCurrentUserPassword: 'screen:user:PasswordChangePagetitle',
   WithdrawalsMethods: 'screen:user:Withdrawals',
 } as const satisfies Record<Form[0], string>
+const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
+  BidListing: whyNoBid,
+  PaymentMethod: whyNotPaid,
+}
 
 /** Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are. */
 export const savesWatcher: AppWatcher = ({ every }) => {
@@ -29,7 +36,7 @@ export const savesWatcher: AppWatcher = ({ every }) => {
     const isWanted = new Promise<boolean>(resolve =>
       showAlert({
         title: t(titles[form[0]]),
-        message: form[0] === 'PaymentMethod' ? whyNotPaid(error) : t('screen:form:NotSaved'),
+        message: reasons[form[0]]?.(error) ?? t('screen:form:NotSaved'),
         buttons: [
           { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
           { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => navigate(...form) },

@@ -1,4 +1,5 @@
 import { PASSWORD_MAX_LENGTH as maxLength, PASSWORD_MIN_LENGTH as minLength } from '../../domain/accountRules.ts'
+import { readDollars } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -12,3 +13,12 @@ export const newPassword = yup
   .required(t('screen:signUp:SignupFormpasswordRequired'))
   .min(minLength, t('screen:signUp:SignupFormpasswordTooShort', { minLength }))
   .max(maxLength, t('screen:signUp:SignupFormpasswordTooLong', { maxLength }))
+
+/** What is bid or offered: cut to whole dollars first, then checked. */
+export const wholeDollars = (least: number) =>
+  yup
+    .number()
+    .transform((_, typed?: string) => (typed ? readDollars(typed) : undefined))
+    .typeError(t('screen:listing:ValidAmount'))
+    .required(t('screen:form:RequiredField'))
+    .min(least, t('screen:listing:EditListingPriceStepPriceTooLow'))

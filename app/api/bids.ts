@@ -1,0 +1,19 @@
+import type { Money } from '../domain/money.ts'
+import { bidListing } from './backendOperations.ts'
+import { money } from './money.ts'
+import type { QueryConfig } from './query.ts'
+import type { Token } from './tokenStore.ts'
+import { uuid } from './uuid.ts'
+
+interface Bid {
+  readonly bidAmount: Money
+  readonly listingId: string
+  readonly customerId: string
+}
+
+export const sendBid = ({ bidAmount, listingId, customerId }: Bid, token: Token | null): QueryConfig<unknown> => ({
+  call: () =>
+    bidListing({ bidAmount: money(bidAmount), listingId: uuid(listingId), customerId: uuid(customerId) }, token),
+  transform: () => undefined,
+  update: {},
+})

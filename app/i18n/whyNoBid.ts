@@ -1,0 +1,23 @@
+import type { ApiError } from '../domain/errors.ts'
+import { t } from './t.ts'
+
+interface Failure {
+  readonly status?: number
+  readonly apiErrors?: readonly unknown[]
+}
+
+/** Why a bid was not taken, or does not lead. */
+export function whyNoBid({ status, apiErrors: [reason] = [] }: Failure) {
+  if (!status) return t('screen:user:NetworkLost')
+  switch ((reason as ApiError | undefined)?.code) {
+    case 'outbid-exception':
+      return t('screen:listing:Outbid')
+    case 'bid-too-low':
+      return t('screen:listing:EditListingPriceStepPriceTooLow')
+    case 'auction-ended':
+    case 'listing-not-for-sale':
+      return t('screen:listing:AuctionEnded')
+    default:
+      return t('screen:form:Error')
+  }
+}
