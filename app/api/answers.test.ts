@@ -18,7 +18,7 @@ import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUse
 import { fetchPublicListing } from './listing.ts'
 import { fetchMyInvoices, fetchPlantsBeside } from './listings.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
-import { sendText } from './messages.ts'
+import { querySendMessage } from './messages.ts'
 import { findNewest } from './myFeed.ts'
 import type { QueryConfig } from './query.ts'
 import { findBegunOrders, readOrder } from './purchase.ts'
@@ -60,7 +60,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
       { listingId: ids.listings.single!, addressTo: home, quantity: 1, customerMembership: 'freePlan' },
       buyer.token,
     ),
-  'a message': ({ buyer, ids }) => sendText(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
+  'a message': ({ buyer, ids }) => querySendMessage(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
   'what was found': () => findNewest([], '2020-01-01'),
   suggestions: () => querySuggestions('monstera'),
 }

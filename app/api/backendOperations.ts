@@ -90,7 +90,7 @@ export const initiatePrivileged = postAs<Privileged, Document>('/api/initiate-pr
 export const transitionPrivileged = postAs<Privileged, Document>('/api/transition-privileged')
 export const updatePiMetadata = postAs<{ paymentIntentId: string; listingId: string }>('/api/pi-metadata-update')
 export const transactionLineItemsWithShipping = postAs<
-  { listingId: Uuid; orderData: { quantity: 1 }; params: Data; amount: number | null; rateAmount?: string },
+  { listingId: Uuid; orderData: { quantity: 1 }; params: Data; amount: number | null; rateAmount?: number | string },
   Data
 >('/api/transaction-line-items-with-shipping')
 interface Negotiators {

@@ -21,12 +21,31 @@ export function messageRecord(message: Entity<'message'>, included: Included): M
   }
 }
 
+const photoAddress = /https?:\/\/\S+\.(?:jpg|jpeg|gif|png|svg)/g
+
+/** Photos travel as addresses within the text: the chat shows each by itself, and the words without them. */
+export function messageItems(message: Entity<'message'>, included: Included): readonly Message[] {
+  const whole = messageRecord(message, included)
+  const photos = whole.text.match(photoAddress) ?? []
+  const text = whole.text.replace(photoAddress, '').trim()
+  return [
+    ...photos.map((image, place) => ({ ...whole, _id: `${whole._id}_image_${place}`, text: '', image })),
+    ...(text ? [{ ...whole, text }] : []),
+  ]
+}
+
 interface Sent extends Pick<Entities, 'conversations'> {
-  readonly message: Message
+  readonly messageSender: string
+  /** Without the photos. */
+  readonly messageContent: string
 }
 
 /** Writes to the other side of an order. */
-export const sendText = (client: MarketplaceClient, transactionId: string, content: string): QueryConfig<Sent> => ({
+export const querySendMessage = (
+  client: MarketplaceClient,
+  transactionId: string,
+  content: string,
+): QueryConfig<Sent> => ({
   call: () =>
     client.messages.send(
       { transactionId, content },
@@ -37,8 +56,13 @@ export const sendText = (client: MarketplaceClient, transactionId: string, conte
       },
     ),
   transform: ({ data, included }: One<'message'>) => {
-    const message = messageRecord(processJsonApiEntity(data), normalizedIncluded(included))
-    return { message, conversations: { [transactionId]: [message] } }
+    const items = messageItems(processJsonApiEntity(data), normalizedIncluded(included))
+    const { user, text } = items.at(-1) ?? {}
+    return {
+      conversations: { [transactionId]: items },
+      messageSender: user?._id ?? '',
+      messageContent: text ?? '',
+    }
   },
   update: {
     conversations: (now, next) => ({

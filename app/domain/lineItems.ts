@@ -15,6 +15,13 @@ export interface LineItem {
   readonly reversal: boolean
 }
 
+/** What an order will cost and bring in, as the web backend works it out. */
+export interface PricePreview {
+  readonly lineItems?: readonly LineItem[] | null
+  readonly payinTotal?: Money | null
+  readonly payoutTotal?: Money | null
+}
+
 export const LINE_ITEM_UNITS = 'line-item/units'
 /** "::" and the name of what was sold along with the listing follow. */
 export const LINE_ITEM_EXTRA_UNITS = 'line-item/extra-units'

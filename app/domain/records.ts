@@ -123,7 +123,7 @@ export interface Booking {
     readonly payinTotal?: Money
     readonly payoutTotal?: Money
     readonly protectedData?: Data & { readonly liveId?: string }
-    readonly metadata?: Data
+    readonly metadata?: Data & { readonly shippingTransaction?: { readonly label_url?: string } }
   }
   readonly providerId?: string
   readonly customerId?: string
@@ -160,6 +160,8 @@ export interface Review {
 export interface Message {
   readonly _id: string
   readonly text: string
+  /** The address of a photo, which has no text. */
+  readonly image?: string
   readonly createdAt?: Date
   readonly user: { readonly _id: string; readonly name?: string; readonly avatar?: string }
 }

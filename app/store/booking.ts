@@ -1,7 +1,6 @@
-import type { LineItem } from '../domain/lineItems.ts'
-import type { Money } from '../domain/money.ts'
-import type { TxRole } from '../domain/orderProcess.ts'
+import type { PricePreview } from '../domain/lineItems.ts'
 import { action } from './actions.ts'
+import { acceptOffer, offerAcceptanceFailed, offerAccepted, offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import type { Ids } from './paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 
@@ -33,35 +32,9 @@ export const bookingMutated = action('MUTATE_BOOKING_SUCCESS')
 export const bookingMutationFailed = failure('MUTATE_BOOKING_ERROR')
 
 export const printLabel = action('PRINT_LABEL_REQUESTED', one)
-export const labelPrinted = action('PRINT_LABEL_SUCCESS', (labelUrl: string) => ({ labelUrl }))
+export const labelPrinted = action('PRINT_LABEL_SUCCESS', (labelUrl?: string) => ({ labelUrl: labelUrl ?? null }))
 export const labelFailed = failure('PRINT_LABEL_ERROR')
 export const requestLiveLabel = action('REQUEST_LIVE_LABEL', (liveId: string) => ({ payload: { liveId } }))
-
-/** `isInitiated`: a negotiation goes on; `isInitiatedForAuction`: the seller offers to an auction's best bidder. */
-export const placeOffer = action(
-  'SEND_OFFER_LISTING_REQUESTED',
-  (
-    offerAmount: Money,
-    message = '',
-    listingId?: string,
-    recipientId?: string,
-    transitionRole?: TxRole,
-    isInitiated = false,
-    isInitiatedForAuction = false,
-  ) => ({
-    payload: { offerAmount, message, listingId, recipientId, transitionRole, isInitiated, isInitiatedForAuction },
-  }),
-)
-export const offerPlaced = action('SEND_OFFER_LISTING_SUCCESS')
-export const offerFailed = failure('SEND_OFFER_LISTING_ERROR')
-export const acceptOffer = action(
-  'ACCEPT_OFFER_LISTING_REQUESTED',
-  (listingId: string, recipientId: string, transitionRole: TxRole) => ({
-    payload: { listingId, recipientId, transitionRole },
-  }),
-)
-export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS')
-export const offerAcceptanceFailed = failure('ACCEPT_OFFER_LISTING_ERROR')
 
 /** `amount` in dollars as typed; null stands for the listing's own price. */
 export const fetchLineItems = action('LINE_ITEMS_REQUESTED', (listingId: string, amount: number | null = null) => ({
@@ -71,12 +44,6 @@ export const lineItemsLoaded = action('LINE_ITEMS_SUCCESS', (orderEstimation: Pr
 export const lineItemsFailed = failure('LINE_ITEMS_ERROR')
 export const resetLineItems = action('RESET_LINE_ITEMS')
 
-/** What an order will cost and bring in, as the web backend works it out. */
-export interface PricePreview {
-  readonly lineItems?: readonly LineItem[] | null
-  readonly payinTotal?: Money | null
-  readonly payoutTotal?: Money | null
-}
 export interface LiveLineItems extends PricePreview {
   readonly liveTitle?: string
 }
@@ -99,7 +66,8 @@ export interface BookingState extends Operation, PricePreview {
 }
 
 const noMutation = { isLoadingOnMutateBooking: false, errorOnMutateBooking: null, resultOnMutateBooking: null }
-const noPreview = { isLoadingLineItems: false, errorOnLineItems: null, resultOnLineItems: null }
+const noPrice = { lineItems: null, payinTotal: null, payoutTotal: null }
+const noPreview = { isLoadingLineItems: false, errorOnLineItems: null, resultOnLineItems: null, ...noPrice }
 const initial: BookingState = {
   ...idle,
   listingsToView: [],
@@ -153,5 +121,7 @@ export const bookingScreen = reducer(initial, ({ on, operation }) => [
     failure: lineItemsFailed,
     names: ['isLoadingLineItems', 'errorOnLineItems', 'resultOnLineItems'],
   }),
-  on(resetLineItems, () => ({ ...noPreview, lineItems: null, payinTotal: null, payoutTotal: null })),
+  // No price stays beside an amount that it is not for.
+  on(fetchLineItems, () => noPrice),
+  on(resetLineItems, () => noPreview),
 ])

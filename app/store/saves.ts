@@ -2,19 +2,21 @@ import type { RouteName } from '../navigation/routes.ts'
 import { enquiryFailed, enquirySent, sendMessageForListingInformation } from './askListingInformation.ts'
 import { bidFailed, bidPlaced, placeBid } from './bids.ts'
 import * as currentUser from './currentUser.ts'
+import { offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import * as payout from './payoutAccount.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
 import type { RootState } from './root.ts'
 import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
 
 /** The screen of a form, as one opens it. */
-export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string, string>>]
+export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string, string | boolean>>]
 type FormScreen = Extract<
   RouteName,
   | 'AskListingInformation'
   | 'BidListing'
   | 'Checkout'
   | 'EditUserInfo'
+  | 'MakeListingOffer'
   | 'PaymentMethod'
   | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
   | 'WithdrawalsMethods'
@@ -46,6 +48,7 @@ const requests = [
   detachPaymentMethod,
   payout.createStripeAccountMaybe,
   payout.updateStripeAccount,
+  placeOffer,
 ]
 const successes = [
   currentUserUpdated,
@@ -56,6 +59,7 @@ const successes = [
   paymentMethodDetached,
   payout.stripeAccountCreated,
   payout.stripeAccountUpdated,
+  offerPlaced,
 ]
 export const saveFailures = [
   currentUserUpdateFailed,
@@ -65,6 +69,7 @@ export const saveFailures = [
   paymentMethodFailed,
   payout.stripeAccountCreationFailed,
   payout.stripeAccountUpdateFailed,
+  offerFailed,
 ]
 
 export const saves = reducer<Saves>({}, ({ on }) => [

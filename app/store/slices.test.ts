@@ -17,6 +17,7 @@ import * as messages from './messages.ts'
 import * as myBookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
 import * as mine from './myListings.ts'
+import * as offers from './offers.ts'
 import * as payout from './payoutAccount.ts'
 import * as privacy from './privacyPolicy.ts'
 import * as invoices from './quickListings.ts'
@@ -50,6 +51,7 @@ const payee = {
   stripeAccountIndividualInfo: { isCompany: false, address: {} },
 }
 const bid = bids.placeBid(money, 'l1', 'u1')
+const offer = offers.placeOffer(money, 'Hi', 'l1', 'u1')
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
@@ -65,8 +67,8 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [booking.disputeOrder('b1', true, 'Dry'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
   [booking.printLabel('b1'), booking.labelPrinted('https://l'), booking.labelFailed(error)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
-  [booking.placeOffer(money), booking.offerPlaced(), booking.offerFailed(error)],
-  [booking.acceptOffer('l1', 'u1', 'customer'), booking.offerAccepted(), booking.offerAcceptanceFailed(error)],
+  [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],
+  [offers.acceptOffer('l1', 'u1', 'customer'), offers.offerAccepted(), offers.offerAcceptanceFailed(error)],
   [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [] }), booking.lineItemsFailed(error)],
   [
     checkout.fetchShippingRates({ listingId: 'l1', bookingId: 'b0' }),

@@ -1,8 +1,6 @@
-import { findEnquiry, openEnquiry, type Enquiry } from '../api/askListingInformation.ts'
+import { findEnquiry, openEnquiry } from '../api/askListingInformation.ts'
 import { enquireAction, sendEventByAction } from '../api/events.ts'
-import { sendText } from '../api/messages.ts'
 import type { QueryResult } from '../api/query.ts'
-import { now } from '../device/clock'
 import { readJson, storage } from '../device/storage'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { isPlainObject } from '../domain/merge.ts'
@@ -18,14 +16,9 @@ import type { ActionOf } from '../store/actions.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { Task } from '../store/runner.ts'
 import { authSucceeded } from '../store/signIn.ts'
+import { sendOnce } from './sendOnce.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
-
-const hour = 3_600_000
-
-/** The same words a moment ago are the same question, whose answer got lost; later on it is asked once more. */
-const isAsked = ({ lastOwn }: Enquiry, message: string) =>
-  lastOwn?.text === message && now() - (lastOwn.createdAt?.getTime() ?? 0) < hour
 
 /** One question opens one order: whatever was begun before is carried on, also when nobody knows how far it got. */
 async function ask(task: Task, { client }: Services, request: ActionOf<typeof sendMessageForListingInformation>) {
@@ -38,18 +31,14 @@ async function ask(task: Task, { client }: Services, request: ActionOf<typeof se
 
   const found = await look()
   if (!found.ok) return fail(found)
-  let { bookingId } = found.transformed
+  let bookingId = found.transformed.order?._id
   if (!bookingId) {
     const opened = await task.run(openEnquiry(client, listingId))
     if (!opened.ok) return fail(opened)
     ;({ bookingId } = opened.transformed)
   }
-  if (!isAsked(found.transformed, message)) {
-    const sent = await task.run(sendText(client, bookingId, message))
-    // Without an answer it may have arrived all the same.
-    const seen = sent.status === 0 ? await look() : undefined
-    if (!sent.ok && !(seen?.ok && isAsked(seen.transformed, message))) return fail(sent)
-  }
+  const sent = await sendOnce(task, client, { orderId: bookingId, text: message }, found.transformed, look)
+  if (!sent.ok) return fail(sent)
   task.spawn(() => sendEventByAction(bookingId, enquireAction))
   task.put(enquirySent(request))
   // Somebody may have begun the next one meanwhile.

@@ -3,22 +3,17 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../services/control/faults.ts'
 import { controlOf } from '../../services/controlOf.ts'
 import { askProvider, createShopper, home } from '../../services/shopper.ts'
-import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
-import { fetchMyUser } from '../api/currentUser.ts'
 import { fetchPublicListing } from '../api/listing.ts'
-import { createMarketplaceClient } from '../api/marketplace.ts'
-import type { Token, TokenStore } from '../api/tokenStore.ts'
 import { showAlert } from '../device/alert'
-import { settings } from '../settings.ts'
 import * as checkout from '../store/checkout.ts'
 import { selectNextStep } from '../store/checkoutSelectors.ts'
 import { updateRecords } from '../store/entities.ts'
 import { runQuery } from '../store/query.ts'
 import { authSucceeded, deleteToken } from '../store/signIn.ts'
-import { createAppStore } from '../store/store.ts'
 import { begunPaymentsWatcher } from './begunPayments.ts'
 import { checkoutWatcher } from './checkout.ts'
+import { openApp, pointTo } from './testApp.ts'
 
 vi.mock('../device/alert')
 // Without a page; and nobody waits.
@@ -31,12 +26,7 @@ let ids: Record<'users' | 'listings' | 'orders', Record<string, string>>
 
 beforeEach(async () => {
   vi.clearAllMocks()
-  Object.assign(settings, {
-    webBaseUrl: server.url,
-    marketplaceApiBaseUrl: `${server.url}/services/marketplace`,
-    paymentApiBaseUrl: `${server.url}/services/payments`,
-    eventsServiceBaseUrl: `${server.url}/services/events`,
-  })
+  pointTo(server.url)
   ids = await control('GET', 'names')
 })
 
@@ -47,22 +37,11 @@ const newCard = async (number = '4242424242424242') =>
 
 /** The app of somebody who looks at a plant; called again, on another device or after a restart. */
 async function open(plant = 'pink-princess', username = 'noah') {
-  const { session, signIn } = createClient(server.url)
-  await signIn(username)
-  const held = { token: { ...session.token } as Token | null }
-  const tokenStore: TokenStore = {
-    getToken: async () => held.token,
-    setToken: async token => void (held.token = token),
-    removeToken: async () => void (held.token = null),
-  }
-  const client = createMarketplaceClient(tokenStore)
-  const { dispatch, getState } = createAppStore(
-    [checkoutWatcher, begunPaymentsWatcher],
-    { client, tokenStore },
-    () => {},
-  )
+  const { client, dispatch, getState, held } = await openApp(server.url, username, [
+    checkoutWatcher,
+    begunPaymentsWatcher,
+  ])
   const listingId = ids.listings[plant]!
-  await dispatch(runQuery(fetchMyUser(client)) as never)
   await dispatch(runQuery(fetchPublicListing(client, listingId)) as never)
 
   const slice = () => getState().checkoutScreen

@@ -1,5 +1,5 @@
 import { sendNewMessageEvent } from '../api/events.ts'
-import { sendText } from '../api/messages.ts'
+import { querySendMessage } from '../api/messages.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { conversationFailed, conversationLoaded, sendNewMessage } from '../store/messages.ts'
@@ -10,15 +10,15 @@ export const messagesWatcher: AppWatcher = ({ inTurn }, { client }) => {
   inTurn(
     sendNewMessage,
     async (task, { payload: { txId, content, dontSpreadEvent, fnAction } }) => {
-      const answer = await task.run(sendText(client, txId, content))
+      const answer = await task.run(querySendMessage(client, txId, content))
       if (!answer.ok) {
         task.put(conversationFailed(storableError(answer)))
         if (isDenied(answer.status)) task.put(getCurrentUser())
         return
       }
-      const { user, text } = answer.transformed.message
+      const { messageSender, messageContent } = answer.transformed
       task.put(conversationLoaded())
-      if (!dontSpreadEvent) task.spawn(() => sendNewMessageEvent(txId, user._id, text))
+      if (!dontSpreadEvent) task.spawn(() => sendNewMessageEvent(txId, messageSender, messageContent))
       fnAction?.()
     },
     error => conversationFailed(storableError(error)),

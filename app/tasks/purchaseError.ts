@@ -1,11 +1,15 @@
 import { isDenied, storableError } from '../domain/errors.ts'
 import type { Payment } from '../domain/payment.ts'
-import { isRateRefused, isRefusedFor } from '../domain/purchase.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 
-const soldCodes = ['transaction-insufficient-stock', 'listing-not-for-sale']
+const reasons: Readonly<Record<string, Reason | undefined>> = {
+  'transaction-insufficient-stock': 'SoldMeanwhile',
+  'listing-not-for-sale': 'SoldMeanwhile',
+  'shipping-rate-changed': 'RateChanged',
+  'offer-expired': 'OfferExpired',
+}
 
 interface Failed {
   readonly status: number
@@ -19,16 +23,19 @@ export function purchaseError(task: Task, answer: Failed, otherwise: Reason = 'P
   return { ...error, ...systemError(reasonOf(error) ?? otherwise) }
 }
 
-function reasonOf(error: ReturnType<typeof storableError>): Reason | undefined {
-  if (!error.status) return 'NoAnswer'
-  if (soldCodes.some(code => isRefusedFor(code)(error))) return 'SoldMeanwhile'
-  return isRateRefused(error) ? 'RateChanged' : undefined
-}
+const reasonOf = ({ status, apiErrors }: ReturnType<typeof storableError>): Reason | undefined =>
+  status ? apiErrors.map(({ code = '' }) => reasons[code]).find(Boolean) : 'NoAnswer'
 
 export const systemError = (reason: Reason): StoredError => ({ type: 'system', message: `screen:checkout:${reason}` })
-type Reason =
+export type Reason =
+  | 'MessageNotSent'
   | 'NoAnswer'
+  | 'NoPrice'
   | 'NotCharged'
+  | 'OfferChanged'
+  | 'OfferExpired'
+  | 'OfferNotAccepted'
+  | 'OfferNotSent'
   | 'OrderExpired'
   | 'PaymentError'
   | 'PaymentLeft'

@@ -9,11 +9,14 @@ import { clearListingsWatcher } from './clearListings.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { generaWatcher } from './genera.ts'
 import { informationWatcher } from './information.ts'
+import { labelsWatcher } from './labels.ts'
 import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
+import { offersWatcher } from './offers.ts'
 import { payoutAccountWatcher } from './payoutAccount.ts'
+import { pricePreviewWatcher } from './pricePreview.ts'
 import { quickListingsWatcher } from './quickListings.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
@@ -54,6 +57,9 @@ export const watchers: readonly AppWatcher[] = [
   checkoutWatcher,
   begunPaymentsWatcher,
   bidsWatcher,
+  pricePreviewWatcher,
+  offersWatcher,
+  labelsWatcher,
   payoutAccountWatcher,
   remindersWatcher,
 ]

@@ -1,6 +1,6 @@
 import { showAlert } from '../device/alert'
 import { isRefusal } from '../domain/errors.ts'
-import { t } from '../i18n/t.ts'
+import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNotPaid } from '../i18n/whyNotPaid.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
@@ -14,6 +14,7 @@ const titles = {
   BidListing: 'screen:listing:PlaceBid',
   Checkout: 'screen:checkout:DeliveryAddress',
   EditUserInfo: 'screen:user:PersonalInformation',
+  MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',
   UpdateCurrentUserBio: 'screen:user:ProfileSettingsFormbioHeading',
   UpdateCurrentUserEmail: 'screen:user:UpdateEmail',
@@ -23,6 +24,7 @@ const titles = {
 } as const satisfies Record<Form[0], string>
 const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
   BidListing: whyNoBid,
+  MakeListingOffer: ({ message }) => label(message),
   PaymentMethod: whyNotPaid,
 }
 

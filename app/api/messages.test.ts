@@ -1,0 +1,17 @@
+import { expect, test } from 'vitest'
+import { messageItems } from './messages.ts'
+
+const one = 'https://media.test/a%20leaf.jpg'
+const two = 'http://media.test/b.png'
+
+test.each<[string, ...(readonly [image: string | undefined, text: string])[]]>([
+  ['Is it rooted?', [undefined, 'Is it rooted?']],
+  [`\n\n${one}\n\n${two}`, [one, ''], [two, '']],
+  [`Look:\n\n${one} ${two}`, [one, ''], [two, ''], [undefined, 'Look:']],
+  ['See https://fernquill.test/l/1', [undefined, 'See https://fernquill.test/l/1']],
+  ['  '],
+])('the chat shows “%s” as photos and words', (content, ...shown) => {
+  const items = messageItems({ id: 'm1', content, relationships: {} }, {})
+  expect(items.map(({ image, text }) => [image, text])).toEqual(shown)
+  expect(new Set(items.map(({ _id }) => _id)).size).toBe(items.length)
+})

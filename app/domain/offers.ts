@@ -1,0 +1,30 @@
+import { LINE_ITEM_UNITS } from './lineItems.ts'
+import type { Money } from './money.ts'
+import { txHasCompletedOffer, txIsInNegotiation, type TxRole } from './orderProcess.ts'
+import type { OrderLike } from './records.ts'
+
+export interface StandingOffer {
+  readonly by: TxRole
+  readonly price?: Money
+  /** The other side has said yes. */
+  readonly isAccepted: boolean
+}
+
+/** The price on which a negotiation stands, and who named it. */
+export function getStandingOffer(order: OrderLike | undefined): StandingOffer | undefined {
+  const isAccepted = txHasCompletedOffer(order)
+  if (!isAccepted && !txIsInNegotiation(order)) return undefined
+  const { transitions = [], lineItems = [] } = order?.attributes ?? {}
+  const isSellersStep = transitions.at(-1)?.by === 'provider'
+  return {
+    by: isSellersStep === isAccepted ? 'customer' : 'provider',
+    price: lineItems.find(({ code }) => code === LINE_ITEM_UNITS)?.lineTotal,
+    isAccepted,
+  }
+}
+
+/** Whether somebody has made just this offer, and it still stands: made once more, it would say nothing new. */
+export function isOfferMade(order: OrderLike | undefined, by: TxRole, { amount }: Money) {
+  const standing = getStandingOffer(order)
+  return standing?.by === by && standing.price?.amount === amount
+}

@@ -1,0 +1,18 @@
+import type { QueryResult } from '../api/query.ts'
+
+/**
+ * Does what nobody wants twice: not again where `known` shows it done, as after a try whose answer got lost; and where
+ * this answer gets lost, one more look tells what became of it.
+ */
+export async function doOnce<Seen, Made>(
+  known: Seen,
+  isDone: (seen: Seen) => boolean,
+  ask: () => Promise<QueryResult<Made>>,
+  look: () => Promise<QueryResult<Seen>>,
+): Promise<QueryResult<Seen | Made>> {
+  if (isDone(known)) return { ok: true, status: 200, body: undefined, transformed: known }
+  const answer = await ask()
+  if (answer.status !== 0) return answer
+  const seen = await look()
+  return seen.ok && isDone(seen.transformed) ? seen : answer
+}

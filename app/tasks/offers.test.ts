@@ -1,0 +1,150 @@
+// @vitest-environment node
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { FaultOrder } from '../../services/control/faults.ts'
+import { controlOf } from '../../services/controlOf.ts'
+import { stateOf } from '../../services/orders/process.ts'
+import { testServer } from '../../services/testServer.ts'
+import { readOrder } from '../api/purchase.ts'
+import { showAlert } from '../device/alert'
+import type { TxRole } from '../domain/orderProcess.ts'
+import { acceptOffer, offerForm, placeOffer } from '../store/offers.ts'
+import { runQuery } from '../store/query.ts'
+import { selectSave } from '../store/saves.ts'
+import { offersWatcher } from './offers.ts'
+import { openApp, pointTo } from './testApp.ts'
+
+vi.mock('../device/alert')
+
+const server = testServer()
+const { control } = server
+let ids: Record<'users' | 'listings' | 'orders', Record<string, string>>
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  pointTo(server.url)
+  ids = await control('GET', 'names')
+})
+
+const dollars = (amount: number) => ({ amount: amount * 100, currency: 'USD' })
+
+/** The app of one side of a negotiation. */
+async function open(username: string, partner: string, role: TxRole, listingId = ids.listings['pink-princess']!) {
+  const { dispatch, getState, client } = await openApp(server.url, username, [offersWatcher])
+  const partnerId = ids.users[partner]!
+  const idle = () => vi.waitFor(() => expect(getState().bookingScreen.isLoadingOffer).toBe(false))
+  const offer = async (amount: number, message = '', isInitiated = false, isAfterAuction = false) => {
+    const request = placeOffer(dollars(amount), message, listingId, partnerId, role, isInitiated, isAfterAuction)
+    dispatch(request)
+    await idle()
+    return selectSave(offerForm(request.payload))(getState()).error?.message
+  }
+  const accept = async () => {
+    dispatch(acceptOffer(listingId, partnerId, role))
+    await idle()
+    return getState().bookingScreen.errorOnOffer?.message
+  }
+  /** As the chat does when it is opened. */
+  const look = (id: string) => dispatch(runQuery(readOrder(client, id)) as never)
+  return { offer, accept, look }
+}
+
+/** What two people have said to each other about plants. */
+async function negotiations(buyer = 'noah') {
+  const services = controlOf(server.url)
+  const [orders, messages] = await Promise.all([services.data('orders'), services.data('messages')])
+  return orders
+    .filter(({ customerId }) => customerId === ids.users[buyer])
+    .map(order => {
+      const history = (order.protectedData.offerHistory ?? []) as { action: string; amount: { amount: number } }[]
+      const said = messages.filter(({ orderId }) => orderId === order.id).map(({ content }) => content)
+      return {
+        id: order.id,
+        state: stateOf(order),
+        offers: history.map(({ action, amount }) => `${action} ${amount.amount / 100}`),
+        said,
+      }
+    })
+}
+
+const make = '/api/make-offer'
+const send = '*messages/send'
+const look = '*transactions/query'
+
+test.each<[string, ...FaultOrder[]]>([
+  ['nobody could look for an earlier one', { path: look, status: 503 }],
+  ['it was refused', { path: make, status: 500 }],
+  ['it got lost on its way', { path: make, drop: 'before' }],
+  [
+    'it was made without telling, and nobody could look',
+    { path: make, drop: 'after' },
+    { path: look, skip: 1, status: 503 },
+  ],
+  ['its message was refused', { path: send, status: 500 }],
+  ['its message got lost on its way', { path: send, drop: 'before' }],
+  [
+    'its message was sent without telling, and nobody could look',
+    { path: send, drop: 'after' },
+    { path: look, skip: 1, status: 503 },
+  ],
+])('an offer is made once with its message, also if %s at first', async (_, ...faults) => {
+  const noah = await open('noah', 'rowan', 'customer')
+  for (const fault of faults) await control('POST', 'fail', fault)
+  expect(await noah.offer(30, 'For my window')).toMatch(/^screen:checkout:/)
+  expect(await noah.offer(30, 'For my window')).toBeUndefined()
+  expect(await negotiations()).toMatchObject([
+    { state: 'negotiation', offers: ['initiate 30'], said: ['For my window'] },
+  ])
+})
+
+test.each([make, send])('where only the answer of %s gets lost, one press is enough', async path => {
+  const noah = await open('noah', 'rowan', 'customer')
+  await control('POST', 'fail', { path, drop: 'after' })
+  const presses = [noah.offer(30, 'For my window'), noah.offer(30, 'For my window')]
+  expect(await Promise.all(presses)).toEqual([undefined, undefined])
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30'], said: ['For my window'] }])
+})
+
+test('two people name prices in one negotiation until one of them agrees', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  await noah.offer(30)
+  await noah.offer(32, '', true)
+  await rowan.offer(40, '', true)
+  await noah.offer(35, '', true)
+  await rowan.look((await negotiations())[0]!.id)
+  await control('POST', 'fail', { path: '/api/accept-offer', drop: 'after' })
+  expect(await rowan.accept()).toBeUndefined()
+  // On another device, too.
+  expect(await rowan.accept()).toBeUndefined()
+  const offers = ['initiate 30', 'update 32', 'counter 40', 'counter 35', 'accept 35']
+  expect(await negotiations()).toMatchObject([{ state: 'pending-confirm-offer', offers }])
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
+test('nobody agrees to a price that they have not seen', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  await noah.offer(30)
+  await rowan.offer(40, '', true)
+  await noah.look((await negotiations())[0]!.id)
+  await rowan.offer(49, '', true)
+  expect(await noah.accept()).toBe('screen:checkout:OfferChanged')
+  expect(showAlert).toHaveBeenCalledOnce()
+  expect(await noah.accept()).toBeUndefined()
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'counter 40', 'update 49', 'accept 49'] }])
+})
+
+test.each([
+  ['order-offer-4-days', undefined],
+  ['order-offer-6-days', 'screen:checkout:OfferExpired'],
+])('the seller accepts %s: %s', async (name, error) => {
+  const { listingId } = (await controlOf(server.url).data('orders')).find(({ id }) => id === ids.orders[name])!
+  const fern = await open('fern', 'iris', 'provider', listingId)
+  expect(await fern.accept()).toBe(error)
+})
+
+test('after an auction under its reserve, its seller goes on with an offer', async () => {
+  const rowan = await open('rowan', 'iris', 'provider', ids.listings['auction-under-reserve'])
+  expect(await rowan.offer(60, 'It is yours for this', true, true)).toBeUndefined()
+  const order = (await negotiations('iris')).find(({ id }) => id === ids.orders['order-pending-reserve-confirm'])
+  expect(order).toMatchObject({ state: 'negotiation', offers: ['initiate 60'] })
+  expect(order!.said).toContain('It is yours for this')
+})

@@ -1,0 +1,46 @@
+import { findNegotiation, type Negotiation, queryMakeOffer } from '../api/offers.ts'
+import { isOfferMade } from '../domain/offers.ts'
+import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
+import type { ActionOf } from '../store/actions.ts'
+import { offerFailed, offerPlaced, type placeOffer as request } from '../store/offers.ts'
+import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import type { Task } from '../store/runner.ts'
+import { doOnce } from './doOnce.ts'
+import { purchaseError, systemError } from './purchaseError.ts'
+import { sendOnce } from './sendOnce.ts'
+import type { Services } from './watcher.ts'
+
+/** Two people have one negotiation about a plant: a try after a failure goes on where that one ended. */
+export async function placeOffer(task: Task, { client, tokenStore }: Services, offer: ActionOf<typeof request>) {
+  const { offerAmount: price, message, isInitiated, isInitiatedForAuction, ...parties } = offer.payload
+  const { listingId, recipientId: partnerId, transitionRole: role } = parties
+  const between: Negotiation = { listingId, partnerId, role, myId: selectCurrentUserId(task.state()) }
+  const fail = (answer: { status: number; body?: unknown }) =>
+    task.put(offerFailed(purchaseError(task, answer, 'OfferNotSent'), offer))
+  // It also renews the session, which our own backend only gets to see.
+  const look = () => task.run(findNegotiation(client, between))
+
+  const found = await look()
+  if (!found.ok) return fail(found)
+  const token = await task.wait(tokenStore.getToken())
+  const made = await doOnce(
+    found.transformed,
+    ({ order }) => isOfferMade(order, role, price),
+    () => task.run(queryMakeOffer(between, { price, isInitiated, isInitiatedForAuction }, token)),
+    look,
+  )
+  if (!made.ok) return fail(made)
+  const orderId = made.transformed.order!._id
+
+  if (message) {
+    const sent = await sendOnce(task, client, { orderId, text: message }, found.transformed, look)
+    if (!sent.ok)
+      return task.put(offerFailed({ ...purchaseError(task, sent), ...systemError('MessageNotSent') }, offer))
+  }
+  task.put(offerPlaced(offer))
+  if (!isOpen(...offer.form)) return
+  goBackNavigation()
+  // A counter-offer comes from the chat, and is back there.
+  if (isInitiated && !isInitiatedForAuction) return
+  navigate('Messenger', { txId: orderId, listingId, recipientId: partnerId, asUserType: role })
+}
