@@ -105,6 +105,18 @@ test.each([
   expect(privateData.shippingAddressFrom).toMatchObject({ city: 'Portland' })
 })
 
+test('sellers find all that is theirs, the newest first, whatever has become of it', async () => {
+  const seller = createClient(server.url)
+  await expect(seller.client.ownListings.query()).rejects.toMatchObject({ status: 403 })
+  await seller.signIn('rowan')
+  await server.control('POST', 'put', { kind: 'listing', id: 'closed', values: { deleted: true } })
+  const { data, meta } = (await seller.client.ownListings.query({ perPage: 70, include: ['currentStock'] })).data
+  const found = data.map(({ id }) => Object.keys(names.listings).find(name => names.listings[name] === id.uuid))
+  expect(found).toEqual(expect.arrayContaining(['draft', 'sold-out', 'auction-sold', 'invoice-ann']))
+  expect([found[0], found.includes('closed'), meta.totalItems]).toEqual(['pink-princess', false, found.length])
+  expect(data[0]!.attributes.privateData.shippingAddressFrom).toMatchObject({ city: 'Portland' })
+})
+
 test('whoever looks at a listing is counted, with or without a session', async () => {
   const backend = createBackend(server.url)
   const countView = (listingId = '') => backend('countView', { listingId })

@@ -37,7 +37,7 @@ export interface TestClient {
   passwordReset: { request: Ask }
   users: { show: Ask }
   listings: { show: Ask; query: Ask }
-  ownListings: { show: Ask }
+  ownListings: { show: Ask; query: Ask }
   reviews: { query: Ask }
   stripeAccount: Record<'fetch' | 'create' | 'update', Ask>
   stripeAccountLinks: { create: Ask }
