@@ -13,6 +13,7 @@ import { getSellerRating } from '../domain/sellerRating.ts'
 import { settings } from '../settings.ts'
 import { findEnquiry, openEnquiry } from './askListingInformation.ts'
 import { addCard } from './cards.ts'
+import { queryCoupon } from './coupon.ts'
 import { countReviews } from './counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUser.ts'
 import { fetchPublicListing } from './listing.ts'
@@ -61,6 +62,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
       buyer.token,
     ),
   'a message': ({ buyer, ids }) => querySendMessage(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
+  'a coupon': ({ buyer }) => queryCoupon('SPRING', buyer.token),
   'what was found': () => findNewest([], '2020-01-01'),
   suggestions: () => querySuggestions('monstera'),
 }

@@ -70,13 +70,7 @@ export const getShippingRates = postAs<
   { listingId: string; addressTo: DeliveryAddress; quantity: number; customerMembership?: string },
   Partial<Rates>
 >('/api/shipping-rates')
-export const getCouponDiscount = (body: { coupon: string }, session: Token | null) =>
-  postAs<typeof body>('/api/get-coupon-discount')(body, session) as Promise<unknown> as Promise<Coupon>
-/** It stands beside the status. */
-interface Coupon {
-  readonly code: string
-  readonly discount: { readonly percent_off: number }
-}
+export const getCouponDiscount = postAs<{ coupon: string }>('/api/get-coupon-discount')
 interface Privileged {
   readonly hasAttemptedPayment?: boolean
   readonly isSpeculative: boolean

@@ -1,3 +1,4 @@
+import type { Discount } from '../api/coupon.ts'
 import type { DeliveryAddress } from '../domain/address.ts'
 import type { Payment } from '../domain/payment.ts'
 import type { Booking } from '../domain/records.ts'
@@ -67,10 +68,6 @@ export interface ChosenRate {
 export type PaymentWay =
   | { readonly isInFour: true }
   | { readonly isInFour?: false; readonly cardId: string; readonly isKept?: boolean }
-export interface Discount {
-  readonly percentage: number
-  readonly code: string
-}
 
 /** One purchase, from the address to the payment. */
 export interface CheckoutState extends Operation, Rates {

@@ -299,6 +299,30 @@ test('what was chosen waits for whoever lost their session, and for nobody else'
   await vi.waitFor(() => expect(slice().listingId).toBeNull())
 })
 
+test('a coupon holds or not; one that is dropped while it is checked comes to nothing', async () => {
+  const { choose, dispatch, slice, idle } = await open('single')
+  await choose()
+  const check = async (code: string) => {
+    dispatch(checkout.verifyDiscountCode(code))
+    await vi.waitFor(() => expect(slice().isLoadingVerifyDiscountCode).toBe(false))
+    await idle()
+    return slice().errorVerifyDiscountCode?.message
+  }
+  expect(await check('AUTUMN')).toBe('screen:checkout:InvalidDiscountCode')
+  await control('POST', 'fail', { path: '*get-coupon-discount', drop: 'before' })
+  expect(await check('SPRING')).toBe('screen:checkout:NoAnswer')
+  expect(await check('SPRING')).toBeUndefined()
+  expect(slice()).toMatchObject({ discount: { code: 'SPRING', percentage: 10 }, resultPreview: 'success' })
+
+  await control('POST', 'fail', { path: '*get-coupon-discount', held: true })
+  dispatch(checkout.verifyDiscountCode('SPRING'))
+  await vi.waitFor(async () => expect(await services().requests('*get-coupon-discount')).toHaveLength(4))
+  dispatch(checkout.resetDiscountCode())
+  await control('POST', 'release')
+  await idle()
+  expect(slice()).toMatchObject({ discount: null, isLoadingVerifyDiscountCode: false, resultPreview: 'success' })
+})
+
 test('offline says so, and keeps all that was chosen', async () => {
   const { choose, pay, slice, next } = await open('single')
   await choose()

@@ -1,6 +1,5 @@
-import { getCouponDiscount } from '../api/backendOperations.ts'
-import { storableError } from '../domain/errors.ts'
 import * as checkout from '../store/checkout.ts'
+import { checkCoupon } from './checkCoupon.ts'
 import { payOrder } from './payOrder.ts'
 import { previewOrder } from './previewOrder.ts'
 import { systemError } from './purchaseError.ts'
@@ -29,15 +28,10 @@ export const checkoutWatcher: AppWatcher = ({ latest, once }, services) => {
     () => checkout.paymentFailed(systemError('PaymentError')),
     ({ payload }) => payload.listingId,
   )
+  // Whoever drops a coupon while it is checked goes without one.
   latest(
-    checkout.verifyDiscountCode,
-    async (task, { payload }) => {
-      const token = await task.wait(services.tokenStore.getToken())
-      const { code, discount } = await task.wait(getCouponDiscount({ coupon: payload.discountCode }, token))
-      task.put(checkout.discountCodeVerified({ code, percentage: discount.percent_off }))
-      task.put(checkout.previewOrder())
-    },
-    error => checkout.discountCodeFailed(storableError(error)),
+    [checkout.verifyDiscountCode, checkout.resetDiscountCode],
+    (task, request) => checkCoupon(task, services, request),
+    () => checkout.discountCodeFailed(systemError('NoAnswer')),
   )
-  latest(checkout.resetDiscountCode, task => task.put(checkout.previewOrder()))
 }

@@ -28,6 +28,7 @@ const reasonOf = ({ status, apiErrors }: ReturnType<typeof storableError>): Reas
 
 export const systemError = (reason: Reason): StoredError => ({ type: 'system', message: `screen:checkout:${reason}` })
 export type Reason =
+  | 'InvalidDiscountCode'
   | 'MessageNotSent'
   | 'NoAnswer'
   | 'NoPrice'

@@ -1,0 +1,66 @@
+import { use, useEffect, useEffectEvent, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useDispatch } from 'react-redux'
+import { yup } from '../../domain/schema.ts'
+import { label, t } from '../../i18n/t.ts'
+import { resetDiscountCode, verifyDiscountCode } from '../../store/checkout.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { Button } from '../Button.tsx'
+import { FormInput } from '../form/FormInput.tsx'
+import { useForm } from '../form/useForm.ts'
+import { useOutcome } from '../form/useOutcome.ts'
+import { BASE } from '../theme.ts'
+
+const schema = yup.object({ discountCode: yup.string().trim().required(t('screen:form:RequiredField')) })
+const initial = { discountCode: '' }
+
+/** `onDone` once a coupon holds, or where there is none. */
+export const CouponForm = ({ onDone }: { onDone: () => void }) => {
+  const dispatch = useDispatch()
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const checkout = useSelector(state => state.checkoutScreen)
+  const isChecking = checkout.isLoadingVerifyDiscountCode
+  const form = useForm({ schema, initial, live: true })
+  // What became of a coupon that was checked before is of no interest.
+  const [isSent, setIsSent] = useState(false)
+  const refusal = useOutcome(isSent ? checkout.errorVerifyDiscountCode : null, form.changes)
+
+  const done = useEffectEvent(onDone)
+  const isGood = isSent && checkout.resultVerifyDiscountCode === 'success'
+  useEffect(() => {
+    if (isGood) done()
+  }, [isGood])
+
+  const apply = form.submit(({ discountCode }) => {
+    if (isChecking) return
+    dispatch(verifyDiscountCode(discountCode))
+    setIsSent(true)
+  })
+  const goWithout = () => {
+    if (checkout.discount || isChecking) dispatch(resetDiscountCode())
+    onDone()
+  }
+
+  const field = form.text('discountCode')
+  const name = t('screen:checkout:DiscountCodePlaceHolder')
+  return (
+    <View style={[styles.form, { paddingBottom: Math.max(edge, BASE) }]}>
+      <FormInput
+        {...field}
+        autoFocus
+        error={refusal ? label(refusal.message) : field.error}
+        label=""
+        aria-label={name}
+        placeholder={name}
+        autoCapitalize="characters"
+        autoCorrect={false}
+        onSubmitEditing={apply}
+      />
+      <Button title={t('screen:checkout:Apply')} loading={isChecking} disabled={!form.isValid} onPress={apply} />
+      <Button clear title={t('screen:checkout:NoDiscountCode')} onPress={goWithout} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ form: { paddingHorizontal: BASE, gap: BASE / 2 } })

@@ -1,0 +1,14 @@
+import { t } from '../../i18n/t.ts'
+import { BottomSheet, type BottomSheetHandle } from '../BottomSheet.tsx'
+import { SheetBar } from '../SheetBar.tsx'
+import { CouponForm } from './CouponForm.tsx'
+
+export const CouponSheet = ({ sheet }: { sheet: React.RefObject<BottomSheetHandle | null> }) => {
+  const title = t('screen:checkout:ApplyDiscountCode')
+  const close = () => sheet.current?.close()
+  return (
+    <BottomSheet ref={sheet} aria-label={title} top={100} isFitted bar={<SheetBar title={title} onClose={close} />}>
+      <CouponForm onDone={close} />
+    </BottomSheet>
+  )
+}
