@@ -200,3 +200,31 @@ test('a company says so, and adds the postal code that its address lacks', async
     stripeAccountIndividualInfo: { isCompany: true, address: { country: 'GB', postalCode: 'E2 7NN' } },
   })
 })
+
+test('a photo of an identity document can be taken back, and is not lost by leaving', async ({ page, signedInAs }) => {
+  await signedInAs('rowan')
+  await open(page, 'SelectIdentityDocument', { navigationParams: JSON.stringify({ type: 'cni' }) })
+  await expect(page.getByText("It's a safe place!")).toBeVisible()
+  await button(page, 'NEXT').click()
+  const choose = async () => {
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, 'Import an image').click()
+    await (await chooser).setFiles({ name: 'id.png', mimeType: 'image/png', buffer: Buffer.from('a photo') })
+  }
+  const save = page.getByRole('button', { name: 'Save' })
+  await choose()
+  await button(page, 'Remove the photo').click()
+  await expect(save).toBeDisabled()
+
+  await choose()
+  let answer = { status: 500, json: {} }
+  await page.route('**/v1/files', route => route.fulfill(answer))
+  await save.click()
+  await expect(failed(page)).toBeVisible()
+  answer = { status: 200, json: { id: 'file_1' } }
+  await page.goBack()
+  const question = page.getByRole('alertdialog', { name: 'Would you like to save your changes?' })
+  await question.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Personal Information')).toBeVisible()
+  await expect(button(page, 'Import an image')).toHaveCount(0)
+})

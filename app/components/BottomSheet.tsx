@@ -18,6 +18,8 @@ interface Props {
   top: number
   /** No taller than its content. */
   isFitted?: boolean
+  /** Its colour. */
+  ground?: string
   /** What it is pulled down by. */
   bar: React.ReactNode
   children: React.ReactNode
@@ -26,7 +28,8 @@ interface Props {
 }
 
 /** A tall sheet over everything; its content is made anew each time it opens. */
-export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, bar, children, onClose }: Props) => {
+export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, ground, ...props }: Props) => {
+  const { bar, children, onClose } = props
   const [isOpen, setIsOpen] = useState(false)
   const stage = useRef<'open' | 'closing' | 'closed'>('closed')
   const { height } = useWindowDimensions()
@@ -66,7 +69,9 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, b
         return (
           // It measures itself against the whole screen.
           <KeyboardRoom style={styles.room}>
-            <Animated.View style={[styles.sheet, size, { transform: [{ translateY: away }] }]}>
+            <Animated.View
+              style={[styles.sheet, size, ground && { backgroundColor: ground }, { transform: [{ translateY: away }] }]}
+            >
               <View {...handlers}>{bar}</View>
               {children}
             </Animated.View>

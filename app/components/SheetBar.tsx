@@ -5,7 +5,7 @@ import { Icon } from './Icon.tsx'
 import { Tap } from './Tap.tsx'
 
 interface Props extends Pick<AppTextProps, 'bold' | 'color'> {
-  title: string
+  title?: string
   onClose: () => void
 }
 
@@ -15,9 +15,11 @@ export const SheetBar = ({ title, onClose, bold, color }: Props) => (
     <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={onClose}>
       <Icon family="AntDesign" name="close" size={22} />
     </Tap>
-    <AppText role="heading" center bold={bold} semiBold={!bold} size={16} color={color} style={styles.title}>
-      {title}
-    </AppText>
+    {title && (
+      <AppText role="heading" center bold={bold} semiBold={!bold} size={16} color={color} style={styles.title}>
+        {title}
+      </AppText>
+    )}
   </View>
 )
 

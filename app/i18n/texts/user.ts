@@ -26,6 +26,7 @@ export const user = {
   NetworkLost: 'Connection lost. Please check your internet settings and try again.',
   NoCameraOrMic:
     'Permission denied for camera or microphone. Please enable permissions in your settings and try again.',
+  RemovePhoto: 'Remove the photo',
   SafePlaceTitle: "It's a safe place!",
   SafePlaceDescription:
     "We know you don't need extra admin in your day but we want to make Fernquill a safe place for everyone - promise it will be quick\n\nYour information is safe, it won't be shared with other Fernquill users",

@@ -1,31 +1,37 @@
-import { t } from '../../i18n/t.ts'
+import { t, type TextKey } from '../../i18n/t.ts'
+
+/** Every second text is set in bold. The texts bring their commas along, which stand close to the word before. */
+const sentence = (...keys: TextKey[]) =>
+  [...keys.map(key => t(key)), '.'].map((text, place) =>
+    /^[,.]/.test(text) ? text.replace(/^,/, ', ') : place > 0 ? ` ${text}` : text,
+  )
 
 /** What is asked of a photo of somebody's papers, or of one that shows where they live. */
 export const documentTexts = (isIdentity: boolean) =>
   isIdentity
     ? {
         title: t('screen:user:SaveYourCNI'),
-        description: `${[
-          t('screen:user:CNIDescriptionPart1'),
-          t('screen:user:CNIDescriptionPart2'),
-          t('screen:user:CNIDescriptionOr'),
-          t('screen:user:CNIDescriptionPart3'),
-          t('screen:user:CNIDescriptionOr'),
-          t('screen:user:CNIDescriptionPart4'),
-        ].join(' ')}.`,
+        description: sentence(
+          'screen:user:CNIDescriptionPart1',
+          'screen:user:CNIDescriptionPart2',
+          'screen:user:CNIDescriptionOr',
+          'screen:user:CNIDescriptionPart3',
+          'screen:user:CNIDescriptionOr',
+          'screen:user:CNIDescriptionPart4',
+        ),
         warning: t('screen:user:CNIDocumentWarningUpload'),
       }
     : {
         title: t('screen:user:SaveYourProofOfIdentity'),
-        description: `${[
-          t('screen:user:ProofOfIdDescriptionPart1'),
-          t('screen:user:CNIDescriptionPart3'),
-          t('screen:user:ProofOfIdDescriptionPart2'),
-          t('screen:user:ProofOfIdDescriptionPart3'),
-          t('screen:user:ProofOfIdDescriptionPart4'),
-          t('screen:user:ProofOfIdDescriptionPart6'),
-          t('screen:user:ProofOfIdDescriptionPart5'),
-          t('screen:user:ProofOfIdDescriptionPart7'),
-        ].join(' ')}.`,
+        description: sentence(
+          'screen:user:ProofOfIdDescriptionPart1',
+          'screen:user:CNIDescriptionPart3',
+          'screen:user:ProofOfIdDescriptionPart2',
+          'screen:user:ProofOfIdDescriptionPart3',
+          'screen:user:ProofOfIdDescriptionPart4',
+          'screen:user:ProofOfIdDescriptionPart6',
+          'screen:user:ProofOfIdDescriptionPart5',
+          'screen:user:ProofOfIdDescriptionPart7',
+        ),
         warning: t('screen:user:ProofOfIdDocumentWarningUpload'),
       }

@@ -1,0 +1,47 @@
+import { use } from 'react'
+import { ScrollView, StyleSheet } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { AppText } from './AppText.tsx'
+import { BottomSheet, type BottomSheetHandle } from './BottomSheet.tsx'
+import { Button } from './Button.tsx'
+import { LeafyPerson } from './pictures/LeafyPerson.tsx'
+import { SheetBar } from './SheetBar.tsx'
+import { BASE, materialTheme } from './theme.ts'
+
+interface Props {
+  sheet: React.RefObject<BottomSheetHandle | null>
+  title: string
+  information: string
+  closeButtonText: string
+}
+
+const { PRIMARY, SECONDARY } = materialTheme.COLORS
+
+/** Explains something beside a form. */
+export const InformationSheet = ({ sheet, title, information, closeButtonText }: Props) => {
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const close = () => sheet.current?.close()
+  return (
+    <BottomSheet
+      ref={sheet}
+      aria-label={title}
+      top={200}
+      isFitted
+      ground={SECONDARY}
+      bar={<SheetBar onClose={close} />}
+    >
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(edge, BASE) }]}>
+        <LeafyPerson aria-hidden width={70} height={70} />
+        <AppText bold center role="heading" size={24} color={PRIMARY}>
+          {title}
+        </AppText>
+        <AppText size={16} color={PRIMARY}>
+          {information}
+        </AppText>
+        <Button width={100} title={closeButtonText} onPress={close} />
+      </ScrollView>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: BASE, gap: BASE, alignItems: 'center' } })

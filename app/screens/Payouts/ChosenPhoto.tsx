@@ -1,0 +1,43 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { Icon } from '../../components/Icon.tsx'
+import { reachOf, Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+
+interface Props {
+  uri: string
+  disabled: boolean
+  onRemove: () => void
+}
+
+export const ChosenPhoto = ({ uri, disabled, onRemove }: Props) => (
+  <View style={styles.frame}>
+    <Image source={uri} contentFit="contain" style={StyleSheet.absoluteFill} />
+    <Tap
+      aria-label={t('screen:user:RemovePhoto')}
+      disabled={disabled}
+      reach={reachOf(size)}
+      style={styles.remove}
+      onPress={onRemove}
+    >
+      <Icon family="AntDesign" name="close" size={16} color={kitColors.WHITE} />
+    </Tap>
+  </View>
+)
+
+const size = 32
+const styles = StyleSheet.create({
+  frame: { height: 300 - 2 * BASE, borderRadius: 8, backgroundColor: materialTheme.COLORS.SECONDARY_LIGHT },
+  remove: {
+    position: 'absolute',
+    top: BASE / 2,
+    right: BASE / 2,
+    width: size,
+    height: size,
+    borderRadius: size / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: materialTheme.COLORS.PRIMARY,
+  },
+})
