@@ -89,6 +89,60 @@ async function toPayment(page: Page, control: Control, listing = 'single') {
   await button(page, 'Select USPS Priority Mail $12.50').click()
 }
 
+test('an address that was saved without a number waits for a look at the one of the profile', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await control.put('user', { protectedData: { address: { phone: null } } }, 'iris')
+  await signedInAs('iris')
+  await open(page, control, 'single')
+  await button(page, /^Buy/).click()
+  await expect(page.getByLabel('Phone number')).toBeInViewport()
+  await expect(page.getByLabel('Phone number')).toHaveValue('+1 202 555 0143')
+  await button(page, 'Continue').click()
+  await expect(button(page, 'Select USPS Priority Mail $12.50')).toBeVisible()
+})
+
+test('a few words to the seller lead on to the payment', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await expect(page.getByText('$67.50').last()).toBeVisible()
+  await push(page, 'click', { additionalData: { screenNavigation: 'CheckoutMessageStep' } })
+  const message = page.getByRole('textbox', { name: 'Write your message here' })
+  await expect(button(page, 'Continue')).toBeDisabled()
+  await message.fill(' ')
+  await expect(button(page, 'Continue')).toBeEnabled()
+  await message.fill('')
+  await expect(button(page, 'Continue')).toBeDisabled()
+  await message.fill('I grow these on my balcony.')
+  await button(page, 'Continue').click()
+  await expect(heading(page, 'Payment details')).toBeVisible()
+})
+
+test('a coupon that is not known is told under its field; one that is closes the sheet', async ({
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await page.goto('/components/Checkout')
+  await button(page, 'Apply a coupon').click()
+  const sheet = page.getByRole('dialog', { name: 'Apply my discount coupon' })
+  const code = sheet.getByRole('textbox', { name: 'Coupon' })
+  await code.fill('AUTUMN')
+  await sheet.getByRole('button', { name: 'Apply' }).click()
+  await expect(sheet.getByRole('alert')).toHaveText('Invalid discount coupon')
+  await code.fill('SPRING')
+  await expect(sheet.getByRole('alert')).toHaveCount(0)
+  await code.press('Enter')
+  await expect(sheet).toHaveCount(0)
+  // What was checked before closes it no second time.
+  await button(page, 'Apply a coupon').click()
+  await expect(code).toHaveValue('')
+  await button(page, "I don't have a discount coupon").click()
+  await expect(sheet).toHaveCount(0)
+})
+
 test('a price that was raised while one looked is shown before it is paid', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
   await toPayment(page, control)

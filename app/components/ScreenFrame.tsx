@@ -12,6 +12,9 @@ interface Props extends HeaderProps {
   fixed?: boolean
   /** Stays at the bottom, above the edge of the phone. */
   footer?: React.ReactNode
+  footerGround?: string
+  /** The navigator has drawn one. */
+  isBelowHeader?: boolean
   contentStyle?: StyleProp<ViewStyle>
   /** The colour of the whole screen. */
   ground?: string
@@ -20,14 +23,15 @@ interface Props extends HeaderProps {
 }
 
 /** The frame of a full screen: header, content that scrolls, and room for the phone's own edges. */
-export const ScreenFrame = ({ children, fixed = false, footer, ground, contentStyle, scroll, ...header }: Props) => {
+export const ScreenFrame = ({ children, fixed = false, footer, ground, contentStyle, scroll, ...props }: Props) => {
+  const { footerGround, isBelowHeader = false, ...header } = props
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const room = { paddingBottom: Math.max(edge, BASE) }
   const Screen = fixed ? KeyboardRoom : View
 
   return (
     <Screen style={[styles.screen, ground && { backgroundColor: ground }]}>
-      <Header {...header} />
+      {!isBelowHeader && <Header {...header} />}
       {fixed ? (
         <View style={[styles.fill, contentStyle]}>{children}</View>
       ) : (
@@ -40,7 +44,11 @@ export const ScreenFrame = ({ children, fixed = false, footer, ground, contentSt
           {children}
         </KeyboardScroll>
       )}
-      {footer && <View style={[styles.footer, room]}>{footer}</View>}
+      {footer && (
+        <View style={[styles.footer, footerGround && { paddingTop: BASE, backgroundColor: footerGround }, room]}>
+          {footer}
+        </View>
+      )}
     </Screen>
   )
 }

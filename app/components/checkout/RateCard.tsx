@@ -60,7 +60,7 @@ export const RateCard = ({ isHighlighted = false, price, ...rate }: Props) => {
           title={rate.action}
           aria-label={rate.actionLabel}
           secondary={isHighlighted}
-          width={price ? 110 : undefined}
+          width={price ? 100 : undefined}
           height={44}
           loading={rate.isBusy}
           disabled={rate.disabled}
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   },
   highlighted: { borderWidth: 2, borderColor: COLORS.PRIMARY, backgroundColor: COLORS.TRUE_BLACK },
   row: { flexDirection: 'row', alignItems: 'center', gap: BASE },
-  logo: { width: 50, height: 50, alignItems: 'center', justifyContent: 'center' },
+  logo: { width: 50, height: 60, alignItems: 'center', justifyContent: 'center' },
   words: { flex: 1 },
   price: { flexGrow: 1, flexShrink: 1 },
 })

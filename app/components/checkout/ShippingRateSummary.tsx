@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { getMoneyToCents } from '../../domain/money.ts'
 import { label, t } from '../../i18n/t.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
-import { getServiceLevelDurationTerms, getServiceLevelName, type ShippingRate } from '../../domain/shippingRates.ts'
+import type { ShippingRate } from '../../domain/shippingRates.ts'
 import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'
 import { PriceText } from '../PriceText.tsx'
@@ -19,10 +19,10 @@ interface Props {
 }
 
 /** How the order is sent. Abroad it goes by way of the export partner, whatever the rate itself says. */
-export const ShippingRateSummary = ({ rate, isDomestic, isFree = false }: Props) => {
-  const { amount, currency = 'USD', provider_image_200: logo, isFlatRate, isIntlShipping } = rate ?? {}
+export const ShippingRateSummary = ({ rate = {}, isDomestic, isFree = false }: Props) => {
+  const { amount, currency = 'USD', provider_image_200: logo, servicelevel, duration_terms, isIntlShipping } = rate
   const [name, description] = isDomestic
-    ? [label(getServiceLevelName(rate ?? {}, isFlatRate)), label(getServiceLevelDurationTerms(rate ?? {}, isFlatRate))]
+    ? [label(servicelevel?.name), label(duration_terms)]
     : [t('screen:checkout:ShippingRatesIntlPartnerName'), t('screen:checkout:ShippingRatesIntlPartnerDescription')]
 
   return (

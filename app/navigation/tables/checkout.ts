@@ -7,6 +7,9 @@ export const AddressStep = onDemand(
 export const RateStep = onDemand(
   async () => (await import('../../screens/Checkout/ShippingRatesScreen.tsx')).ShippingRatesScreen,
 )
+export const MessageStep = onDemand(
+  async () => (await import('../../screens/Checkout/MessageScreen.tsx')).MessageScreen,
+)
 export const PaymentStep = onDemand(
   async () => (await import('../../screens/Checkout/PaymentScreen.tsx')).PaymentScreen,
 )

@@ -6,7 +6,7 @@ import {
 import type { listingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { CardChoice } from './cards.ts'
-import { AddressStep, PaymentStep, RateStep } from './checkout.ts'
+import { AddressStep, MessageStep, PaymentStep, RateStep } from './checkout.ts'
 
 /** It is also opened from live shows, over the room. */
 export const ListingPage = onDemand(
@@ -32,7 +32,7 @@ export const listingTable: Table<typeof listingRoutes> = {
   BidListing: { planned: 'Place a bid', as: 'sheet', signedOut: ToBuy },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: ToBuy },
   CheckoutShippingRatesStep: { screen: RateStep, signedOut: ToBuy },
-  CheckoutMessageStep: { planned: 'Message to the seller', header: 'close', signedOut: ToBuy },
+  CheckoutMessageStep: { screen: MessageStep, header: 'close', signedOut: ToBuy },
   CheckoutPaymentStep: { screen: PaymentStep, signedOut: ToBuy },
   SelectPaymentMethodCard: { screen: CardChoice, signedOut: ToBuy },
 }

@@ -2,7 +2,7 @@ import { onDemand } from '../../components/onDemand.tsx'
 import type { addTabRoutes, exploreRoutes, liveRoutes, messagesRoutes, myFeedRoutes, profileRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { CardChoice, NewCard, SavedCard } from './cards.ts'
-import { AddressStep, PaymentStep } from './checkout.ts'
+import { AddressStep, MessageStep, PaymentStep } from './checkout.ts'
 import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 import { HomeScreen } from '../../screens/Home/HomeScreen.tsx'
@@ -21,7 +21,7 @@ export const myFeedTable: Table<typeof myFeedRoutes> = {
 export const exploreTable: Table<typeof exploreRoutes> = {
   Home: { screen: HomeScreen },
   Checkout: { screen: AddressStep, signedOut: CheckoutConnectionScreen },
-  CheckoutMessageStep: { planned: 'Message to the seller', header: 'back', signedOut: CheckoutConnectionScreen },
+  CheckoutMessageStep: { screen: MessageStep, header: 'back', signedOut: CheckoutConnectionScreen },
   CheckoutPaymentStep: { screen: PaymentStep, signedOut: CheckoutConnectionScreen },
   SelectPaymentMethodCard: { screen: CardChoice, signedOut: CheckoutConnectionScreen },
 }

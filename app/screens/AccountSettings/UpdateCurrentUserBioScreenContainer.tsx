@@ -1,8 +1,8 @@
 import { AppText } from '../../components/AppText.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
-import { materialTheme } from '../../components/theme.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
@@ -10,8 +10,6 @@ import { useSelector } from '../../store/hooks.ts'
 import type { Form } from '../../store/saves.ts'
 import { updateUser } from '../../store/user.ts'
 import { AccountForm } from './AccountForm.tsx'
-
-const { COLORS } = materialTheme
 
 const schema = yup.object({ bio: yup.string().trim().defined() })
 
@@ -27,7 +25,7 @@ export const UpdateCurrentUserBioScreenContainer = () => {
     <AccountForm
       title={t('screen:user:ProfileSettingsFormbioHeading')}
       save={save}
-      bar={{ text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }}
+      bar={doneBar}
       canSave={form.isValid && form.isChanged}
       onSave={form.submit(user => save.send(updateUser({ form: screen, user }, undefined, true, true)))}
     >

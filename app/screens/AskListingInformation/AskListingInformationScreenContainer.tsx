@@ -1,17 +1,15 @@
 import { useDispatch } from 'react-redux'
+import { doneBar } from '../../components/form/doneBar.ts'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { UnknownListing } from '../../components/listing/UnknownListing.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { questionForm, questionTyped, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listingSelectors.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
-
-const { COLORS } = materialTheme
 
 export const AskListingInformationScreenContainer = ({ route }: { route: { params?: { listingId?: string } } }) => {
   const { listingId = '' } = route.params ?? {}
@@ -21,11 +19,9 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
   const { send, isLoading, error } = useSave(questionForm(listingId), text)
   const scroll = useErrorInView(error)
 
-  const bar = { text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE }
-
   return (
     // The keyboard leaves the whole box in view, and the button below it within reach.
-    <ScreenFrame back isModal scroll={{ ref: scroll, bar, bottomOffset: boxHeight + 40 }}>
+    <ScreenFrame back isModal scroll={{ ref: scroll, bar: doneBar, bottomOffset: boxHeight + 40 }}>
       <HighlightedTitle>{t('screen:listing:AskListingInformationTitle')}</HighlightedTitle>
       {isKnown ? (
         <AskListingInformationScreenView

@@ -2,36 +2,39 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PhoneInputField } from '../../components/form/PhoneInputField.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
-import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Switch } from '../../components/Switch.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import type { DeliveryAddress } from '../../domain/address.ts'
 import { getPhoneNumberCountryCodeByLang } from '../../domain/countries.ts'
-import { getDefaultLang, label, t } from '../../i18n/t.ts'
+import { getDefaultLang, t } from '../../i18n/t.ts'
 import { selectCurrentUserCountry, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listingSelectors.ts'
 import { updateUser } from '../../store/user.ts'
 import { AddressFields } from './AddressFields.tsx'
 import { addressRules } from './addressRules.ts'
+import { Obstacle } from './Obstacle.tsx'
 import { isSameAddress, savedAddressOf } from './startAddress.ts'
+import { StepForm } from './StepForm.tsx'
 import { useMistakesAtStart } from './useMistakesAtStart.ts'
 
 interface Props {
   listingId: string
   start: DeliveryAddress
+  /** Else it is the one thing to look at. */
+  hasNumber: boolean
   onSubmit: (address: DeliveryAddress) => void
 }
 
-export const AddressForm = ({ listingId, start, onSubmit }: Props) => {
+export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) => {
   const dispatch = useDispatch()
-  const { isLoading, error } = useSelector(state => state.checkoutScreen)
+  const { isLoading, ...checkout } = useSelector(state => state.checkoutScreen)
+  // Who comes back from a later step still reads what stopped them there.
+  const error = checkout.error ?? checkout.errorPayment ?? checkout.errorPreview
   const saved = savedAddressOf(useSelector(selectMyUser))
   const country = useSelector(selectCurrentUserCountry) as string | undefined
   const countries = useSelector(selectAllowedShippingCountries(listingId))
@@ -51,16 +54,11 @@ export const AddressForm = ({ listingId, start, onSubmit }: Props) => {
       dispatch(updateUser({ form: ['Checkout', { listingId }], user: { protectedData: { address } } }))
     onSubmit(address)
   })
-  // Without a number nothing goes on, and its field is the last one.
-  const scroll = useErrorInView(error?.message ?? (start.street1 && !start.phone))
+  // The field of the number is the last one.
+  const scroll = useErrorInView(error?.message ?? (start.street1 && !hasNumber))
 
   return (
-    <ScreenFrame
-      back
-      isModal
-      scroll={{ ref: scroll }}
-      footer={<Button title={t('screen:form:Continue')} loading={isLoading} onPress={submit} />}
-    >
+    <StepForm back isModal scroll={{ ref: scroll }} next={{ loading: isLoading, onPress: submit }}>
       <AppText h4 bold role="heading" style={styles.title}>
         {t('screen:checkout:BookingPaneltitle')}{' '}
         <AppText h4 bold color={materialTheme.COLORS.INFO}>
@@ -93,8 +91,8 @@ export const AddressForm = ({ listingId, start, onSubmit }: Props) => {
           />
         </View>
       )}
-      {error?.message && <ErrorBanner text={label(error.message)} />}
-    </ScreenFrame>
+      <Obstacle error={error} />
+    </StepForm>
   )
 }
 

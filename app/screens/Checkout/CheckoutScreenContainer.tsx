@@ -32,8 +32,8 @@ export const CheckoutScreenContainer = ({ route }: { route: { params?: Params } 
 }
 
 const AddressStep = (params: Params) => {
-  const { isGoingOn, start, send } = useKnownAddress(params)
-  if (!isGoingOn) return <AddressForm listingId={params.listingId ?? ''} start={start} onSubmit={send} />
+  const { isGoingOn, send, ...known } = useKnownAddress(params)
+  if (!isGoingOn) return <AddressForm listingId={params.listingId ?? ''} {...known} onSubmit={send} />
   return (
     <ScreenFrame back isModal>
       <LookingForRates />

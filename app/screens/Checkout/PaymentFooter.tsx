@@ -2,16 +2,15 @@ import { View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
-import { Icon } from '../../components/Icon.tsx'
 import { leave } from '../../components/leave.ts'
-import { materialTheme } from '../../components/theme.ts'
 import { isOfCheckout } from '../../domain/purchase.ts'
-import { label, t } from '../../i18n/t.ts'
+import { t } from '../../i18n/t.ts'
 import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { previewOrder } from '../../store/checkout.ts'
 import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
+import { Obstacle } from './Obstacle.tsx'
 import { PayBar } from './PayBar.tsx'
 
 export interface PaymentProps extends React.ComponentProps<typeof PayBar> {
@@ -28,22 +27,10 @@ export const PaymentFooter = ({ oldError, ...props }: PaymentProps) => {
   const lookAgain = () => void dispatch(previewOrder())
 
   const error = (errorPayment === oldError ? null : errorPayment) ?? errorPreview
-  const refusal = error?.message && (
-    <ErrorBanner
-      text={label(error.message)}
-      icon={
-        <Icon
-          family="Feather"
-          name={error.type === 'card' ? 'credit-card' : 'alert-triangle'}
-          size={28}
-          color={materialTheme.COLORS.ERROR}
-        />
-      }
-    />
-  )
+  const obstacle = <Obstacle error={error} />
   const way = (title: string, onPress: () => void, text?: string) => (
     <View>
-      {text ? <ErrorBanner text={text} /> : refusal}
+      {text ? <ErrorBanner text={text} /> : obstacle}
       <Button title={title} onPress={onPress} />
     </View>
   )
@@ -55,7 +42,7 @@ export const PaymentFooter = ({ oldError, ...props }: PaymentProps) => {
     case 'pay':
       return (
         <View>
-          {refusal}
+          {obstacle}
           <PayBar {...props} total={step.kind === 'pay' ? step.total : undefined} />
         </View>
       )

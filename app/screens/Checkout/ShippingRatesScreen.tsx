@@ -3,17 +3,17 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { RateRowCard } from '../../components/checkout/RateRowCard.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { RichText } from '../../components/RichText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { getIsMember } from '../../domain/membership.ts'
 import { getRateRows } from '../../domain/rateRows.ts'
-import { label, t } from '../../i18n/t.ts'
+import { t } from '../../i18n/t.ts'
 import { chooseRate } from '../../store/checkout.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectOwnPlatformShipping } from '../../store/listingSelectors.ts'
+import { Obstacle } from './Obstacle.tsx'
 import { RatesNote } from './RatesNote.tsx'
 import { useCheckoutOrLeave } from './useCheckoutOrLeave.ts'
 
@@ -40,7 +40,7 @@ export const ShippingRatesScreen = () => {
         tags={{ green: inGreen, bold: inGreen }}
       />
       <RatesNote {...found} listingId={id} isFree={isFree} />
-      {error?.message && <ErrorBanner text={label(error.message)} />}
+      <Obstacle error={error} />
       <View role="list" style={styles.rates}>
         {getRateRows({ ...found, buyer, listing, isFree }).map((row, place) => (
           <RateRowCard

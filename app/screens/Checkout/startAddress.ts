@@ -5,10 +5,9 @@ import { plainPhone } from './addressRules.ts'
 export const savedAddressOf = ({ protectedData }: Partial<MyUser>) =>
   protectedData?.address as DeliveryAddress | undefined
 
-/** With what the form begins: what was chosen before, else what is saved. The profile helps out. */
-export function startAddress(user: Partial<MyUser>, chosen?: DeliveryAddress): DeliveryAddress {
+/** With what the form begins: the address that is known, where the profile helps out. */
+export function startAddress(user: Partial<MyUser>, known?: DeliveryAddress): DeliveryAddress {
   const { firstName = '', lastName = '', protectedData, email } = user
-  const known = chosen ?? savedAddressOf(user)
   const phone = known?.phone || (protectedData?.phoneNumber as string | undefined)
   return {
     ...known,

@@ -2,14 +2,15 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { DeliveryAddress } from '../../domain/address.ts'
+import { rgxPhoneNumber } from '../../domain/phoneNumber.ts'
 import { mistakesIn } from '../../domain/schema.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { fetchShippingRates } from '../../store/checkout.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listingSelectors.ts'
-import { addressRules } from './addressRules.ts'
-import { startAddress } from './startAddress.ts'
+import { addressRules, plainPhone } from './addressRules.ts'
+import { savedAddressOf, startAddress } from './startAddress.ts'
 
 /** Asks for the rates by itself where the address is known: `isGoingOn` until that fails, or somebody comes back. */
 export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout']>) {
@@ -18,12 +19,15 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
   const user = useSelector(selectMyUser)
   const countries = useSelector(selectAllowedShippingCountries(listingId))
   const checkout = useSelector(state => state.checkoutScreen)
-  const start = startAddress(user, checkout.listingId === listingId ? checkout.addressTo : undefined)
+  const known = (checkout.listingId === listingId ? checkout.addressTo : undefined) ?? savedAddressOf(user)
+  const start = startAddress(user, known)
+  // The number of the profile may stand in, but not without being looked at.
+  const hasNumber = rgxPhoneNumber.test(plainPhone(known?.phone))
   const isSound = Object.keys(mistakesIn(addressRules(countries), { deliveryAddress: start })).length === 0
   // After signing in anew, a later step may lie on top.
   const isFocused = useIsFocused()
   const [isGoingOn, setIsGoingOn] = useState(
-    isFocused && (Boolean(bookingId) || (isSound && !dontSkipWithSavedAddress)),
+    isFocused && (Boolean(bookingId) || (isSound && hasNumber && !dontSkipWithSavedAddress)),
   )
 
   const send = (addressTo?: DeliveryAddress) =>
@@ -42,5 +46,5 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
     }, []),
   )
   if (isGoingOn && checkout.result === 'failure') setIsGoingOn(false)
-  return { isGoingOn, start, send }
+  return { isGoingOn, start, hasNumber, send }
 }

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { ObjectSchema } from 'yup'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { CheckboxField } from '../../components/form/CheckboxField.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { SelectField } from '../../components/form/SelectField.tsx'
@@ -61,7 +62,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
     <>
       <KeyboardScroll
         ref={scroll}
-        bar={hasPassword ? { text: t('screen:form:Done'), color: COLORS.PRIMARY, background: COLORS.WHITE } : undefined}
+        bar={hasPassword ? doneBar : undefined}
         keyboardShouldPersistTaps="handled"
         style={styles.fill}
         contentContainerStyle={[styles.column, styles.fields]}

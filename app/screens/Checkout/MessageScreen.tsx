@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { FieldFrame } from '../../components/form/FieldFrame.tsx'
+import { TextField } from '../../components/form/TextField.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { StepForm } from './StepForm.tsx'
+import { useCheckoutOrLeave } from './useCheckoutOrLeave.ts'
+
+const { COLORS } = materialTheme
+
+/** A few words to the seller, before the payment. */
+export const MessageScreen = () => {
+  const { isLoading, rateId } = useSelector(state => state.checkoutScreen)
+  useCheckoutOrLeave(isLoading || rateId !== undefined)
+  const [message, setMessage] = useState('')
+
+  if (isLoading) return <ActivityIndicator size="large" color={COLORS.PRIMARY} style={styles.loading} />
+  return (
+    <StepForm
+      isBelowHeader
+      contentStyle={styles.page}
+      next={{ disabled: message === '', onPress: () => navigate('CheckoutPaymentStep', { message }) }}
+    >
+      <AppText muted>{t('screen:form:StepIdOnTotal', { id: 1, total: 2 })}</AppText>
+      <AppText h4 bold role="heading">
+        {t('screen:booking:PresentYou')}{' '}
+        <AppText h4 bold color={COLORS.INFO}>
+          {t('screen:booking:PresentYouPart2')}
+        </AppText>
+      </AppText>
+      <FieldFrame style={styles.message}>
+        <TextField
+          multiline
+          maxLength={5000}
+          aria-label={t('screen:form:TypeMessage')}
+          placeholder={t('screen:form:TypeMessage')}
+          value={message}
+          onChangeText={setMessage}
+        />
+      </FieldFrame>
+    </StepForm>
+  )
+}
+
+const styles = StyleSheet.create({
+  loading: { flex: 1, backgroundColor: COLORS.WHITE },
+  page: { gap: BASE / 2 },
+  message: { flexGrow: 1 },
+})

@@ -1,0 +1,21 @@
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import { label } from '../../i18n/t.ts'
+import type { StoredError } from '../../store/reducer.ts'
+
+/** Why the purchase cannot go on as it is. */
+export const Obstacle = ({ error }: { error: StoredError | null }) =>
+  error?.message ? (
+    <ErrorBanner
+      text={label(error.message)}
+      icon={
+        <Icon
+          family="Feather"
+          name={error.type === 'card' ? 'credit-card' : 'alert-triangle'}
+          size={28}
+          color={materialTheme.COLORS.ERROR}
+        />
+      }
+    />
+  ) : null

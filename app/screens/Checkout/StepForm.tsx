@@ -1,0 +1,23 @@
+import { StyleSheet } from 'react-native'
+import { Button, type ButtonProps } from '../../components/Button.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+
+interface Props extends React.ComponentProps<typeof ScreenFrame> {
+  /** What leads on to the next step. */
+  next: Pick<ButtonProps, 'loading' | 'disabled' | 'onPress'>
+}
+
+/** A step in which something is filled in. */
+export const StepForm = ({ next, scroll, ...frame }: Props) => (
+  <ScreenFrame
+    {...frame}
+    scroll={{ bar: doneBar, ...scroll }}
+    footerGround={materialTheme.COLORS.PRIMARY}
+    footer={<Button secondary width={180} containerStyle={styles.next} title={t('screen:form:Continue')} {...next} />}
+  />
+)
+
+const styles = StyleSheet.create({ next: { alignSelf: 'flex-end' } })
