@@ -119,12 +119,12 @@ test('tasks open screens, and leave two nested stacks by going to the top twice'
   navigate('FAQ')
   const { dispatch } = await startApp({
     before: [authSucceeded()],
-    watcher: ({ every }) => every(checkVersionUpdate, () => navigate('CheckoutMessageStep')),
+    watcher: ({ every }) => every(checkVersionUpdate, () => navigate('ListingMap')),
   })
   expect(openScreens()).toBe(start)
   await open(...listing('a'))
   await dispatch(checkVersionUpdate())
-  expect(openScreens()).toBe(`${start} Listing(Listing CheckoutMessageStep)`)
+  expect(openScreens()).toBe(`${start} Listing(Listing ListingMap)`)
   await act(async () => popToPopNavigation())
   expect(openScreens()).toBe(`${start} Listing(Listing)`)
   await act(async () => popToPopNavigation())
