@@ -267,7 +267,6 @@ test('whoever loses the session before paying signs in and goes on from there', 
   await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
   await button(page, 'Sign In').last().click()
   await expect(page.getByText('$67.50').last()).toBeVisible()
-  await chooseSavedCard(page)
   await button(page, 'Place Order').click()
   await expect(heading(page, 'Order')).toBeVisible()
   expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750] }))

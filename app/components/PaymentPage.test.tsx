@@ -12,13 +12,13 @@ test('the page to pay lies over the app until it is closed', async () => {
   const store = createAppStore([], {}, () => {})
   render(
     <Provider store={store}>
-      <PaymentPage />
+      <PaymentPage purchaseId="l1" />
     </Provider>,
   )
   expect(screen.queryByTitle('Web page')).toBeNull()
   const url = `${settings.webBaseUrl}/services/payments/pages/klarna`
-  act(() => void store.dispatch(paymentPageOpened(url)))
+  act(() => void store.dispatch(paymentPageOpened('l1', url)))
   expect(await screen.findByTitle('Web page')).toHaveProperty('src', url)
   fireEvent.click(screen.getByRole('button', { name: 'Close' }))
-  await waitFor(() => expect(store.getState().checkoutScreen.paymentPage).toBeNull())
+  await waitFor(() => expect(store.getState().checkoutScreen.l1?.paymentPage).toBeNull())
 })

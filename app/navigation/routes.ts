@@ -32,6 +32,7 @@ const checkout = {
   isAuction: flag,
   dontSkipWithSavedAddress: flag,
 }
+const ofPurchase = { purchaseId: ours<string>() }
 const offer = {
   listingId: id,
   recipientId: id,
@@ -58,8 +59,8 @@ export const myFeedRoutes = { MyFeed: searching, SearchListingsResults: searchin
 export const exploreRoutes = {
   Home: {},
   Checkout: checkout,
-  CheckoutMessageStep: {},
-  CheckoutPaymentStep: { message: text },
+  CheckoutMessageStep: ofPurchase,
+  CheckoutPaymentStep: { ...ofPurchase, message: text },
   SelectPaymentMethodCard: selectCard,
 }
 export const liveRoutes = { Live: {}, MyLives: {} }
@@ -110,9 +111,9 @@ export const listingRoutes = {
   Checkout: checkout,
   BidListing: { listingId: id, authorId: id, price: money },
   MakeListingOffer: offer,
-  CheckoutShippingRatesStep: {},
-  CheckoutMessageStep: {},
-  CheckoutPaymentStep: { message: text },
+  CheckoutShippingRatesStep: ofPurchase,
+  CheckoutMessageStep: ofPurchase,
+  CheckoutPaymentStep: { ...ofPurchase, message: text },
   SelectPaymentMethodCard: selectCard,
 }
 export const bookingRoutes = { Booking: order }

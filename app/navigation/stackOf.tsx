@@ -10,7 +10,7 @@ import type { Row, Table } from './table.ts'
 export const stackOf = <Params,>(table: Table<Params>, usual: Presentation, isTab = false) => {
   const Stack = createStackNavigator<Record<string, object | undefined>>()
   const screens = Object.entries<Row>(table).map(([name, row], index) => {
-    const as = row.as ?? usual
+    const { as = usual, idOf } = row
     const wayBack = row.header ?? (isTab && index === 0 ? undefined : as === 'card' ? 'back' : 'close')
     return (
       <Stack.Screen
@@ -18,6 +18,7 @@ export const stackOf = <Params,>(table: Table<Params>, usual: Presentation, isTa
         name={name}
         component={routeOf(row, wayBack)}
         options={optionsOf(row, as)}
+        getId={idOf && (({ params = {} }) => idOf(params))}
         layout={({ children }) => <Layer as={as}>{children}</Layer>}
       />
     )

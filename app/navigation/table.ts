@@ -15,6 +15,12 @@ interface Form {
   readonly spring?: true
   readonly swipe?: false
   readonly black?: true
+  /**
+   * Screens of one route that differ in this can lie on each other; one that is open already is come back to. Without
+   * it there is one of them in a stack.
+   */
+  // oxlint-disable-next-line typescript/no-explicit-any -- each screen knows its own params
+  readonly idOf?: (params: any) => string
   /** Stands in while nobody is signed in, and gives way as soon as somebody is. */
   readonly signedOut?: Screen
 }

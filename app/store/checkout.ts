@@ -1,10 +1,13 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import type { Discount } from '../api/coupon.ts'
 import type { DeliveryAddress } from '../domain/address.ts'
 import type { Payment } from '../domain/payment.ts'
 import type { Booking } from '../domain/records.ts'
+import { purchaseIdOf } from '../domain/purchaseId.ts'
 import type { Rates } from '../domain/shippingRates.ts'
+import type { ChosenCard } from '../navigation/routes.ts'
 import { action } from './actions.ts'
-import { failure, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 
 /** What somebody wants to have sent, and where to. */
 export interface Wish {
@@ -18,46 +21,83 @@ export interface Wish {
   readonly bookingId?: string
 }
 
-export const reInitiateCheckoutScreen = action('RE_INITIATE_CHECKOUT_SCREEN')
-export const fetchShippingRates = action('FETCH_SHIPPING_RATES_REQUEST', (payload: Wish) => ({ payload }))
-export const shippingRatesLoaded = action('FETCH_SHIPPING_RATES_SUCCESS', (found: Rates & Pick<Wish, 'addressTo'>) => ({
-  found,
+/** Every action says which purchase it is about: checkouts can lie on each other. */
+const about =
+  <Args extends unknown[], Fields>(fields: (...args: Args) => Fields) =>
+  (purchaseId: string, ...args: Args) => ({ purchaseId, ...fields(...args) })
+const failed = about((error: StoredError) => ({ error }))
+const plain = about(() => ({}))
+
+/** Begins it anew, unless it is just being paid. */
+export const reInitiateCheckoutScreen = action('RE_INITIATE_CHECKOUT_SCREEN', plain)
+export const fetchShippingRates = action('FETCH_SHIPPING_RATES_REQUEST', (payload: Wish) => ({
+  purchaseId: purchaseIdOf(payload),
+  payload,
 }))
-export const shippingRatesFailed = failure('FETCH_SHIPPING_RATES_ERROR')
+export const shippingRatesLoaded = action(
+  'FETCH_SHIPPING_RATES_SUCCESS',
+  about((found: Rates & Pick<Wish, 'addressTo'>) => ({ found })),
+)
+export const shippingRatesFailed = action('FETCH_SHIPPING_RATES_ERROR', failed)
 
 /** Takes one of the rates, by its id, and goes on: to the payment, or back to the bid or the offer. */
-export const chooseRate = action('SAVE_BOOKING_DETAILS_REQUESTED', (rateId: string) => ({ payload: { rateId } }))
-export const rateChosen = action('SAVE_BOOKING_DETAILS_SUCCESS', (rate: ChosenRate) => rate)
-export const rateChoiceFailed = failure('SAVE_BOOKING_DETAILS_ERROR')
+export const chooseRate = action(
+  'SAVE_BOOKING_DETAILS_REQUESTED',
+  about((rateId: string) => ({ payload: { rateId } })),
+)
+export const rateChosen = action(
+  'SAVE_BOOKING_DETAILS_SUCCESS',
+  about((rate: ChosenRate) => rate),
+)
+export const rateChoiceFailed = action('SAVE_BOOKING_DETAILS_ERROR', failed)
 
 /** Works out what the present choice costs; nothing is bought yet. */
-export const previewOrder = action('INITIATE_BOOKING_REQUESTED')
+export const previewOrder = action('INITIATE_BOOKING_REQUESTED', plain)
 /** The purchase has begun an order, or is found to have begun one; `payment` as far as it is known. */
-export const orderFound = action('PURCHASE_ORDER_FOUND', (orderId: string | null, payment?: Payment) => ({
-  orderId,
-  payment,
-}))
-export const orderPreviewed = action('INITIATE_BOOKING_SUCCESS', (preview: Booking | null) => ({ preview }))
-export const previewFailed = failure('INITIATE_BOOKING_ERROR')
+export const orderFound = action(
+  'PURCHASE_ORDER_FOUND',
+  about((orderId: string | null, payment?: Payment) => ({ orderId, payment })),
+)
+export const orderPreviewed = action(
+  'INITIATE_BOOKING_SUCCESS',
+  about((preview: Booking | null) => ({ preview })),
+)
+export const previewFailed = action('INITIATE_BOOKING_ERROR', failed)
 
+/** With what it is to be paid; nothing is paid yet. */
+export const chooseCard = action(
+  'PURCHASE_CARD_CHOSEN',
+  about((card: ChosenCard) => ({ card })),
+)
 /** By a card, or in four parts. */
-export const payOrder = action('PAY_BOOKING_REQUESTED', (listingId: string, way: PaymentWay) => ({
-  payload: { listingId, way },
-}))
+export const payOrder = action(
+  'PAY_BOOKING_REQUESTED',
+  about((way: PaymentWay) => ({ payload: { way } })),
+)
 /** The provider was asked for the money, and nobody knows yet what it did. */
-export const paymentUnsure = action('PAY_BOOKING_UNSURE')
-export const orderPaid = action('PAY_BOOKING_SUCCESS')
-export const paymentFailed = failure('PAY_BOOKING_ERROR')
+export const paymentUnsure = action('PAY_BOOKING_UNSURE', plain)
+export const orderPaid = action(
+  'PAY_BOOKING_SUCCESS',
+  about((orderId: string) => ({ orderId })),
+)
+export const paymentFailed = action('PAY_BOOKING_ERROR', failed)
 /** In the browser, the page on which four payments are agreed lies over the app. */
-export const paymentPageOpened = action('PAYMENT_PAGE_OPENED', (paymentPage: string) => ({ paymentPage }))
-export const paymentPageLeft = action('PAYMENT_PAGE_LEFT')
+export const paymentPageOpened = action(
+  'PAYMENT_PAGE_OPENED',
+  about((paymentPage: string) => ({ paymentPage })),
+)
+export const paymentPageLeft = action('PAYMENT_PAGE_LEFT', plain)
 
-export const verifyDiscountCode = action('VERIFY_DISCOUNT_CODE_REQUESTED', (discountCode: string) => ({
-  payload: { discountCode },
-}))
-export const discountCodeVerified = action('VERIFY_DISCOUNT_CODE_SUCCESS', (discount: Discount) => ({ discount }))
-export const discountCodeFailed = failure('VERIFY_DISCOUNT_CODEERROR')
-export const resetDiscountCode = action('RESET_DISCOUNT_CODE')
+export const verifyDiscountCode = action(
+  'VERIFY_DISCOUNT_CODE_REQUESTED',
+  about((discountCode: string) => ({ payload: { discountCode } })),
+)
+export const discountCodeVerified = action(
+  'VERIFY_DISCOUNT_CODE_SUCCESS',
+  about((discount: Discount) => ({ discount })),
+)
+export const discountCodeFailed = action('VERIFY_DISCOUNT_CODEERROR', failed)
+export const resetDiscountCode = action('RESET_DISCOUNT_CODE', plain)
 
 export interface ChosenRate {
   /** Null where the seller ships. */
@@ -71,7 +111,8 @@ export type PaymentWay =
 
 /** One purchase, from the address to the payment. */
 export interface CheckoutState extends Operation, Rates {
-  readonly listingId: string | null
+  /** Empty where no checkout was begun. */
+  readonly listingId: string
   readonly quantity: number
   readonly isAuction: boolean
   readonly addressTo?: DeliveryAddress
@@ -95,9 +136,13 @@ export interface CheckoutState extends Operation, Rates {
   readonly errorVerifyDiscountCode: StoredError | null
   readonly resultVerifyDiscountCode: Result
   readonly discount: Discount | null
+  /** A refused one stays chosen. */
+  readonly card?: ChosenCard
   /** Whose session was lost on the way: only they find the purchase as they left it. */
   readonly waitsFor?: string
 }
+/** By `purchaseIdOf`. */
+export type Purchases = Readonly<Record<string, CheckoutState>>
 
 const noRates: Rates = {
   rates: [],
@@ -114,10 +159,10 @@ const noDiscount = {
   resultVerifyDiscountCode: null,
   discount: null,
 }
-const initial: CheckoutState = {
+export const noCheckout: CheckoutState = {
   ...idle,
   ...noRates,
-  listingId: null,
+  listingId: '',
   quantity: 1,
   isAuction: false,
   orderId: null,
@@ -126,14 +171,14 @@ const initial: CheckoutState = {
   ...noDiscount,
 }
 
-export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
-  reset(reInitiateCheckoutScreen, () => initial),
+const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
+  reset(reInitiateCheckoutScreen, now => (now.isPaying ? now : noCheckout)),
 
   operation({ request: fetchShippingRates, success: shippingRatesLoaded, failure: shippingRatesFailed }),
   on(fetchShippingRates, (now, { payload }) => {
     const { listingId, addressTo, quantity = 1, isAuction = false, bookingId } = payload
     // An order that this purchase has begun moves on with the new choice.
-    const begun = now.listingId === listingId && now.resultPayment !== 'success' ? now.orderId : null
+    const begun = now.resultPayment === 'success' ? null : now.orderId
     return {
       ...noRates,
       ...noPreview,
@@ -151,6 +196,11 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
   operation({ request: chooseRate, success: rateChosen, failure: rateChoiceFailed }),
   on(chooseRate, () => ({ errorPayment: null })),
   on(rateChosen, (_, { rateId, rateAmount }) => ({ rateId, rateAmount, ...noPreview })),
+  // What was said of the card before is not said of this one.
+  on(chooseCard, ({ card: before, errorPayment }, { card }) => ({
+    card,
+    errorPayment: card.id === before?.id ? errorPayment : null,
+  })),
 
   operation({
     request: previewOrder,
@@ -159,7 +209,7 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
     take: ['preview'],
     names: ['isPreviewing', 'errorPreview', 'resultPreview'],
   }),
-  on([previewOrder, previewFailed], () => ({ preview: null, isUnsure: false })),
+  on([previewOrder, previewFailed], ({ isPaying, isUnsure }) => ({ preview: null, isUnsure: isPaying && isUnsure })),
   on(orderFound, (_, { orderId, payment }) => ({ orderId, payment })),
 
   operation({
@@ -169,7 +219,7 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
     names: ['isPaying', 'errorPayment', 'resultPayment'],
   }),
   on([payOrder, orderPaid, paymentFailed], () => ({ isUnsure: false, paymentPage: null })),
-  on(orderPaid, () => ({ preview: null })),
+  on(orderPaid, (_, { orderId }) => ({ orderId, preview: null })),
   on(paymentUnsure, () => ({ isUnsure: true, paymentPage: null })),
   on(paymentPageOpened, (_, { paymentPage }) => ({ paymentPage })),
   on(paymentPageLeft, () => ({ paymentPage: null })),
@@ -184,12 +234,18 @@ export const checkoutScreen = reducer(initial, ({ on, reset, operation }) => [
   on(resetDiscountCode, () => noDiscount),
 ])
 
+export function checkoutScreen(purchases: Purchases = {}, action: UnknownAction & { purchaseId?: string }): Purchases {
+  const { purchaseId } = action
+  if (purchaseId === undefined) return purchases
+  const next = purchase(purchases[purchaseId], action)
+  return next === purchases[purchaseId] ? purchases : { ...purchases, [purchaseId]: next }
+}
+
 /** The session was lost: what was chosen waits for the same person. What ran has ended without a word. */
-export const withoutSession = (now: CheckoutState, waitsFor?: string): CheckoutState => ({
-  ...now,
-  ...idle,
-  ...noPreview,
-  ...noPayment,
-  ...noDiscount,
-  waitsFor,
-})
+export const withoutSession = (purchases: Purchases, waitsFor?: string): Purchases =>
+  Object.fromEntries(
+    Object.entries(purchases).map(([id, now]) => [
+      id,
+      { ...now, ...idle, ...noPreview, ...noPayment, ...noDiscount, waitsFor },
+    ]),
+  )

@@ -1,10 +1,14 @@
 import { createSelector } from '@reduxjs/toolkit'
 import { getNextStep, intentOf, isPaymentBegun, type NextStep } from '../domain/purchase.ts'
+import { noCheckout } from './checkout.ts'
 import type { RootState } from './root.ts'
 
+export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string) =>
+  checkoutScreen[purchaseId] ?? noCheckout
+
 /** The order that is being paid, as it is stored. */
-export const selectOrderToPay = ({ checkoutScreen, entities }: RootState) =>
-  entities.bookings[checkoutScreen.orderId ?? '']
+export const selectOrderToPay = (state: RootState, purchaseId: string) =>
+  state.entities.bookings[selectPurchase(state, purchaseId).orderId ?? '']
 
 /** What the person has begun to buy of a listing; sellers never see the payment. */
 export const selectHeldOrder = (listingId: string) => (state: RootState) =>
@@ -12,12 +16,9 @@ export const selectHeldOrder = (listingId: string) => (state: RootState) =>
     order => order.listingId === listingId && isPaymentBegun(order) && intentOf(order).id !== undefined,
   )
 
-export const selectChosenRate = ({ checkoutScreen: { rates, rateId } }: RootState) =>
-  rates.find(({ object_id }) => object_id === rateId)
-
 /** What the buyer can do now; nothing where no checkout was begun. */
 export const selectNextStep = createSelector(
-  [(state: RootState) => state.checkoutScreen, selectOrderToPay],
+  [selectPurchase, selectOrderToPay],
   ({ listingId, payment, preview, errorPreview, isPreviewing, isUnsure }, order): NextStep | undefined => {
     if (!listingId) return undefined
     if (isUnsure) return { kind: 'ask' }

@@ -25,18 +25,21 @@ type Work<C> = (task: Task, action: ActionOf<C>) => Promise<unknown> | void
 type Failed<C> = (error: unknown, action: ActionOf<C>) => Made<string, object>
 type Route = <C extends AnyCreator>(on: C | readonly C[], work: Work<C>, failed?: Failed<C>) => void
 
+/** `about` tells requests apart that concern different things. */
+type RouteAbout = <C extends AnyCreator>(
+  on: C | readonly C[],
+  work: Work<C>,
+  failed?: Failed<C>,
+  about?: (action: ActionOf<C>) => string,
+) => void
+
 interface Policies {
-  /** A new request cancels the run before it. */
-  latest: Route
+  /** A new request cancels the run before it, or only the one about the same. */
+  latest: RouteAbout
   /** Every request runs, side by side. */
   every: Route
   /** While one runs, further requests are dropped, or only those about the same: whatever moves money. */
-  once: <C extends AnyCreator>(
-    on: C | readonly C[],
-    work: Work<C>,
-    failed?: Failed<C>,
-    about?: (action: ActionOf<C>) => string,
-  ) => void
+  once: RouteAbout
   /** Every request runs, one after another: writes that build on each other. */
   inTurn: Route
   /** The first of a window at once, the last of it when the window ends. */
@@ -55,6 +58,7 @@ interface Listening {
   getState(): unknown
   pause<T>(work: Promise<T>): Promise<T>
   take(predicate: (action: UnknownAction) => boolean): Promise<[UnknownAction, unknown, unknown]>
+  cancel(): void
   cancelActiveListeners(): void
 }
 type Effect = (action: never, api: Listening) => Promise<unknown>
@@ -113,11 +117,15 @@ export function createRunner(report: (error: unknown) => void) {
     }
 
     return {
-      latest: (on, work, failed) =>
+      latest: (on, work, failed, about = () => '') => {
+        const runs = new Map<string, Listening>()
         listen(on, (action, api) => {
-          api.cancelActiveListeners()
+          const subject = about(action)
+          runs.get(subject)?.cancel()
+          runs.set(subject, api)
           return attempt(work as never, failed as never, action, api)
-        }),
+        })
+      },
       every: (on, work, failed) => listen(on, (action, api) => attempt(work as never, failed as never, action, api)),
       once: (on, work, failed, about = () => '') => {
         const busy = new Set<string>()

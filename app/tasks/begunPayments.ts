@@ -40,8 +40,8 @@ async function settle(task: Task, services: Services, order: Booking) {
 export const begunPaymentsWatcher: AppWatcher = ({ latest }, services) => {
   latest(authSucceeded, async task => {
     const id = await task.waitForState(selectCurrentUserId)
-    const { waitsFor = id } = task.state().checkoutScreen
-    if (waitsFor !== id) task.put(reInitiateCheckoutScreen())
+    for (const [purchaseId, { waitsFor = id }] of Object.entries(task.state().checkoutScreen))
+      if (waitsFor !== id) task.put(reInitiateCheckoutScreen(purchaseId))
     const orders = await find(task, services)
     await Promise.all(orders.map(order => settle(task, services, order)))
   })

@@ -9,14 +9,15 @@ type Request = ReturnType<typeof checkout.verifyDiscountCode | typeof checkout.r
 
 /** With a coupon as without one, the price is worked out anew. */
 export async function checkCoupon(task: Task, { tokenStore }: Services, request: Request) {
+  const { purchaseId } = request
   if (checkout.verifyDiscountCode.match(request)) {
     const token = await task.wait(tokenStore.getToken())
     const answer = await task.run(queryCoupon(request.payload.discountCode, token))
     if (!answer.ok) {
       const reason = isRefusal(answer.status) ? 'InvalidDiscountCode' : 'NoAnswer'
-      return task.put(checkout.discountCodeFailed(purchaseError(task, answer, reason)))
+      return task.put(checkout.discountCodeFailed(purchaseId, purchaseError(task, answer, reason)))
     }
-    task.put(checkout.discountCodeVerified(answer.transformed))
+    task.put(checkout.discountCodeVerified(purchaseId, answer.transformed))
   }
-  task.put(checkout.previewOrder())
+  task.put(checkout.previewOrder(purchaseId))
 }

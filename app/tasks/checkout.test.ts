@@ -6,8 +6,9 @@ import { askProvider, createShopper, home } from '../../services/shopper.ts'
 import { testServer } from '../../services/testServer.ts'
 import { fetchPublicListing } from '../api/listing.ts'
 import { showAlert } from '../device/alert'
+import { purchaseIdOf } from '../domain/purchaseId.ts'
 import * as checkout from '../store/checkout.ts'
-import { selectNextStep } from '../store/checkoutSelectors.ts'
+import { selectNextStep, selectPurchase } from '../store/checkoutSelectors.ts'
 import { updateRecords } from '../store/entities.ts'
 import { runQuery } from '../store/query.ts'
 import { authSucceeded, deleteToken } from '../store/signIn.ts'
@@ -44,24 +45,27 @@ async function open(plant = 'pink-princess', username = 'noah') {
   const listingId = ids.listings[plant]!
   await dispatch(runQuery(fetchPublicListing(client, listingId)) as never)
 
-  const slice = () => getState().checkoutScreen
-  const next = () => selectNextStep(getState())
+  /** Known by its plant, or by the order that is to be paid. */
+  let purchase = listingId
+  const slice = () => selectPurchase(getState(), purchase)
+  const next = () => selectNextStep(getState(), purchase)
   const idle = () =>
     vi.waitFor(() => expect(slice()).toMatchObject({ isLoading: false, isPreviewing: false, isPaying: false }), 20_000)
   const look = async () => {
-    dispatch(checkout.previewOrder())
+    dispatch(checkout.previewOrder(purchase))
     await idle()
     return next()
   }
   const choose = async (rateId: string | null = 'usps_priority', wish: Partial<checkout.Wish> = {}) => {
+    purchase = purchaseIdOf({ listingId, ...wish })
     dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, ...wish }))
     await idle()
-    if (rateId) dispatch(checkout.chooseRate(rateId))
+    if (rateId) dispatch(checkout.chooseRate(purchase, rateId))
     await idle()
     return look()
   }
   const pay = async (way: checkout.PaymentWay) => {
-    dispatch(checkout.payOrder(listingId, way))
+    dispatch(checkout.payOrder(purchase, way))
     await idle()
     return slice().errorPayment?.message
   }
@@ -201,7 +205,7 @@ test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %
   dispatch(checkout.payOrder(listingId, { isInFour: true }))
   await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
   await fetch(slice().paymentPage!, { method: 'POST', body: new URLSearchParams({ choice }) })
-  dispatch(checkout.paymentPageLeft())
+  dispatch(checkout.paymentPageLeft(listingId))
   await idle()
   const isPaid = choice === 'pay'
   expect(slice().errorPayment?.message).toBe(isPaid ? undefined : 'The payment was canceled.')
@@ -215,7 +219,7 @@ test('after a refused card, four payments are for the same order', async () => {
   dispatch(checkout.payOrder(listingId, { isInFour: true }))
   await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
   await fetch(slice().paymentPage!, { method: 'POST', body: new URLSearchParams({ choice: 'pay' }) })
-  dispatch(checkout.paymentPageLeft())
+  dispatch(checkout.paymentPageLeft(listingId))
   await idle()
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_250] }])
 })
@@ -239,11 +243,14 @@ test.each([
 })
 
 test('a rate for a bid goes into the profile, beside what other devices chose', async () => {
-  const { dispatch, slice, idle, getState, listingId } = await open('auction-running', 'iris')
+  const { dispatch, getState, listingId } = await open('auction-running', 'iris')
+  const id = purchaseIdOf({ listingId, isAuction: true })
+  const slice = () => selectPurchase(getState(), id)
+  const idle = () => vi.waitFor(() => expect(slice().isLoading).toBe(false))
   dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, isAuction: true }))
   await idle()
   await services().put('user', { protectedData: { shippingRatesByListing: { other: { id: 'ups_ground' } } } }, 'iris')
-  dispatch(checkout.chooseRate('usps_priority'))
+  dispatch(checkout.chooseRate(id, 'usps_priority'))
   await idle()
   expect(slice().result).toBe('success')
   expect(getState().entities.myUser.protectedData?.shippingRatesByListing).toMatchObject({
@@ -296,14 +303,14 @@ test('what was chosen waits for whoever lost their session, and for nobody else'
   expect(await look()).toMatchObject({ kind: 'pay' })
   dispatch(deleteToken(true))
   await enter(ids.users.iris!)
-  await vi.waitFor(() => expect(slice().listingId).toBeNull())
+  await vi.waitFor(() => expect(slice().listingId).toBe(''))
 })
 
 test('a coupon holds or not; one that is dropped while it is checked comes to nothing', async () => {
-  const { choose, dispatch, slice, idle } = await open('single')
+  const { choose, dispatch, slice, idle, listingId } = await open('single')
   await choose()
   const check = async (code: string) => {
-    dispatch(checkout.verifyDiscountCode(code))
+    dispatch(checkout.verifyDiscountCode(listingId, code))
     await vi.waitFor(() => expect(slice().isLoadingVerifyDiscountCode).toBe(false))
     await idle()
     return slice().errorVerifyDiscountCode?.message
@@ -315,9 +322,9 @@ test('a coupon holds or not; one that is dropped while it is checked comes to no
   expect(slice()).toMatchObject({ discount: { code: 'SPRING', percentage: 10 }, resultPreview: 'success' })
 
   await control('POST', 'fail', { path: '*get-coupon-discount', held: true })
-  dispatch(checkout.verifyDiscountCode('SPRING'))
+  dispatch(checkout.verifyDiscountCode(listingId, 'SPRING'))
   await vi.waitFor(async () => expect(await services().requests('*get-coupon-discount')).toHaveLength(4))
-  dispatch(checkout.resetDiscountCode())
+  dispatch(checkout.resetDiscountCode(listingId))
   await control('POST', 'release')
   await idle()
   expect(slice()).toMatchObject({ discount: null, isLoadingVerifyDiscountCode: false, resultPreview: 'success' })

@@ -6,32 +6,38 @@ import { systemError } from './purchaseError.ts'
 import { chooseRate, fetchShippingRates } from './shippingRates.ts'
 import type { AppWatcher } from './watcher.ts'
 
+const about = ({ purchaseId }: { purchaseId: string }) => purchaseId
+
 export const checkoutWatcher: AppWatcher = ({ latest, once }, services) => {
   latest(
     checkout.fetchShippingRates,
     (task, request) => fetchShippingRates(task, services, request),
-    () => checkout.shippingRatesFailed(systemError('ShippingRatesError')),
+    (_, { purchaseId }) => checkout.shippingRatesFailed(purchaseId, systemError('ShippingRatesError')),
+    about,
   )
   once(
     checkout.chooseRate,
     (task, request) => chooseRate(task, services, request),
-    () => checkout.rateChoiceFailed(systemError('ShippingRatesError')),
+    (_, { purchaseId }) => checkout.rateChoiceFailed(purchaseId, systemError('ShippingRatesError')),
+    about,
   )
   latest(
     checkout.previewOrder,
-    task => previewOrder(task, services),
-    () => checkout.previewFailed(systemError('PaymentError')),
+    (task, request) => previewOrder(task, services, request),
+    (_, { purchaseId }) => checkout.previewFailed(purchaseId, systemError('PaymentError')),
+    about,
   )
   once(
     checkout.payOrder,
     (task, request) => payOrder(task, services, request),
-    () => checkout.paymentFailed(systemError('PaymentError')),
-    ({ payload }) => payload.listingId,
+    (_, { purchaseId }) => checkout.paymentFailed(purchaseId, systemError('PaymentError')),
+    about,
   )
   // Whoever drops a coupon while it is checked goes without one.
   latest(
     [checkout.verifyDiscountCode, checkout.resetDiscountCode],
     (task, request) => checkCoupon(task, services, request),
-    () => checkout.discountCodeFailed(systemError('NoAnswer')),
+    (_, { purchaseId }) => checkout.discountCodeFailed(purchaseId, systemError('NoAnswer')),
+    about,
   )
 }

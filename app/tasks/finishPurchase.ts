@@ -3,6 +3,7 @@ import { requestAction, sendEventByAction } from '../api/events.ts'
 import { logPurchase } from '../device/analytics'
 import { showAlert } from '../device/alert'
 import { convertMoneyToNumber } from '../domain/money.ts'
+import { isOfCheckout } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import { t } from '../i18n/t.ts'
 import { isOpen, navigate, popToPopNavigation } from '../navigation/service.ts'
@@ -12,16 +13,18 @@ import type { Services } from './watcher.ts'
 
 /** The order is paid and knows it: from here on nothing casts doubt on the purchase. */
 export function finishPurchase(task: Task, { tokenStore }: Services, order: Booking) {
-  const { _id: bookingId, attributes, listingId = '' } = order
+  const { _id: bookingId, attributes } = order
+  const purchases = purchasesOf(task, order)
+  // Another task may have seen to it.
+  if (purchases.some(([, { orderId, resultPayment }]) => orderId === bookingId && resultPayment === 'success')) return
   // Whoever brings the plant needs no label.
   if (!attributes.protectedData?.ownShipping)
     task.spawn(async () => createShippingTransaction({ transactionId: bookingId }, await tokenStore.getToken()))
   task.spawn(() => sendEventByAction(bookingId, requestAction))
   report(task, order)
 
-  const isInCheckout = task.state().checkoutScreen.listingId === listingId
-  if (isInCheckout) task.put(orderPaid())
-  if (isInCheckout && isOpen('CheckoutPaymentStep')) {
+  for (const [purchaseId] of purchases) task.put(orderPaid(purchaseId, bookingId))
+  if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
     // The checkout closes, then the plant's page.
     popToPopNavigation()
     popToPopNavigation()
@@ -37,6 +40,12 @@ export function finishPurchase(task: Task, { tokenStore }: Services, order: Book
     ],
   })
 }
+
+/** The checkouts, also those out of sight, in which one would pay for the same. */
+const purchasesOf = (task: Task, order: Booking) =>
+  Object.entries(task.state().checkoutScreen).filter(
+    ([id, { orderId }]) => orderId === order._id || (id === order.listingId && isOfCheckout(order)),
+  )
 
 const openOrder = (bookingId: string) =>
   navigate('Booking', { screen: 'Booking', params: { bookingId, hasJustBooked: true } })

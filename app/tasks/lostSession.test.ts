@@ -9,6 +9,7 @@ import type { Token, TokenStore } from '../api/tokenStore.ts'
 import { showAlert } from '../device/alert'
 import { settings } from '../settings.ts'
 import * as checkout from '../store/checkout.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import { runQuery } from '../store/query.ts'
 import { authSucceeded } from '../store/signIn.ts'
@@ -48,19 +49,20 @@ test('a session that is lost while the card is charged costs neither the choice 
   }
   const { listings } = await control.names()
   const listingId = listings.single!
+  const slice = () => selectPurchase(getState(), listingId)
 
   await enter()
   dispatch(checkout.fetchShippingRates({ listingId, addressTo: home }))
-  await until(() => getState().checkoutScreen.rates.length)
-  dispatch(checkout.chooseRate('usps_priority'))
-  await until(() => getState().checkoutScreen.preview)
+  await until(() => slice().rates.length)
+  dispatch(checkout.chooseRate(listingId, 'usps_priority'))
+  await until(() => slice().preview)
   await control.fail({ path: '*/payment_intents/*/confirm', held: true })
   dispatch(checkout.payOrder(listingId, { cardId: 'pm_iris' }))
-  await until(() => getState().checkoutScreen.orderId)
+  await until(() => slice().orderId)
   await other.logout()
   await control.release()
   await until(() => !selectCurrentUserIsSignedIn(getState()))
-  expect(getState().checkoutScreen).toMatchObject({ listingId, addressTo: home, rateId: 'usps_priority' })
+  expect(slice()).toMatchObject({ listingId, addressTo: home, rateId: 'usps_priority' })
 
   await enter()
   await until(() => vi.mocked(showAlert).mock.calls.length)

@@ -5,6 +5,7 @@ import { intentOf, isRateRefused } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
@@ -18,15 +19,12 @@ import type { Services } from './watcher.ts'
 
 /** Pays what the screen shows, once, and never another sum. */
 export async function payOrder(task: Task, services: Services, request: ActionOf<typeof checkout.payOrder>) {
-  const { listingId, way } = request.payload
-  // Somebody may have left since, and begun another purchase.
-  const tell = (action: Parameters<Task['put']>[0]) => {
-    if (task.state().checkoutScreen.listingId === listingId) task.put(action)
-  }
-  const fail = (error: StoredError) => tell(checkout.paymentFailed(error))
+  const { purchaseId } = request
+  const { way } = request.payload
+  const fail = (error: StoredError) => task.put(checkout.paymentFailed(purchaseId, error))
 
-  const purchase = purchaseIn(task.state())
-  const { preview, orderId } = task.state().checkoutScreen
+  const purchase = purchaseIn(task.state(), purchaseId)
+  const { preview, orderId } = selectPurchase(task.state(), purchaseId)
   if (!purchase || !preview) return fail(systemError('PaymentError'))
   const isInFour = way.isInFour === true
   const isKept = !way.isInFour && way.isKept === true && (await canKeepCard(task, services))
@@ -38,28 +36,28 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     if (begun.answer.status === 0) return fail(systemError('NotCharged'))
     if (!isRateRefused(storableError(begun.answer))) return fail(purchaseError(task, begun.answer))
     fail(systemError('PriceChanged'))
-    return tell(checkout.previewOrder())
+    return task.put(checkout.previewOrder(purchaseId))
   }
   const { order } = begun
   if (begun.kind === 'payable') {
-    tell(checkout.orderFound(order._id, { state: 'open' }))
+    task.put(checkout.orderFound(purchaseId, order._id, { state: 'open' }))
     if (totalOf(order) !== totalOf(preview)) {
-      tell(checkout.orderPreviewed(order))
+      task.put(checkout.orderPreviewed(purchaseId, order))
       return fail(systemError('PriceChanged'))
     }
     await charge(order)
   }
 
-  const end = await settlePayment(task, services, order._id, () => tell(checkout.paymentUnsure()))
+  const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
   switch (end.kind) {
     case 'bought':
       finishPurchase(task, services, end.order)
       return way.isInFour || !way.isKept ? undefined : keepPaidCard(task, services, way.cardId)
     case 'open':
-      tell(checkout.orderFound(order._id, end.payment))
+      task.put(checkout.orderFound(purchaseId, order._id, end.payment))
       return fail(refusalError(end.payment, isInFour))
     case 'over':
-      tell(checkout.orderFound(null))
+      task.put(checkout.orderFound(purchaseId, null))
       return fail(systemError('OrderExpired'))
   }
 
@@ -67,8 +65,8 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     const { secret = '' } = intentOf(order)
     if (!way.isInFour) return task.wait(payByCard(secret, way.cardId, isKept))
     const visit = async (url: string) => {
-      tell(checkout.paymentPageOpened(url))
-      await task.take(checkout.paymentPageLeft)
+      task.put(checkout.paymentPageOpened(purchaseId, url))
+      await task.waitForState(state => !selectPurchase(state, purchaseId).paymentPage)
     }
     return task.wait(payInFour(secret, payerOf(selectMyUser(task.state()), purchase!.addressTo), visit))
   }

@@ -3,7 +3,9 @@ import { logSelectShipping } from '../device/analytics'
 import { storableError } from '../domain/errors.ts'
 import { getNextStep, isOfCheckout, isRateRefused } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
+import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { askShippingRates } from './askShippingRates.ts'
 import { finishPurchase } from './finishPurchase.ts'
@@ -13,10 +15,14 @@ import { settlePayment } from './settlePayment.ts'
 import type { Services } from './watcher.ts'
 
 /** What the present choice costs. What the purchase has begun before is carried on: it may hold the last plant. */
-export async function previewOrder(task: Task, services: Services) {
-  const purchase = purchaseIn(task.state())
-  if (!purchase) return task.put(checkout.previewFailed({}))
-  const { orderId } = task.state().checkoutScreen
+export async function previewOrder(
+  task: Task,
+  services: Services,
+  { purchaseId }: ActionOf<typeof checkout.previewOrder>,
+) {
+  const purchase = purchaseIn(task.state(), purchaseId)
+  if (!purchase) return task.put(checkout.previewFailed(purchaseId, {}))
+  const { orderId } = selectPurchase(task.state(), purchaseId)
   const token = await task.wait(services.tokenStore.getToken())
   const ask = (order?: Booking) => task.run(previewPurchase({ ...purchase, order }, token))
 
@@ -28,26 +34,26 @@ export async function previewOrder(task: Task, services: Services) {
       isRead ? ask(purchase.order) : undefined,
     ]),
   )
-  if (!facts.ok) return task.put(checkout.previewFailed(purchaseError(task, facts)))
+  if (!facts.ok) return task.put(checkout.previewFailed(purchaseId, purchaseError(task, facts)))
   const { order: found, payment } = facts
   const { kind } = getNextStep({ order: found, payment })
   const isOver = kind === 'beginAnew' && found !== undefined && isOfCheckout(found)
   const order = isOver ? undefined : found
-  task.put(checkout.orderFound(order?._id ?? null, payment))
+  task.put(checkout.orderFound(purchaseId, order?._id ?? null, payment))
   if (order && kind !== 'wait') {
     // It is paid, or nobody knows yet.
-    task.put(checkout.orderPreviewed(null))
+    task.put(checkout.orderPreviewed(purchaseId, null))
     if (kind !== 'confirm') return
-    const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure()))
+    const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
     if (end.kind === 'bought') return finishPurchase(task, services, end.order)
-    return task.put(checkout.previewOrder())
+    return task.put(checkout.previewOrder(purchaseId))
   }
 
   const isAsked = first !== undefined && order?._id === purchase.order?._id
   const answer = isAsked ? first : await ask(order)
   if (answer.ok) {
-    const { rates } = task.state().checkoutScreen
-    task.put(checkout.orderPreviewed(answer.transformed))
+    const { rates } = selectPurchase(task.state(), purchaseId)
+    task.put(checkout.orderPreviewed(purchaseId, answer.transformed))
     if (purchase.listing)
       logSelectShipping(
         answer.transformed.attributes,
@@ -57,19 +63,19 @@ export async function previewOrder(task: Task, services: Services) {
       )
     return
   }
-  if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services, purchase)))
-    return task.put(checkout.previewOrder())
-  task.put(checkout.previewFailed(purchaseError(task, answer)))
+  if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services, purchaseId, purchase)))
+    return task.put(checkout.previewOrder(purchaseId))
+  task.put(checkout.previewFailed(purchaseId, purchaseError(task, answer)))
 }
 
 /** Rates that no longer hold are asked for again; the chosen one stays where only its price is new. */
-async function isRatePriceNew(task: Task, services: Services, purchase: Purchase) {
+async function isRatePriceNew(task: Task, services: Services, purchaseId: string, purchase: Purchase) {
   const { rateId, rateAmount } = purchase
   const answer = await askShippingRates(task, services, purchase)
   if (!answer.ok) return false
-  task.put(checkout.shippingRatesLoaded(answer.rates))
+  task.put(checkout.shippingRatesLoaded(purchaseId, answer.rates))
   const rate = answer.rates.rates.find(({ object_id }) => object_id === rateId)
   if (!rate || Number(rate.amount) === Number(rateAmount)) return false
-  task.put(checkout.rateChosen({ rateId: rate.object_id, rateAmount: rate.amount }))
+  task.put(checkout.rateChosen(purchaseId, { rateId: rate.object_id, rateAmount: rate.amount }))
   return true
 }

@@ -3,14 +3,15 @@ import { readPayment } from '../device/payments'
 import type { Payment } from '../domain/payment.ts'
 import { isOfCheckout, intentOf, isPaymentBegun } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
 import { selectCurrentUserMembership } from '../store/currentUserSelectors.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
 import type { Services } from './watcher.ts'
 
 /** What is chosen now; nothing before all of it is. */
-export function purchaseIn(state: RootState): Purchase | undefined {
-  const { listingId, quantity, addressTo, rateId, rateAmount, orderId } = state.checkoutScreen
+export function purchaseIn(state: RootState, purchaseId: string): Purchase | undefined {
+  const { listingId, quantity, addressTo, rateId, rateAmount, orderId } = selectPurchase(state, purchaseId)
   if (!listingId || rateId === undefined) return undefined
   const { listings, bookings } = state.entities
   const membership = selectCurrentUserMembership(state)

@@ -9,6 +9,7 @@ import type { SavedRate } from '../domain/shippingRates.ts'
 import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { askShippingRates } from './askShippingRates.ts'
 import { purchaseError } from './purchaseError.ts'
@@ -17,23 +18,23 @@ import type { Services } from './watcher.ts'
 type Move = (go: () => void) => void
 
 /** The price is asked for while the step opens. */
-function goToPayment(task: Task, chosen: checkout.ChosenRate, goOn: Move) {
-  task.put(checkout.rateChosen(chosen))
-  task.put(checkout.previewOrder())
-  goOn(() => navigate('CheckoutPaymentStep'))
+function goToPayment(task: Task, purchaseId: string, chosen: checkout.ChosenRate, goOn: Move) {
+  task.put(checkout.rateChosen(purchaseId, chosen))
+  task.put(checkout.previewOrder(purchaseId))
+  goOn(() => navigate('CheckoutPaymentStep', { purchaseId }))
 }
 
 /** Asks how a plant can be sent, and goes on to the next step that has something to ask. */
 export async function fetchShippingRates(
   task: Task,
   services: Services,
-  { payload }: ActionOf<typeof checkout.fetchShippingRates>,
+  { purchaseId, payload }: ActionOf<typeof checkout.fetchShippingRates>,
 ) {
   const { client } = services
   const { listingId, quantity = 1, isAuction = false, bookingId } = payload
   const goOn = fromHere((go: () => void) => go())
   const fail = (answer: { status: number; body?: unknown }) =>
-    task.put(checkout.shippingRatesFailed(ratesError(task, answer)))
+    task.put(checkout.shippingRatesFailed(purchaseId, ratesError(task, answer)))
 
   // On the way to the payment our own backend alone is asked, which renews no session.
   await task.run(renewSession(client))
@@ -48,20 +49,20 @@ export async function fetchShippingRates(
   const agreed = order && getAgreedRate(order)
   if (agreed && addressTo) {
     const ownShipping = agreed.rateId === null
-    task.put(checkout.shippingRatesLoaded({ rates: [], isDomesticShipping: true, ownShipping, addressTo }))
-    return goToPayment(task, { rateId: agreed.rateId, rateAmount: agreed.amount }, goOn)
+    task.put(checkout.shippingRatesLoaded(purchaseId, { rates: [], isDomesticShipping: true, ownShipping, addressTo }))
+    return goToPayment(task, purchaseId, { rateId: agreed.rateId, rateAmount: agreed.amount }, goOn)
   }
   // The address is still to be asked for.
-  if (!addressTo) return task.put(checkout.shippingRatesFailed({}))
+  if (!addressTo) return task.put(checkout.shippingRatesFailed(purchaseId, {}))
 
   const answer = await askShippingRates(task, services, { listingId, addressTo, quantity })
   if (!answer.ok) return fail(answer)
-  task.put(checkout.shippingRatesLoaded({ ...answer.rates, addressTo }))
-  if (answer.rates.ownShipping) return takeRate(task, services, { rateId: null }, goOn)
+  task.put(checkout.shippingRatesLoaded(purchaseId, { ...answer.rates, addressTo }))
+  if (answer.rates.ownShipping) return takeRate(task, services, purchaseId, { rateId: null }, goOn)
   goOn(() => {
     // From the rates one comes back to the bid or the offer.
     if (isAuction) goBackNavigation()
-    navigate('CheckoutShippingRatesStep')
+    navigate('CheckoutShippingRatesStep', { purchaseId })
   })
 }
 
@@ -72,27 +73,32 @@ function ratesError(task: Task, answer: { status: number; body?: unknown }) {
   return answer.status === 400 && reason?.code ? { ...error, message: reason.code } : error
 }
 
-export function chooseRate(task: Task, services: Services, { payload }: ActionOf<typeof checkout.chooseRate>) {
+export function chooseRate(
+  task: Task,
+  services: Services,
+  { purchaseId, payload }: ActionOf<typeof checkout.chooseRate>,
+) {
   const goOn = fromHere((go: () => void) => go())
-  const rate = task.state().checkoutScreen.rates.find(({ object_id }) => object_id === payload.rateId)
-  return takeRate(task, services, { rateId: payload.rateId, rateAmount: rate?.amount }, goOn)
+  const rate = selectPurchase(task.state(), purchaseId).rates.find(({ object_id }) => object_id === payload.rateId)
+  return takeRate(task, services, purchaseId, { rateId: payload.rateId, rateAmount: rate?.amount }, goOn)
 }
 
-async function takeRate(task: Task, { client }: Services, chosen: checkout.ChosenRate, goOn: Move) {
-  if (!task.state().checkoutScreen.isAuction) {
-    return goToPayment(task, chosen, goOn)
-  }
+async function takeRate(task: Task, { client }: Services, purchaseId: string, chosen: checkout.ChosenRate, goOn: Move) {
+  const purchase = selectPurchase(task.state(), purchaseId)
+  if (!purchase.isAuction) return goToPayment(task, purchaseId, chosen, goOn)
   // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
   const read = await task.run(fetchMyUser(client))
-  const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, chosen))) : read
-  if (!saved.ok) return task.put(checkout.rateChoiceFailed(purchaseError(task, saved, 'RateNotSaved')))
-  task.put(checkout.rateChosen(chosen))
+  const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, purchase, chosen))) : read
+  if (!saved.ok) return task.put(checkout.rateChoiceFailed(purchaseId, purchaseError(task, saved, 'RateNotSaved')))
+  task.put(checkout.rateChosen(purchaseId, chosen))
   goOn(goBackNavigation)
 }
 
-function withRate(task: Task, { rateId, rateAmount }: checkout.ChosenRate) {
-  const state = task.state()
-  const { listingId, isDomesticShipping, addressTo, rates } = state.checkoutScreen
+function withRate(
+  task: Task,
+  { listingId, isDomesticShipping, addressTo, rates }: checkout.CheckoutState,
+  { rateId, rateAmount }: checkout.ChosenRate,
+) {
   const rate = rates.find(({ object_id }) => object_id === rateId)
   const entry: SavedRate = {
     id: rateId ?? 'ownShipping',
@@ -101,6 +107,6 @@ function withRate(task: Task, { rateId, rateAmount }: checkout.ChosenRate) {
     shippingAddressTo: addressTo,
     ...(rate && { amount: rateAmount, isFlatRate: rate.isFlatRate, token: rate.servicelevel?.token }),
   }
-  const kept = state.entities.myUser.protectedData?.shippingRatesByListing
-  return { protectedData: { shippingRatesByListing: { ...kept, [listingId!]: entry } } }
+  const kept = task.state().entities.myUser.protectedData?.shippingRatesByListing
+  return { protectedData: { shippingRatesByListing: { ...kept, [listingId]: entry } } }
 }

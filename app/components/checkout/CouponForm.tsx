@@ -5,6 +5,7 @@ import { useDispatch } from 'react-redux'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
 import { resetDiscountCode, verifyDiscountCode } from '../../store/checkout.ts'
+import { selectPurchase } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { Button } from '../Button.tsx'
 import { FormInput } from '../form/FormInput.tsx'
@@ -15,11 +16,16 @@ import { BASE } from '../theme.ts'
 const schema = yup.object({ discountCode: yup.string().trim().required(t('screen:form:RequiredField')) })
 const initial = { discountCode: '' }
 
-/** `onDone` once a coupon holds, or where there is none. */
-export const CouponForm = ({ onDone }: { onDone: () => void }) => {
+interface Props {
+  purchaseId: string
+  /** Called once a coupon holds, or where there is none. */
+  onDone: () => void
+}
+
+export const CouponForm = ({ purchaseId, onDone }: Props) => {
   const dispatch = useDispatch()
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
-  const checkout = useSelector(state => state.checkoutScreen)
+  const checkout = useSelector(state => selectPurchase(state, purchaseId))
   const isChecking = checkout.isLoadingVerifyDiscountCode
   const form = useForm({ schema, initial, live: true })
   // What became of a coupon that was checked before is of no interest.
@@ -34,11 +40,11 @@ export const CouponForm = ({ onDone }: { onDone: () => void }) => {
 
   const apply = form.submit(({ discountCode }) => {
     if (isChecking) return
-    dispatch(verifyDiscountCode(discountCode))
+    dispatch(verifyDiscountCode(purchaseId, discountCode))
     setIsSent(true)
   })
   const goWithout = () => {
-    if (checkout.discount || isChecking) dispatch(resetDiscountCode())
+    if (checkout.discount || isChecking) dispatch(resetDiscountCode(purchaseId))
     onDone()
   }
 

@@ -3,12 +3,17 @@ import { BottomSheet, type BottomSheetHandle } from '../BottomSheet.tsx'
 import { SheetBar } from '../SheetBar.tsx'
 import { CouponForm } from './CouponForm.tsx'
 
-export const CouponSheet = ({ sheet }: { sheet: React.RefObject<BottomSheetHandle | null> }) => {
+interface Props {
+  purchaseId: string
+  sheet: React.RefObject<BottomSheetHandle | null>
+}
+
+export const CouponSheet = ({ purchaseId, sheet }: Props) => {
   const title = t('screen:checkout:ApplyDiscountCode')
   const close = () => sheet.current?.close()
   return (
     <BottomSheet ref={sheet} aria-label={title} top={100} isFitted bar={<SheetBar title={title} onClose={close} />}>
-      <CouponForm onDone={close} />
+      <CouponForm purchaseId={purchaseId} onDone={close} />
     </BottomSheet>
   )
 }

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useDispatch } from 'react-redux'
+import { purchaseIdOf } from '../../domain/purchaseId.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { reInitiateCheckoutScreen } from '../../store/checkout.ts'
@@ -8,10 +9,10 @@ import { reInitiateCheckoutScreen } from '../../store/checkout.ts'
 export function useOpenCheckout() {
   const dispatch = useDispatch()
   const navigation = useNavigation()
-  return (params: ListingStackParams['Checkout']) => {
+  return (params: NonNullable<ListingStackParams['Checkout']>) => {
     // A second quick tap must not empty the checkout that the first one opened.
     if (!navigation.isFocused()) return
-    dispatch(reInitiateCheckoutScreen())
+    dispatch(reInitiateCheckoutScreen(purchaseIdOf(params)))
     navigate('Checkout', params)
   }
 }

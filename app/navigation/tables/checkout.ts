@@ -13,3 +13,6 @@ export const MessageStep = onDemand(
 export const PaymentStep = onDemand(
   async () => (await import('../../screens/Checkout/PaymentScreen.tsx')).PaymentScreen,
 )
+
+/** Another plant may be bought over one that is. */
+export const stepOf = { idOf: ({ purchaseId = '' }: { purchaseId?: string }) => purchaseId }

@@ -3,10 +3,11 @@ import {
   AskingInformationConnectionScreen,
   CheckoutConnectionScreen as ToBuy,
 } from '../../screens/SignInPrompts/prompts.tsx'
+import { purchaseIdOf } from '../../domain/purchaseId.ts'
 import type { listingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { CardChoice } from './cards.ts'
-import { AddressStep, MessageStep, PaymentStep, RateStep } from './checkout.ts'
+import { AddressStep, MessageStep, PaymentStep, RateStep, stepOf } from './checkout.ts'
 
 /** It is also opened from live shows, over the room. */
 export const ListingPage = onDemand(
@@ -28,11 +29,11 @@ export const listingTable: Table<typeof listingRoutes> = {
     ),
     signedOut: AskingInformationConnectionScreen,
   },
-  Checkout: { screen: AddressStep, as: 'sheet', signedOut: ToBuy },
+  Checkout: { screen: AddressStep, idOf: purchaseIdOf, as: 'sheet', signedOut: ToBuy },
   BidListing: { planned: 'Place a bid', as: 'sheet', signedOut: ToBuy },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: ToBuy },
-  CheckoutShippingRatesStep: { screen: RateStep, signedOut: ToBuy },
-  CheckoutMessageStep: { screen: MessageStep, header: 'close', signedOut: ToBuy },
-  CheckoutPaymentStep: { screen: PaymentStep, signedOut: ToBuy },
+  CheckoutShippingRatesStep: { screen: RateStep, signedOut: ToBuy, ...stepOf },
+  CheckoutMessageStep: { screen: MessageStep, header: 'close', signedOut: ToBuy, ...stepOf },
+  CheckoutPaymentStep: { screen: PaymentStep, signedOut: ToBuy, ...stepOf },
   SelectPaymentMethodCard: { screen: CardChoice, signedOut: ToBuy },
 }

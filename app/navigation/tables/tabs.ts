@@ -1,8 +1,9 @@
 import { onDemand } from '../../components/onDemand.tsx'
+import { purchaseIdOf } from '../../domain/purchaseId.ts'
 import type { addTabRoutes, exploreRoutes, liveRoutes, messagesRoutes, myFeedRoutes, profileRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { CardChoice, NewCard, SavedCard } from './cards.ts'
-import { AddressStep, MessageStep, PaymentStep } from './checkout.ts'
+import { AddressStep, MessageStep, PaymentStep, stepOf } from './checkout.ts'
 import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 import { HomeScreen } from '../../screens/Home/HomeScreen.tsx'
@@ -20,9 +21,9 @@ export const myFeedTable: Table<typeof myFeedRoutes> = {
 
 export const exploreTable: Table<typeof exploreRoutes> = {
   Home: { screen: HomeScreen },
-  Checkout: { screen: AddressStep, signedOut: CheckoutConnectionScreen },
-  CheckoutMessageStep: { screen: MessageStep, header: 'back', signedOut: CheckoutConnectionScreen },
-  CheckoutPaymentStep: { screen: PaymentStep, signedOut: CheckoutConnectionScreen },
+  Checkout: { screen: AddressStep, idOf: purchaseIdOf, signedOut: CheckoutConnectionScreen },
+  CheckoutMessageStep: { screen: MessageStep, header: 'back', signedOut: CheckoutConnectionScreen, ...stepOf },
+  CheckoutPaymentStep: { screen: PaymentStep, signedOut: CheckoutConnectionScreen, ...stepOf },
   SelectPaymentMethodCard: { screen: CardChoice, signedOut: CheckoutConnectionScreen },
 }
 

@@ -21,6 +21,7 @@ import { Obstacle } from './Obstacle.tsx'
 import { isSameAddress, savedAddressOf } from './startAddress.ts'
 import { StepForm } from './StepForm.tsx'
 import { useMistakesAtStart } from './useMistakesAtStart.ts'
+import { usePurchase } from './usePurchase.ts'
 
 interface Props {
   listingId: string
@@ -32,7 +33,7 @@ interface Props {
 
 export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) => {
   const dispatch = useDispatch()
-  const { isLoading, ...checkout } = useSelector(state => state.checkoutScreen)
+  const { isLoading, ...checkout } = usePurchase()
   // Who comes back from a later step still reads what stopped them there.
   const error = checkout.error ?? checkout.errorPayment ?? checkout.errorPreview
   const saved = savedAddressOf(useSelector(selectMyUser))

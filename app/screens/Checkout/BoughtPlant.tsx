@@ -7,6 +7,7 @@ import { formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectImages, selectIsQuickSell, selectListingType } from '../../store/listingSelectors.ts'
+import { usePurchase } from './usePurchase.ts'
 
 interface Props {
   listingId: string
@@ -20,9 +21,7 @@ export const BoughtPlant = ({ listingId, title, hasUnitPrice }: Props) => {
   const isQuickSell = useSelector(selectIsQuickSell(listingId))
   const isAuction = useSelector(selectListingType(listingId)) === 'auction'
   // The price that is charged, which may be newer than the plant's page.
-  const units = useSelector(({ checkoutScreen }) =>
-    checkoutScreen.preview?.attributes.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS),
-  )
+  const units = usePurchase().preview?.attributes.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)
   return (
     <View style={styles.row}>
       <View style={styles.words}>

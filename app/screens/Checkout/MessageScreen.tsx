@@ -6,16 +6,16 @@ import { TextField } from '../../components/form/TextField.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { useSelector } from '../../store/hooks.ts'
 import { StepForm } from './StepForm.tsx'
-import { useCheckoutOrLeave } from './useCheckoutOrLeave.ts'
+import { useLeaveUnless } from './useLeaveUnless.ts'
+import { usePurchase } from './usePurchase.ts'
 
 const { COLORS } = materialTheme
 
 /** A few words to the seller, before the payment. */
 export const MessageScreen = () => {
-  const { isLoading, rateId } = useSelector(state => state.checkoutScreen)
-  useCheckoutOrLeave(isLoading || rateId !== undefined)
+  const { purchaseId, isLoading, rateId } = usePurchase()
+  useLeaveUnless(isLoading || rateId !== undefined)
   const [message, setMessage] = useState('')
 
   if (isLoading) return <ActivityIndicator size="large" color={COLORS.PRIMARY} style={styles.loading} />
@@ -23,7 +23,7 @@ export const MessageScreen = () => {
     <StepForm
       isBelowHeader
       contentStyle={styles.page}
-      next={{ disabled: message === '', onPress: () => navigate('CheckoutPaymentStep', { message }) }}
+      next={{ disabled: message === '', onPress: () => navigate('CheckoutPaymentStep', { purchaseId, message }) }}
     >
       <AppText muted>{t('screen:form:StepIdOnTotal', { id: 1, total: 2 })}</AppText>
       <AppText h4 bold role="heading">

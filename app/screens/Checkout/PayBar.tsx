@@ -15,18 +15,14 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectCanPayWithKlarna } from '../../store/listingSelectors.ts'
 import { PayInFour } from './PayInFour.tsx'
 import { SelectedPaymentMethodRow } from './SelectedPaymentMethodRow.tsx'
+import { usePurchase } from './usePurchase.ts'
+import { useSetCard } from './useSetCard.ts'
 
-interface Props {
-  listingId: string
-  /** None while it is on its way. */
-  total?: Money
-  card?: ChosenCard
-  onChooseCard: (card: ChosenCard) => void
-}
-
-/** The total stays in sight beside whatever pays it. */
-export const PayBar = ({ listingId, total, card, onChooseCard: setPaymentMethod }: Props) => {
+/** The total stays in sight beside whatever pays it; there is none while it is on its way. */
+export const PayBar = ({ total }: { total?: Money }) => {
   const dispatch = useDispatch()
+  const { purchaseId, listingId, card } = usePurchase()
+  const setPaymentMethod = useSetCard(purchaseId)
   const hasCards = useSelector(selectCurrentUserHasDefaultPayment)
   const canPayInFour = useSelector(selectCanPayWithKlarna(listingId))
 
@@ -35,14 +31,14 @@ export const PayBar = ({ listingId, total, card, onChooseCard: setPaymentMethod 
       ? navigate('SelectPaymentMethodCard', { setPaymentMethod, cardPaymentMethodSelected: card ?? false })
       : navigate('AddPaymentMethodCard', { setPaymentMethod })
   const pay = ({ id, saveMyCardPaymentMethod: isKept }: ChosenCard) =>
-    dispatch(payOrder(listingId, { cardId: id, isKept }))
+    dispatch(payOrder(purchaseId, { cardId: id, isKept }))
   const choice = t(hasCards ? 'screen:checkout:SelectPaymentMethodSelect' : 'screen:checkout:SelectPaymentMethodAdd')
 
   return (
     <View style={styles.bar}>
       {card && <SelectedPaymentMethodRow paymentMethod={card} onPress={chooseCard} />}
       {!card && canPayInFour && total && (
-        <PayInFour onPress={() => dispatch(payOrder(listingId, { isInFour: true }))} />
+        <PayInFour onPress={() => dispatch(payOrder(purchaseId, { isInFour: true }))} />
       )}
       <View style={styles.row}>
         <View accessible style={styles.total}>

@@ -15,20 +15,20 @@ import { getAgreedRate } from '../../domain/purchase.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { previewOrder } from '../../store/checkout.ts'
-import { selectChosenRate, selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
+import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectOwnPlatformShipping, selectTitle } from '../../store/listingSelectors.ts'
 import { BoughtPlant } from './BoughtPlant.tsx'
-import { PaymentFooter, type PaymentProps } from './PaymentFooter.tsx'
+import { PaymentFooter } from './PaymentFooter.tsx'
+import { usePurchase } from './usePurchase.ts'
 
-export const PaymentDetails = ({ listingId, ...cards }: PaymentProps) => {
+export const PaymentDetails = () => {
   const dispatch = useDispatch()
-  const { addressTo, ownShipping, isDomesticShipping, isPreviewing, preview } = useSelector(
-    state => state.checkoutScreen,
-  )
-  const step = useSelector(selectNextStep)
-  const order = useSelector(selectOrderToPay)
-  const rate = useSelector(selectChosenRate)
+  const { purchaseId, listingId, addressTo, ownShipping, isDomesticShipping, isPreviewing, preview, ...chosen } =
+    usePurchase()
+  const step = useSelector(state => selectNextStep(state, purchaseId))
+  const order = useSelector(state => selectOrderToPay(state, purchaseId))
+  const rate = chosen.rates.find(({ object_id }) => object_id === chosen.rateId)
   const isFree = useSelector(selectOwnPlatformShipping(listingId))
   const title = useSelector(selectTitle(listingId)) ?? order?.listingTitle ?? ''
   // From a bid or an offer, address and rate were chosen long ago.
@@ -36,11 +36,11 @@ export const PaymentDetails = ({ listingId, ...cards }: PaymentProps) => {
 
   const isPriceMissing = step?.kind === 'wait' && !isPreviewing
   useEffect(() => {
-    if (isPriceMissing) dispatch(previewOrder())
-  }, [dispatch, isPriceMissing])
+    if (isPriceMissing) dispatch(previewOrder(purchaseId))
+  }, [dispatch, purchaseId, isPriceMissing])
 
   return (
-    <ScreenFrame back contentStyle={styles.page} footer={<PaymentFooter listingId={listingId} {...cards} />}>
+    <ScreenFrame back contentStyle={styles.page} footer={<PaymentFooter />}>
       {!ownShipping && !isAgreed && <AppText muted>{t('screen:form:StepIdOnTotal', { id: 2, total: 2 })}</AppText>}
       <AppText h4 bold role="heading">
         {t('screen:checkout:ConfirmAndPaymentTitleStep')}{' '}

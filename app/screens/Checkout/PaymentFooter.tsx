@@ -9,25 +9,19 @@ import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { previewOrder } from '../../store/checkout.ts'
 import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import type { StoredError } from '../../store/reducer.ts'
 import { Obstacle } from './Obstacle.tsx'
 import { PayBar } from './PayBar.tsx'
-
-export interface PaymentProps extends React.ComponentProps<typeof PayBar> {
-  /** It is told no more. */
-  oldError: StoredError | null
-}
+import { usePurchase } from './usePurchase.ts'
 
 /** What the buyer can do now, and why not more. */
-export const PaymentFooter = ({ oldError, ...props }: PaymentProps) => {
+export const PaymentFooter = () => {
   const dispatch = useDispatch()
-  const step = useSelector(selectNextStep)
-  const order = useSelector(selectOrderToPay)
-  const { errorPayment, errorPreview } = useSelector(state => state.checkoutScreen)
-  const lookAgain = () => void dispatch(previewOrder())
+  const { purchaseId, errorPayment, errorPreview } = usePurchase()
+  const step = useSelector(state => selectNextStep(state, purchaseId))
+  const order = useSelector(state => selectOrderToPay(state, purchaseId))
+  const lookAgain = () => void dispatch(previewOrder(purchaseId))
 
-  const error = (errorPayment === oldError ? null : errorPayment) ?? errorPreview
-  const obstacle = <Obstacle error={error} />
+  const obstacle = <Obstacle error={errorPayment ?? errorPreview} />
   const way = (title: string, onPress: () => void, text?: string) => (
     <View>
       {text ? <ErrorBanner text={text} /> : obstacle}
@@ -43,7 +37,7 @@ export const PaymentFooter = ({ oldError, ...props }: PaymentProps) => {
       return (
         <View>
           {obstacle}
-          <PayBar {...props} total={step.kind === 'pay' ? step.total : undefined} />
+          <PayBar total={step.kind === 'pay' ? step.total : undefined} />
         </View>
       )
     case 'ask':

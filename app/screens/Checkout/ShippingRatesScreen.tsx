@@ -15,15 +15,16 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectOwnPlatformShipping } from '../../store/listingSelectors.ts'
 import { Obstacle } from './Obstacle.tsx'
 import { RatesNote } from './RatesNote.tsx'
-import { useCheckoutOrLeave } from './useCheckoutOrLeave.ts'
+import { useLeaveUnless } from './useLeaveUnless.ts'
+import { usePurchase } from './usePurchase.ts'
 
 const { COLORS } = materialTheme
 
 /** How the plant is sent: for a purchase the payment comes next, for a bid or an offer one comes back to it. */
 export const ShippingRatesScreen = () => {
   const dispatch = useDispatch()
-  const id = useCheckoutOrLeave()
-  const { isLoading, error, ...found } = useSelector(state => state.checkoutScreen)
+  const { purchaseId, listingId: id, isLoading, error, ...found } = usePurchase()
+  useLeaveUnless(id !== '')
   const buyer = useSelector(selectMyUser)
   const isFree = useSelector(selectOwnPlatformShipping(id))
   const listing = useSelector(state => state.entities.listings[id]?.metadata)
@@ -53,7 +54,7 @@ export const ShippingRatesScreen = () => {
             isBusy={isLoading && row.kind === 'rate' && row.rate.object_id === chosen}
             onSelect={rateId => {
               setChosen(rateId)
-              dispatch(chooseRate(rateId))
+              dispatch(chooseRate(purchaseId, rateId))
             }}
           />
         ))}

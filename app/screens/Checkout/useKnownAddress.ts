@@ -11,6 +11,7 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listingSelectors.ts'
 import { addressRules, plainPhone } from './addressRules.ts'
 import { savedAddressOf, startAddress } from './startAddress.ts'
+import { usePurchase } from './usePurchase.ts'
 
 /** Asks for the rates by itself where the address is known: `isGoingOn` until that fails, or somebody comes back. */
 export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout']>) {
@@ -18,8 +19,8 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
   const dispatch = useDispatch()
   const user = useSelector(selectMyUser)
   const countries = useSelector(selectAllowedShippingCountries(listingId))
-  const checkout = useSelector(state => state.checkoutScreen)
-  const known = (checkout.listingId === listingId ? checkout.addressTo : undefined) ?? savedAddressOf(user)
+  const checkout = usePurchase()
+  const known = checkout.addressTo ?? savedAddressOf(user)
   const start = startAddress(user, known)
   // The number of the profile may stand in, but not without being looked at.
   const hasNumber = rgxPhoneNumber.test(plainPhone(known?.phone))

@@ -57,7 +57,7 @@ test('the last plant is for sale to whoever has begun to buy it, and a second ta
   fireEvent.click(buy)
   act(() => void store.dispatch(fetchShippingRates({ listingId: 'hoya' })))
   fireEvent.click(buy)
-  expect(store.getState().checkoutScreen.listingId).toBe('hoya')
+  expect(store.getState().checkoutScreen.hoya?.listingId).toBe('hoya')
 })
 
 test.each<[string, ListingData, number, ListingPage, presses: string[], route: string, params: object]>([

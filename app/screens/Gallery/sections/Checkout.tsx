@@ -25,7 +25,7 @@ const Coupon = () => {
   return (
     <>
       <Button secondary title="Apply a coupon" onPress={() => sheet.current?.open()} />
-      <CouponSheet sheet={sheet} />
+      <CouponSheet purchaseId="" sheet={sheet} />
     </>
   )
 }
