@@ -103,8 +103,11 @@ export const confirmPayment = ({ transactions }: MarketplaceClient, id: string) 
 export const readOrder = ({ transactions }: MarketplaceClient, id: string) =>
   queryInitiateBooking(() => transactions.show({ id, ...related }))
 
-/** The person's orders whose payment was begun and not confirmed. */
-export const findBegunOrders = ({ transactions }: MarketplaceClient): QueryConfig<Pick<Entities, 'bookings'>> => ({
+/** The person's orders whose payment was begun and not confirmed, and those that were just bought if they are asked for. */
+export const findBegunOrders = (
+  { transactions }: MarketplaceClient,
+  hasBought = false,
+): QueryConfig<Pick<Entities, 'bookings'>> => ({
   call: () =>
     transactions.query({
       only: 'order',
@@ -113,6 +116,7 @@ export const findBegunOrders = ({ transactions }: MarketplaceClient): QueryConfi
         TRANSITION_REQUEST_PAYMENT_SYNC,
         TRANSITION_REQUEST_OFFER_PAYMENT,
         'transition/request-payment-after-enquiry',
+        ...(hasBought ? [TRANSITION_CONFIRM_PAYMENT] : []),
       ],
       ...related,
     }),

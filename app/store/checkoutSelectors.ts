@@ -1,5 +1,6 @@
 import { createSelector } from '@reduxjs/toolkit'
 import { getNextStep, intentOf, isPaymentBegun, type NextStep } from '../domain/purchase.ts'
+import type { Booking } from '../domain/records.ts'
 import { noCheckout } from './checkout.ts'
 import type { RootState } from './root.ts'
 
@@ -10,11 +11,13 @@ export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string
 export const selectOrderToPay = (state: RootState, purchaseId: string) =>
   state.entities.bookings[selectPurchase(state, purchaseId).orderId ?? '']
 
-/** What the person has begun to buy of a listing; sellers never see the payment. */
+const lastStep = ({ attributes }: Booking) => attributes.lastTransitionedAt?.getTime() ?? 0
+
+/** What the person has begun to buy of a listing, last; sellers never see the payment. */
 export const selectHeldOrder = (listingId: string) => (state: RootState) =>
-  Object.values(state.entities.bookings).find(
-    order => order.listingId === listingId && isPaymentBegun(order) && intentOf(order).id !== undefined,
-  )
+  Object.values(state.entities.bookings)
+    .filter(order => order.listingId === listingId && isPaymentBegun(order) && intentOf(order).id !== undefined)
+    .sort((a, b) => lastStep(b) - lastStep(a))[0]
 
 /** What the buyer can do now; nothing where no checkout was begun. */
 export const selectNextStep = createSelector(

@@ -4,7 +4,7 @@ import { storableError } from '../domain/errors.ts'
 import { getNextStep, intentOf, isOfCheckout, isPaidInFour, isRefusedFor } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import type { Task } from '../store/runner.ts'
-import { readFacts } from './purchaseFacts.ts'
+import { findPurchase } from './purchaseFacts.ts'
 import type { Services } from './watcher.ts'
 
 type Begun =
@@ -33,9 +33,11 @@ export async function beginOrder(
 ): Promise<Begun> {
   const { listingId } = purchase
   let known = orderId
+  let made: string | undefined
   let answer: { readonly status: number; readonly body?: unknown } = { status: 0 }
   for (let look = 0; look < looks; look++) {
-    const facts = await readFacts(task, services, { listingId, orderId: known })
+    const since = preview.attributes.lastTransitionedAt
+    const facts = await findPurchase(task, services, { listingId, orderId: known, since })
     if (!facts.ok) return { kind: 'refused', answer: facts }
     const { order } = facts
     const next = getNextStep({ ...facts, preview })
@@ -45,20 +47,28 @@ export async function beginOrder(
       continue
     }
     if (order && next.kind !== 'pay') return { kind: 'asked', order }
-    if (order && next.kind === 'pay' && next.isHeld && isPaidInFour(order) === options.isInFour)
-      return { kind: 'payable', order }
+    const isHeld = next.kind === 'pay' && next.isHeld && isPaidInFour(order) === options.isInFour
+    if (order && (isHeld || order._id === made)) return { kind: 'payable', order }
+    if (!order && isSold(answer)) break
 
     const token = await task.wait(services.tokenStore.getToken())
     const begun = await task.run(requestPayment({ ...purchase, order }, token, options))
     if (begun.ok) {
-      const made = begun.transformed.bookings[begun.transformed.bookingId]!
-      const { id: paymentIntentId } = intentOf(made)
+      const now = begun.transformed.bookings[begun.transformed.bookingId]!
+      const { id: paymentIntentId } = intentOf(now)
       if (paymentIntentId) task.spawn(() => updatePiMetadata({ paymentIntentId, listingId }, token))
-      return { kind: 'payable', order: made }
+      if (order) return { kind: 'payable', order: now }
+      // Another device may have begun one at the same moment: only one of them is paid.
+      known = made = now._id
+      continue
     }
     answer = begun
-    // Begun all the same, perhaps, or another device was quicker.
-    if (begun.status !== 0 && !isRefusedFor('transaction-invalid-transition')(storableError(begun))) break
+    // Begun all the same, perhaps, or another device was quicker and holds the last plant.
+    if (begun.status !== 0 && !isSold(begun) && !isRefusedFor('transaction-invalid-transition')(storableError(begun)))
+      break
   }
   return { kind: 'refused', answer }
 }
+
+const isSold = (answer: { readonly status: number; readonly body?: unknown }) =>
+  ['transaction-insufficient-stock', 'listing-not-for-sale'].some(code => isRefusedFor(code)(storableError(answer)))

@@ -4,17 +4,14 @@ import type { FaultOrder } from '../../services/control/faults.ts'
 import { controlOf } from '../../services/controlOf.ts'
 import { askProvider, createShopper, home } from '../../services/shopper.ts'
 import { testServer } from '../../services/testServer.ts'
-import { fetchPublicListing } from '../api/listing.ts'
 import { showAlert } from '../device/alert'
 import { purchaseIdOf } from '../domain/purchaseId.ts'
 import * as checkout from '../store/checkout.ts'
-import { selectNextStep, selectPurchase } from '../store/checkoutSelectors.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
 import { updateRecords } from '../store/entities.ts'
-import { runQuery } from '../store/query.ts'
 import { authSucceeded, deleteToken } from '../store/signIn.ts'
-import { begunPaymentsWatcher } from './begunPayments.ts'
-import { checkoutWatcher } from './checkout.ts'
-import { openApp, pointTo } from './testApp.ts'
+import { pointTo } from './testApp.ts'
+import { openCheckout } from './testCheckout.ts'
 
 vi.mock('../device/alert')
 // Without a page; and nobody waits.
@@ -36,41 +33,7 @@ const bought = (username = 'noah') => services().boughtBy(username)
 const newCard = async (number = '4242424242424242') =>
   (await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': number })).id
 
-/** The app of somebody who looks at a plant; called again, on another device or after a restart. */
-async function open(plant = 'pink-princess', username = 'noah') {
-  const { client, dispatch, getState, held } = await openApp(server.url, username, [
-    checkoutWatcher,
-    begunPaymentsWatcher,
-  ])
-  const listingId = ids.listings[plant]!
-  await dispatch(runQuery(fetchPublicListing(client, listingId)) as never)
-
-  /** Known by its plant, or by the order that is to be paid. */
-  let purchase = listingId
-  const slice = () => selectPurchase(getState(), purchase)
-  const next = () => selectNextStep(getState(), purchase)
-  const idle = () =>
-    vi.waitFor(() => expect(slice()).toMatchObject({ isLoading: false, isPreviewing: false, isPaying: false }), 20_000)
-  const look = async () => {
-    dispatch(checkout.previewOrder(purchase))
-    await idle()
-    return next()
-  }
-  const choose = async (rateId: string | null = 'usps_priority', wish: Partial<checkout.Wish> = {}) => {
-    purchase = purchaseIdOf({ listingId, ...wish })
-    dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, ...wish }))
-    await idle()
-    if (rateId) dispatch(checkout.chooseRate(purchase, rateId))
-    await idle()
-    return look()
-  }
-  const pay = async (way: checkout.PaymentWay) => {
-    dispatch(checkout.payOrder(purchase, way))
-    await idle()
-    return slice().errorPayment?.message
-  }
-  return { dispatch, getState, slice, next, look, choose, pay, idle, listingId, held }
-}
+const open = (plant = 'pink-princess', username = 'noah') => openCheckout(server.url, ids.listings[plant]!, username)
 
 test('three of one plant are shown, then paid once, however often one presses', async () => {
   const { choose, pay, dispatch, listingId, next } = await open()

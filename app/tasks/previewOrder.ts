@@ -10,7 +10,7 @@ import type { Task } from '../store/runner.ts'
 import { askShippingRates } from './askShippingRates.ts'
 import { finishPurchase } from './finishPurchase.ts'
 import { purchaseError } from './purchaseError.ts'
-import { purchaseIn, readFacts } from './purchaseFacts.ts'
+import { findPurchase, purchaseIn } from './purchaseFacts.ts'
 import { settlePayment } from './settlePayment.ts'
 import type { Services } from './watcher.ts'
 
@@ -30,7 +30,7 @@ export async function previewOrder(
   const isRead = !orderId || purchase.order !== undefined
   const [facts, first] = await task.wait(
     Promise.all([
-      readFacts(task, services, { listingId: purchase.listingId, orderId }),
+      findPurchase(task, services, { listingId: purchase.listingId, orderId }),
       isRead ? ask(purchase.order) : undefined,
     ]),
   )

@@ -1,6 +1,7 @@
 import { findBegunOrders, type Purchase, readOrder } from '../api/purchase.ts'
 import { readPayment } from '../device/payments'
 import type { Payment } from '../domain/payment.ts'
+import { pickOrder } from '../domain/pickOrder.ts'
 import { isOfCheckout, intentOf, isPaymentBegun } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import { selectPurchase } from '../store/checkoutSelectors.ts'
@@ -23,16 +24,48 @@ type Facts =
   | { readonly ok: true; readonly order?: Booking; readonly payment?: Payment }
   | { readonly ok: false; readonly status: number; readonly body?: unknown }
 
-/** Whether a purchase has begun an order is asked, never guessed: an answer may have got lost, or the app have ended. */
-export async function readFacts(
-  task: Task,
-  { client }: Services,
-  { listingId, orderId }: { listingId?: string; orderId?: string | null },
-): Promise<Facts> {
-  const answer = await task.run(orderId ? readOrder(client, orderId) : findBegunOrders(client))
-  if (!answer.ok) return answer
-  const orders = Object.values(answer.transformed.bookings)
-  const order = orderId ? orders[0] : orders.find(one => one.listingId === listingId && isOfCheckout(one))
+async function paymentOf(task: Task, order?: Booking) {
   const secret = isPaymentBegun(order) ? intentOf(order).secret : undefined
-  return { ok: true, order, payment: secret ? await task.wait(readPayment(secret)) : undefined }
+  return secret ? task.wait(readPayment(secret)) : undefined
+}
+
+export async function readFacts(task: Task, { client }: Services, orderId: string): Promise<Facts> {
+  const answer = await task.run(readOrder(client, orderId))
+  if (!answer.ok) return answer
+  const order = answer.transformed.bookings[orderId]
+  return { ok: true, order, payment: await paymentOf(task, order) }
+}
+
+interface Sought {
+  readonly listingId: string
+  /** What this purchase has begun, as far as this device knows. */
+  readonly orderId: string | null
+  /** Also finds what was bought after this time. */
+  readonly since?: Date
+}
+
+/**
+ * Whether a purchase has begun an order is asked, never guessed: an answer may have got lost, the app have ended, or
+ * another device be at the same.
+ */
+export async function findPurchase(task: Task, services: Services, sought: Sought): Promise<Facts> {
+  const { listingId, orderId, since } = sought
+  const [known, begun] = await task.wait(
+    Promise.all([
+      orderId ? readFacts(task, services, orderId) : undefined,
+      task.run(findBegunOrders(services.client, since !== undefined)),
+    ]),
+  )
+  if (known && (!known.ok || (known.order && !isOfCheckout(known.order)))) return known
+  if (!begun.ok) return begun
+  const isMeant = (order: Booking) => {
+    const { lastTransitionedAt: at } = order.attributes
+    const isNew = since !== undefined && at !== undefined && at > since
+    return order.listingId === listingId && isOfCheckout(order) && (isPaymentBegun(order) || isNew)
+  }
+  const others = Object.values(begun.transformed.bookings).filter(order => order._id !== orderId && isMeant(order))
+  const found = await task.wait(
+    Promise.all(others.map(async order => ({ order, payment: await paymentOf(task, order) }))),
+  )
+  return { ok: true, ...pickOrder(known ? [known, ...found] : found) }
 }

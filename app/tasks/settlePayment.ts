@@ -30,7 +30,7 @@ export async function settlePayment(
   for (let look = 0; ; look++) {
     const told = await task.run(confirmPayment(services.client, orderId))
     if (told.ok) return { kind: 'bought', order: told.transformed.bookings[orderId]! }
-    const facts = await readFacts(task, services, { orderId })
+    const facts = await readFacts(task, services, orderId)
     const next = facts.ok ? getNextStep(facts) : undefined
     if (facts.ok && next?.kind === 'bought') return { kind: 'bought', order: facts.order! }
     if (next?.kind === 'beginAnew') return { kind: 'over' }

@@ -48,7 +48,12 @@ test('the last plant is for sale to whoever has begun to buy it, and a second ta
       authSucceeded(),
       feesLoaded({ fixedFeeTier1: 4, fixedFeeTier2: 8, initialFee: 5 }),
       records({}, 0),
-      updateRecords({ bookings: () => ({ b1: { _id: 'b1', listingId: 'hoya', attributes } }) }),
+      updateRecords({
+        bookings: () => ({
+          b0: { _id: 'b0', listingId: 'hoya', attributes: { ...attributes, lastTransitionedAt: new Date(0) } },
+          b1: { _id: 'b1', listingId: 'hoya', attributes },
+        }),
+      }),
     ],
   })
   await act(async () => navigate('Listing', { screen: 'Listing', params: { listingId: 'hoya', alreadyFetched: true } }))
