@@ -2,11 +2,14 @@ import { accountRoutes as backendAccountRoutes } from './backend/accounts.ts'
 import { bidRoutes } from './backend/bids.ts'
 import { couponRoutes } from './backend/coupons.ts'
 import { estimateRoutes } from './backend/estimates.ts'
+import { fileSignatureRoutes } from './backend/fileSignatures.ts'
 import { followRoutes } from './backend/follows.ts'
 import { listingRoutes as invoiceRoutes } from './backend/listings.ts'
 import { membershipRoutes } from './backend/membership.ts'
 import { labelRoutes } from './backend/labels.ts'
+import { liveOrderRoutes } from './backend/liveOrders.ts'
 import { offerRoutes } from './backend/offers.ts'
+import { orderMailRoutes } from './backend/orderMails.ts'
 import { paymentRoutes } from './backend/payments.ts'
 import { purchaseRoutes } from './backend/purchases.ts'
 import { settingRoutes } from './backend/settings.ts'
@@ -32,6 +35,7 @@ import { sessionRoutes } from './marketplace/session.ts'
 import { uploadRoutes } from './marketplace/uploads.ts'
 import { userRoutes } from './marketplace/users.ts'
 import { carrierRoutes } from './media/carriers.ts'
+import { fileRoutes } from './media/files.ts'
 import { labelRoutes as labelPageRoutes } from './media/labels.ts'
 import { pictureRoutes } from './media/pictures.ts'
 import { dueSteps } from './orders/due.ts'
@@ -62,6 +66,7 @@ export const routes: readonly Route[] = [
   ...pictureRoutes,
   ...carrierRoutes,
   ...labelPageRoutes,
+  ...fileRoutes,
   ...settingRoutes,
   ...backendAccountRoutes,
   ...followRoutes,
@@ -74,6 +79,9 @@ export const routes: readonly Route[] = [
   ...offerRoutes,
   ...bidRoutes,
   ...labelRoutes,
+  ...liveOrderRoutes,
+  ...orderMailRoutes,
+  ...fileSignatureRoutes,
   ...shippingRateRoutes,
   ...couponRoutes,
   ...customerRoutes,

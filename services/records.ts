@@ -147,10 +147,10 @@ export interface Image {
   readonly height: number
 }
 
-/** The file of an uploaded picture, under the picture's id. */
+/** An uploaded file; that of a listing or a person has the id of its picture. */
 export interface Upload {
   readonly id: string
-  readonly type: 'image/jpeg' | 'image/png'
+  readonly type: 'image/jpeg' | 'image/png' | 'video/mp4'
   readonly base64: string
 }
 

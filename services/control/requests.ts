@@ -17,8 +17,9 @@ const kept = 5000
 const secret =
   /passw|token|secret|cookie|authorization|signature|cvc|iban|(account|routing)_?number|(^|\[|card_?)number\]?$/i
 
-/** Values under secret names never reach the log; their names do, so that tests see that they were sent. */
+/** Values under secret names never reach the log; their names do, so that tests see that they were sent. Nor do files. */
 const withoutSecrets = (value: unknown): unknown => {
+  if (typeof value === 'string' && value.startsWith('data:')) return '(file)'
   if (typeof value !== 'object' || value === null || value instanceof Date) return value
   if (Array.isArray(value)) return value.map(withoutSecrets)
   return Object.fromEntries(

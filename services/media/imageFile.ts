@@ -1,7 +1,5 @@
-import type { Upload } from '../records.ts'
-
 interface ImageFile {
-  readonly type: Upload['type']
+  readonly type: 'image/jpeg' | 'image/png'
   readonly width: number
   readonly height: number
 }

@@ -1,20 +1,11 @@
-import { createHash } from 'node:crypto'
 import { readFile } from 'node:fs/promises'
 import { join } from 'node:path'
-import { type Answer, picture } from '../http/answer.ts'
 import { notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
 import type { Drawing } from './drawer.ts'
 import { drawingOf } from './drawings.ts'
+import { send } from './send.ts'
 
-const send = ({ headers }: Call, body: Buffer, type = 'image/png'): Answer => {
-  const kept = {
-    'Content-Type': type,
-    ETag: `"${createHash('sha1').update(body).digest('hex')}"`,
-    'Cache-Control': 'public, max-age=600',
-  }
-  return headers['if-none-match'] === kept.ETag ? { status: 304, headers: kept } : picture(body, 200, kept)
-}
 const show = async (call: Call, drawing: Drawing) => send(call, await drawingOf(drawing))
 
 const logo = join(import.meta.dirname, '../../app/assets/icon.png')
@@ -29,6 +20,9 @@ export const pictureRoutes = [
     return send(call, Buffer.from(base64, 'base64'), type)
   }),
   route('GET', '/services/cms/media/:name.png', call => show(call, ['scene', call.parts.name!])),
+  route('GET', '/services/media/plants/:genus/:name.png', call =>
+    show(call, ['plant', call.parts.genus!, call.parts.name!]),
+  ),
   // What the seeded reviews show.
   route('GET', '/services/media/reviews/photo.png', call => show(call, ['plant', 'philodendron', 'unpacked'])),
   route('GET', '/services/media/reviews/film.mp4', async call => send(call, await readFile(film), 'video/mp4')),

@@ -4,6 +4,7 @@ import { Refusal, invalid } from '../http/refusal.ts'
 import type { Listing, User } from '../records.ts'
 import type { Store } from '../store.ts'
 import { type Address, isAddress, readAddress } from './address.ts'
+import { ordersOfShow } from './ofShow.ts'
 import { hasAgreedPrice, hasBeenPaid } from './process.ts'
 import { type Parcel, rateList, ratesFor } from './rates.ts'
 import { type Shipping, centsOf } from './shipping.ts'
@@ -24,9 +25,8 @@ const isPaidByHost = ({ ownShipping, ownPlatformShipping }: ListingData) => ownS
 
 /** Whether a parcel from this show is on its way to the buyer anyway. */
 const hasParcel = (store: Store, buyer: User, liveId: unknown) =>
-  store.all('orders').some(order => {
-    const isTheirs = order.customerId === buyer.id && order.protectedData.liveId === liveId
-    if (!isTheirs || !(hasBeenPaid(order) || hasAgreedPrice(order))) return false
+  ordersOfShow(store, liveId).some(order => {
+    if (order.customerId !== buyer.id || !(hasBeenPaid(order) || hasAgreedPrice(order))) return false
     return !isPaidByHost(store.get('listings', order.listingId)?.publicData ?? {})
   })
 

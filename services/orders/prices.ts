@@ -47,7 +47,7 @@ const commissions = ({ listing, quantity, ...sale }: Sale, price: number, total:
   return { buyer: sale.isBuyerAbroad ? 0 : fee, seller: 0 }
 }
 
-const line = (code: string, includeFor: LineItem['includeFor'], unitPrice: number, quantity = 1): LineItem => ({
+export const line = (code: string, includeFor: LineItem['includeFor'], unitPrice: number, quantity = 1): LineItem => ({
   code,
   includeFor,
   unitPrice: money(unitPrice),
@@ -60,6 +60,12 @@ export interface Price {
   readonly lineItems: readonly LineItem[]
   readonly payinTotal: Money
   readonly payoutTotal: Money
+}
+
+export const withTotals = (lineItems: readonly LineItem[]): Price => {
+  const totalOf = (side: TxRole) =>
+    money(lineItems.filter(one => one.includeFor.includes(side)).reduce((sum, one) => sum + one.lineTotal.amount, 0))
+  return { lineItems, payinTotal: totalOf('customer'), payoutTotal: totalOf('provider') }
 }
 
 /** All that a sale costs its buyer and brings its seller, line by line. */
@@ -85,7 +91,5 @@ export const priceOf = (sale: Sale, fees: Fees): Price => {
         ? line(LINE_ITEM_SHIPPING_FEE, ['provider'], -shipping)
         : line(LINE_ITEM_SHIPPING_FEE, ['customer'], shipping),
     )
-  const totalOf = (side: TxRole) =>
-    money(lineItems.filter(one => one.includeFor.includes(side)).reduce((sum, one) => sum + one.lineTotal.amount, 0))
-  return { lineItems, payinTotal: totalOf('customer'), payoutTotal: totalOf('provider') }
+  return withTotals(lineItems)
 }
