@@ -2,6 +2,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { stateAfter } from '../app/domain/orderGraph.ts'
 import type { Listing, Order, User } from './records.ts'
+import { createShopper } from './shopper.ts'
 import { type TestClient, createClient } from './testing.ts'
 import { testServer } from './testServer.ts'
 
@@ -33,7 +34,7 @@ const privateDataOf = async (name: string) =>
   ((await control('GET', 'data/users')) as User[]).find(one => one.name === name)!.privateData
 
 test('there is an order in every state that lasts, each with the history that leads there', async () => {
-  const named = Object.keys(orders).filter(name => !/days|own/.test(name))
+  const named = Object.keys(orders).filter(name => !/-(days|own-shipping|photo|unread|live|live-2)$/.test(name))
   expect(named).toHaveLength(17)
   for (const name of named) expect(`order-${(await stored(name)).state}`).toBe(name)
 })
@@ -74,7 +75,8 @@ test('the two sides of an order write to each other, and nobody else does', asyn
     'Iris B',
   ])
   expect((await stored('order-enquiry')).metadata).toEqual({ messageNotRodeByProvider: true })
-  expect(await privateDataOf('fern')).toMatchObject({ messagesBadge: 1 })
+  // One was unread before.
+  expect(await privateDataOf('fern')).toMatchObject({ messagesBadge: 2 })
   await send(fern, 'It is.')
   expect((await stored('order-enquiry')).metadata).toMatchObject({ messageNotRodeByCustomer: true })
 
@@ -111,10 +113,36 @@ test('a sale goes from hand to hand, and the other side is told', async () => {
   expect(disputed.metadata).toEqual({ hasNotBeenOpenedByCustomer: true, hasNotBeenOpenedByProvider: true })
   expect(await privateDataOf('fern')).toMatchObject({ bookingsOthersBadge: 1 })
 
+  const told = await createShopper(server.url, 'iris')
+  const reason = { transactionId: id, disputeReason: 'Frozen' }
+  expect((await told.ask('dispute', reason)).status).toBe(200)
+  expect((await told.ask('dispute', { ...reason, transactionId: orders['order-delivered'] })).status).toBe(409)
+  expect((await (await createShopper(server.url, 'fern')).ask('dispute', reason)).status).toBe(403)
+  expect(await control('GET', 'data/mails')).toMatchObject([{ to: 'support@fernquill.test', values: reason }])
+
   const body = new URLSearchParams({ transactionId: id!, eventType: 'bookingOpenedByProviderEventType' })
   await fetch(`${server.url}/services/events/api/events`, { method: 'POST', body })
   const { metadata } = await stored('order-purchased')
   expect(metadata).toEqual({ hasNotBeenOpenedByCustomer: true, hasNotBeenOpenedByProvider: false })
+})
+
+test('sellers get a list of their orders by mail', async () => {
+  const { ask } = await createShopper(server.url, 'fern')
+  const wish = { readyToShipOnly: false, date: '2026-01-01T00:00:00.000Z', rangeLabel: 'Year to date' }
+  expect((await ask('tx-export', wish)).status).toBe(200)
+  expect((await ask('tx-export', { ...wish, date: 'soon' })).status).toBe(400)
+  expect(await control('GET', 'data/mails')).toMatchObject([{ to: 'fern@fernquill.test', values: wish }])
+})
+
+test('our own addresses in a conversation lead its reader to the server that they know', async () => {
+  for (const url of [server.url, server.url.replace('127.0.0.1', 'localhost')]) {
+    const { client, signIn } = createClient(url)
+    await signIn('iris')
+    const { data } = (await client.messages.query({ transaction_id: orders['order-photo'] })).data
+    const addresses = data.flatMap(({ attributes }) => /http\S+/.exec(attributes.content)?.[0] ?? [])
+    expect(addresses).toEqual([`${url}/l/${listings['monstera-aurea']}`, expect.stringMatching(/\.png$/)])
+    expect((await fetch(addresses[1]!)).headers.get('Content-Type')).toBe('image/png')
+  }
 })
 
 test('money does not move without the own backend', async () => {
@@ -154,7 +182,7 @@ test('both sides review a completed order, and the stars of the seller count up'
 test('lists hold one side’s orders, the latest step first', async () => {
   const [iris, rowan] = [await as('iris'), await as('rowan')]
   const bought = (await iris.transactions.query({ only: 'order', perPage: 5 })).data
-  expect(bought.meta).toEqual({ page: 1, perPage: 5, totalItems: 20, totalPages: 4 })
+  expect(bought.meta).toEqual({ page: 1, perPage: 5, totalItems: 24, totalPages: 5 })
   const times = bought.data.map(({ attributes }) => attributes.lastTransitionedAt.getTime())
   expect(times).toEqual(times.toSorted((a, b) => b - a))
 

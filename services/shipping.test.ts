@@ -113,3 +113,32 @@ test('in a show the second small plant comes along for $3, once the first is pai
     status: 409,
   })
 })
+
+test('a show’s purchases are one bill, and its host gets all labels in one mail', async () => {
+  const [iris, holly] = [await createShopper(server.url, 'iris'), await createShopper(server.url, 'holly')]
+  const sale = { liveId: listings['show-replay'], customerId: users.iris, providerId: users.holly }
+  const billOf = async ({ ask }: typeof iris, name: string) => {
+    const { status, data } = await ask('fetch-live-tx-line-items', { ...sale, listingId: listings[name] })
+    if (status !== 200) return status
+    const { liveTitle, lineItems, payinTotal, payoutTotal } = data as Record<string, { amount: number }> & {
+      lineItems: { code: string; lineTotal: { amount: number } }[]
+    }
+    const lines = lineItems.map(({ code, lineTotal }) => `${code.replace('line-item/', '')} ${lineTotal.amount}`)
+    return [liveTitle, ...lines, payinTotal!.amount, payoutTotal!.amount]
+  }
+  const sums = ['provider-commission -1000', 'shipping-fee 1550', 5550, 3000]
+  const bill = (other: string) => ['Repotting hour', 'units 2000', `extra-units::Monstera ${other} 🌱 2000`, ...sums]
+  expect(await billOf(iris, 'replay-small')).toEqual(bill('Siltepecana'))
+  expect(await billOf(holly, 'replay-small-2')).toEqual(bill('Adansonii'))
+  expect(await billOf(await createShopper(server.url, 'noah'), 'replay-small')).toBe(403)
+
+  const mail = (by: typeof iris, liveId = sale.liveId) =>
+    by.ask('live-stream-shipping-email', { liveId, providerId: users.holly })
+  expect((await mail(iris)).status).toBe(403)
+  expect((await mail(holly, listings['show-soon'])).status).toBe(409)
+  expect((await mail(holly)).status).toBe(200)
+  const labels = [orders['order-live'], orders['order-live-2']].map(id => ({
+    label_url: expect.stringContaining(`/labels/${id}`),
+  }))
+  expect(await control('GET', 'data/mails')).toMatchObject([{ to: 'holly@fernquill.test', values: { labels } }])
+})

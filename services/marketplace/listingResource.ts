@@ -1,15 +1,15 @@
 import type { Data } from '../../app/domain/records.ts'
 import { types } from '../codec.ts'
+import { withOwnAddresses } from '../http/ownAddresses.ts'
 import type { Listing } from '../records.ts'
 import { namedId } from '../ids.ts'
 import type { Resource } from './document.ts'
 import { imageResource } from './images.ts'
 import { type Around, person } from './userResource.ts'
 
-/** Seeded films are named without a host. */
-const withAddresses = (metadata: Data, origin: string) =>
+const withFilms = (metadata: Data, origin: string) =>
   Array.isArray(metadata.liveReplayUrls)
-    ? { ...metadata, liveReplayUrls: metadata.liveReplayUrls.map(url => new URL(String(url), origin).href) }
+    ? { ...metadata, liveReplayUrls: metadata.liveReplayUrls.map(url => withOwnAddresses(String(url), origin)) }
     : metadata
 
 /** A listing as everybody sees it, or with `own` as its seller does. */
@@ -25,7 +25,7 @@ export const listingResource = (listing: Listing, around: Around, own = false): 
     deleted: listing.deleted,
     createdAt: new Date(listing.createdAt),
     publicData: listing.publicData,
-    metadata: withAddresses(listing.metadata, around.origin),
+    metadata: withFilms(listing.metadata, around.origin),
     ...(own && { privateData: listing.privateData }),
   }),
   relations: {

@@ -1,3 +1,4 @@
+import { withOwnAddresses } from '../http/ownAddresses.ts'
 import type { Review } from '../records.ts'
 import type { Resource } from './document.ts'
 import { query } from './operation.ts'
@@ -11,8 +12,7 @@ export const reviewResource = (review: Review, around: Around): Resource => ({
     type: review.type,
     state: 'public',
     rating: review.rating,
-    // Seeded reviews name their photos and films without a host.
-    content: review.content?.replaceAll('>/services/', `>${around.origin}/services/`),
+    content: review.content && withOwnAddresses(review.content, around.origin),
     createdAt: new Date(review.createdAt),
     deleted: false,
   }),

@@ -2,6 +2,7 @@ import type { LineItem } from '../../app/domain/lineItems.ts'
 import { quantityOf } from '../../app/domain/lineItems.ts'
 import type { Money } from '../../app/domain/money.ts'
 import { types } from '../codec.ts'
+import { withOwnAddresses } from '../http/ownAddresses.ts'
 import type { Resource } from '../marketplace/document.ts'
 import { listingResource } from '../marketplace/listingResource.ts'
 import { reviewResource } from '../marketplace/reviews.ts'
@@ -43,7 +44,10 @@ export const messagesOf = (store: Store, orderId: string) =>
 export const messageResource = ({ id, ...message }: Message, around: Around): Resource => ({
   id,
   type: 'message',
-  attributes: () => ({ content: message.content, createdAt: new Date(message.createdAt) }),
+  attributes: () => ({
+    content: withOwnAddresses(message.content, around.origin),
+    createdAt: new Date(message.createdAt),
+  }),
   relations: {
     sender: person(message.senderId, around),
     transaction: () => {

@@ -37,6 +37,7 @@ export const orderSeeds = (): PutOrder[] => {
   const oldestFirst = saleSeeds()
     .filter(({ values }) => values?.author === 'fern')
     .toReversed()
+  const further = oldestFirst.slice(orders.length).map(({ id }) => id)
   return [
     ...orders.map(([state, more], place) => {
       const { id, values } = oldestFirst[place]!
@@ -49,12 +50,23 @@ export const orderSeeds = (): PutOrder[] => {
     ...[4, 6].map((days, place) =>
       order(`offer-${days}-days`, {
         state: 'negotiation',
-        listing: oldestFirst[orders.length + place]!.id,
+        listing: further[place],
         offer: 4000,
         at: `-${days}d`,
       }),
     ),
+    order('photo', { state: 'purchased', listing: further[2], at: '-2d' }),
+    order('unread', {
+      state: 'purchased',
+      listing: further[3],
+      at: '-3d',
+      metadata: { messageNotRodeByCustomer: true, messageNotRodeByProvider: true },
+    }),
+    // The app shows this count before it reads any order.
+    ...['iris', 'fern'].map(id => ({ kind: 'user', id, values: { privateData: { messagesBadge: 1 } } })),
     order('own-shipping', { state: 'purchased', listing: 'own-shipping', at: '-5h' }),
+    order('live', { state: 'purchased', listing: 'replay-small', live: 'show-replay', at: '-215h' }),
+    order('live-2', { state: 'purchased', listing: 'replay-small-2', live: 'show-replay', at: '-214h' }),
     order('pending-confirm', { listing: 'auction-sold', at: '-20h' }),
     order('pending-reserve-confirm', { listing: 'auction-under-reserve', at: '-26h' }),
     {

@@ -1,8 +1,8 @@
 import { namedId } from '../ids.ts'
 import type { PutOrder } from './put.ts'
 
-const photo = '\n\n\n<photo>/services/media/reviews/photo.png</photo>'
-const film = '\n\n\n<video>/services/media/reviews/film.mp4</video>'
+const photo = '\n\n\n<photo>http://localhost/services/media/reviews/photo.png</photo>'
+const film = '\n\n\n<video>http://localhost/services/media/reviews/film.mp4</video>'
 
 const reviews: readonly [seller: string, buyer: string, rating: number, since: string, content: string][] = [
   [

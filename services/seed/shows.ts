@@ -9,6 +9,25 @@ const show = (id: string, cover: string, { publicData, ...values }: Data & { pub
   values: { author: 'holly', cover, ...values, publicData: { type: 'live', ...publicData } },
 })
 
+/** A plant of a show, which is sold nowhere else. */
+const plant = (id: string, show: string, species: string, values: Data): PutOrder => ({
+  kind: 'listing',
+  id,
+  values: {
+    author: 'holly',
+    ...values,
+    publicData: {
+      species,
+      tradeName: species,
+      isLive: true,
+      isLiveListing: true,
+      isPrivate: true,
+      liveId: namedId('listings', show),
+      canMakeOffers: false,
+    },
+  },
+})
+
 /** Shows of one host: one that goes on, two that will, and one to look at again. */
 export const showSeeds = (): PutOrder[] => [
   show('show-on-air', 'poster-greenhouse-live', {
@@ -35,8 +54,10 @@ export const showSeeds = (): PutOrder[] => [
     description: 'How I move a plant into a larger pot without losing a leaf.',
     createdAt: '-15d',
     publicData: { liveDate: '-9d', isFinished: true, audienceMax: 118 },
-    metadata: { hasLiveReplay: true, liveReplayUrls: ['/services/media/reviews/film.mp4'] },
+    metadata: { hasLiveReplay: true, liveReplayUrls: ['http://localhost/services/media/reviews/film.mp4'] },
   }),
+  plant('replay-small', 'show-replay', 'Adansonii', { price: 2000, stock: 0, createdAt: '-10d' }),
+  plant('replay-small-2', 'show-replay', 'Siltepecana', { price: 2000, stock: 0, createdAt: '-10d' }),
   {
     kind: 'user',
     id: 'holly',
