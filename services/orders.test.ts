@@ -205,6 +205,21 @@ test('time closes what nobody does: an order is received, completed and past its
   expect(await stateAfterDays(14)).toContain('transition/expire-review-period system')
 })
 
+test.each([
+  ['purchased', 14, 'canceled'],
+  ['received-dispute-phase', 3, 'completed'],
+  ['disputed', 30, 'canceled'],
+  ['pending-reserve-confirm', 5, 'auction-expired'],
+  ['reviewed-by-customer', 14, 'reviewed'],
+  ['reviewed-by-provider', 14, 'reviewed'],
+])('an order that is %s waits for %i days, then it is %s', async (state, days, next) => {
+  const { id } = (await control('POST', 'put', { kind: 'order', values: { customer: 'noah', state } })) as Order
+  await control('POST', 'clock', { advance: days * day - 60_000 })
+  expect((await stored(id)).state).toBe(state)
+  await control('POST', 'clock', { advance: 120_000 })
+  expect((await stored(id)).state).toBe(next)
+})
+
 test('an unpaid sale expires after a quarter of an hour and gives the plant back, an agreed one waits', async () => {
   const values = { customer: 'noah', listing: 'single', state: 'pending-payment' }
   const { id } = (await control('POST', 'put', { kind: 'order', values })) as { id: string }
