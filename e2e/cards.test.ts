@@ -53,6 +53,8 @@ test('a first card is saved; one that the bank refuses later does not cost it', 
   await expect(page.getByRole('alert')).toHaveText('There are not enough funds on your card. Please try another one.')
   await expect(card(page, '4242')).toBeVisible()
   expect(await cardOf(control, 'noah')).toBe('4242')
+  const reports = await page.evaluate(() => (globalThis as unknown as { fernquillErrors: Error[] }).fernquillErrors)
+  expect(reports.map(String)).toEqual(['Error: OnConfirmSetupIntent: insufficient_funds'])
 })
 
 test('a card is replaced and deleted once, whatever answers are lost on the way', async ({

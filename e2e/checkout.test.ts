@@ -125,7 +125,7 @@ test('a coupon that is not known is told under its field; one that is closes the
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await page.goto('/components/Checkout')
+  await page.goto('/components/Sheets')
   await button(page, 'Apply a coupon').click()
   const sheet = page.getByRole('dialog', { name: 'Apply my discount coupon' })
   const code = sheet.getByRole('textbox', { name: 'Coupon' })

@@ -2,7 +2,9 @@ import { getSetupIntent } from '../api/backendOperations.ts'
 import { addCard, createCustomer, removeCard } from '../api/cards.ts'
 import { fetchMyUser } from '../api/currentUser.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
+import type { QueryResult } from '../api/query.ts'
 import { confirmCard } from '../device/cards'
+import { reportError } from '../device/crash'
 import { isDenied, storableError } from '../domain/errors.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
@@ -13,6 +15,12 @@ import type { AppWatcher, Services } from './watcher.ts'
 const savedCard = (task: Task) => selectMyUser(task.state()).cardPaymentMethods?.[0]
 const isSaved = (task: Task, cardId: string) => savedCard(task)?.stripePaymentMethodId === cardId
 
+/** What is refused here may be a fault of ours, and nobody else would hear of it. */
+function report(step: string, { status, body }: Pick<QueryResult<unknown>, 'status' | 'body'>) {
+  const [problem] = storableError({ body }).apiErrors
+  reportError(new Error(`${step}: ${problem?.code ?? status}`))
+}
+
 /** Saves a card that its bank has agreed to, in place of the one that the store knows of. */
 export async function keepCard(task: Task, client: MarketplaceClient, cardId: string) {
   const { stripeCustomerId, email } = selectMyUser(task.state())
@@ -20,7 +28,9 @@ export async function keepCard(task: Task, client: MarketplaceClient, cardId: st
   const answer = await task.run(stripeCustomerId ? addCard(client, cardId) : createCustomer(client, email, cardId))
   // Without an answer it may be saved all the same.
   if (answer.status === 0) await task.run(fetchMyUser(client))
-  return isSaved(task, cardId) ? undefined : answer
+  if (isSaved(task, cardId)) return undefined
+  report(stripeCustomerId ? 'OnAttachPaymentMethod' : 'OnCreateStripeCustomer', answer)
+  return answer
 }
 
 /** Says what went wrong, if anything did. */
@@ -31,7 +41,9 @@ async function save(task: Task, { client, tokenStore }: Services, cardId: string
   if (isSaved(task, cardId)) return undefined
   const { data } = await task.wait(getSetupIntent('', await task.wait(tokenStore.getToken())))
   const confirmed = await task.wait(confirmCard(data.setupIntent, cardId))
-  return confirmed.ok ? keepCard(task, client, cardId) : confirmed
+  if (confirmed.ok) return keepCard(task, client, cardId)
+  report('OnConfirmSetupIntent', confirmed)
+  return confirmed
 }
 
 async function remove(task: Task, { client }: Services, id: string) {

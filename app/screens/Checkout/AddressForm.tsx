@@ -56,7 +56,7 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
     onSubmit(address)
   })
   // The field of the number is the last one.
-  const scroll = useErrorInView(error?.message ?? (start.street1 && !hasNumber))
+  const scroll = useErrorInView(checkout.error?.message ?? (start.street1 && !hasNumber))
 
   return (
     <StepForm back isModal scroll={{ ref: scroll }} next={{ loading: isLoading, onPress: submit }}>

@@ -31,6 +31,7 @@ import { Prices } from './sections/Prices.tsx'
 import { Scrolling } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
+import { Sheets } from './sections/Sheets.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
 import { Texts } from './sections/Texts.tsx'
@@ -58,6 +59,7 @@ const sections: Record<string, React.ComponentType> = {
   Orders,
   Payouts,
   Pickers,
+  Sheets,
   Lists,
   States: ListsInStates,
   Results,

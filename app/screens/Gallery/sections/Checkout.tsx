@@ -1,8 +1,4 @@
-import { useRef } from 'react'
-import type { BottomSheetHandle } from '../../../components/BottomSheet.tsx'
-import { Button } from '../../../components/Button.tsx'
 import { ActionsRequired } from '../../../components/checkout/ActionsRequired.tsx'
-import { CouponSheet } from '../../../components/checkout/CouponSheet.tsx'
 import { DeliveryAddressSummary } from '../../../components/checkout/DeliveryAddressSummary.tsx'
 import { RateRowCard } from '../../../components/checkout/RateRowCard.tsx'
 import { ShippingRateSummary } from '../../../components/checkout/ShippingRateSummary.tsx'
@@ -19,16 +15,6 @@ const rate = {
 const oneDay = { ...rate, object_id: 'ups', servicelevel: { token: 'ups_ground' }, isFlatRate: true, plan: 'freePlan' }
 const member = { kind: 'member', rate: oneDay, plan: 'premiumPlan', amount: 29.99 } as const
 const card = { row: { kind: 'rate', rate: oneDay }, isDomestic: true, isMember: false, onSelect: () => {} } as const
-
-const Coupon = () => {
-  const sheet = useRef<BottomSheetHandle>(null)
-  return (
-    <>
-      <Button secondary title="Apply a coupon" onPress={() => sheet.current?.open()} />
-      <CouponSheet purchaseId="" sheet={sheet} />
-    </>
-  )
-}
 
 export const Checkout = () => (
   <>
@@ -53,9 +39,6 @@ export const Checkout = () => (
     </Shown>
     <Shown as="no rate">
       <ShippingRateSummary isDomestic />
-    </Shown>
-    <Shown as="a coupon">
-      <Coupon />
     </Shown>
     <Shown as="a rate to choose">
       <RateRowCard {...card} />
