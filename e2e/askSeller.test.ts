@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, openLink, test } from './app.ts'
+import { signInThere } from './byHand.ts'
 
 async function openForm(page: Page, control: Control) {
   const { listings } = await control.names()
@@ -113,9 +114,6 @@ test('a question on its way neither holds up another, nor fails in its place', a
 test('a visitor is asked to sign in, and then finds the form', async ({ page, control }) => {
   await openForm(page, control)
   await expect(page.getByText('Sign in to ask the seller about this plant.')).toBeVisible()
-  await page.getByRole('button', { name: 'Sign In' }).click()
-  await page.getByLabel('Your email address').fill('noah@fernquill.test')
-  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
-  await page.keyboard.press('Enter')
+  await signInThere(page, 'noah')
   await expect(page.getByRole('textbox', { name: 'Your message' })).toBeVisible()
 })

@@ -65,7 +65,7 @@ test('an auction that ends closes the bar, which then shows the last bid', async
   await signedInAs('iris')
   await open(page, control, 'auction-ending')
   await button(page, 'Place bid').click()
-  await expect(page.getByRole('heading', { name: 'Place a bid' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Place your Maximum Bid' })).toBeVisible()
   await button(page, 'Close').click()
 
   await control.put('listing', { publicData: { currentAmount: 9900 } }, 'auction-ending')

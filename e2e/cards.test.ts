@@ -1,5 +1,6 @@
 import type { Page, Route } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
+import { enterCard } from './byHand.ts'
 
 const customer = '/services/marketplace/v1/api/stripe_customer'
 const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
@@ -14,16 +15,9 @@ const open = async (page: Page, screenNavigation: string, params = {}) => {
   await push(page, 'click', { additionalData: { screenNavigation, navigationParams: JSON.stringify(params) } })
 }
 
-async function enter(page: Page, number: string) {
-  await page.getByLabel('Card number').fill(number)
-  await page.getByLabel('Expiry date').fill('1239')
-  await page.getByLabel('Security code').fill('123')
-  await page.getByLabel('ZIP or postal code').fill('11201')
-  await button(page, 'Validate').click()
-}
 async function add(page: Page, number: string) {
   await button(page, 'Add a payment method +').click()
-  await enter(page, number)
+  await enterCard(page, number)
 }
 
 test('a first card is saved; one that the bank refuses later does not cost it', async ({
@@ -41,9 +35,9 @@ test('a first card is saved; one that the bank refuses later does not cost it', 
   await expect(page.getByText('Save my bank card information')).toHaveCount(0)
   await expect(button(page, 'Validate')).toBeDisabled()
   // Right by its own digits, but no bank has it.
-  await enter(page, '4111 1111 1111 1111')
+  await enterCard(page, '4111 1111 1111 1111')
   await expect(page.getByRole('alert')).toHaveText('This card number is not right. Please check it.')
-  await enter(page, '4242424242424242')
+  await enterCard(page, '4242424242424242')
   await expect(card(page, '4242')).toBeVisible()
   await expect.poll(() => cardOf(control, 'noah')).toBe('4242')
   const noah = async () => (await control.data('users')).find(({ metadata }) => metadata.username === 'noah')!

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
+import { enterCard, signInThere } from './byHand.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
@@ -7,13 +8,6 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name }
 async function open(page: Page, control: Control, listing: string) {
   const { listings } = await control.names()
   await page.goto(`/l/${listings[listing]}`)
-}
-async function enterCard(page: Page, number = '4242424242424242') {
-  await page.getByLabel('Card number').fill(number)
-  await page.getByLabel('Expiry date').fill('1239')
-  await page.getByLabel('Security code').fill('123')
-  await page.getByLabel('ZIP or postal code').fill('11201')
-  await button(page, 'Validate').click()
 }
 const chooseSavedCard = async (page: Page) => {
   await button(page, 'Select a payment method').click()
@@ -262,10 +256,7 @@ test('whoever loses the session before paying signs in and goes on from there', 
   await button(page, 'Place Order').click()
   await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()
   await control.mend()
-  await button(page, 'Sign In').last().click()
-  await page.getByLabel('Your email address').fill('iris@fernquill.test')
-  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
-  await button(page, 'Sign In').last().click()
+  await signInThere(page, 'iris')
   await expect(page.getByText('$67.50').last()).toBeVisible()
   await button(page, 'Place Order').click()
   await expect(heading(page, 'Order')).toBeVisible()

@@ -14,8 +14,10 @@ export interface Bid {
 /** Enough to find oneself in the history, and not the others: "pla*****". */
 export const maskBidderName = ({ bidder }: Bid) => `${bidder?.profile?.metadata?.username?.slice(0, 3) ?? ''}*****`
 
-/** How an auction stands for somebody, if they have bid at all. */
-export function getStanding(history: readonly Bid[], userId: string): 'leads' | 'outbid' | undefined {
+/** How an auction stands for somebody who has bid. */
+export type Standing = 'leads' | 'outbid'
+
+export function getStanding(history: readonly Bid[], userId: string): Standing | undefined {
   const place = history.findIndex(({ bidder }) => bidder?.id === userId)
   if (place === -1) return undefined
   return place === 0 ? 'leads' : 'outbid'

@@ -78,6 +78,8 @@ export interface ListingRead {
 export interface ListingState {
   /** By the listing's id: pages lie on each other, and each goes by its own read. */
   readonly reads: Readonly<Record<string, ListingRead>>
+  /** Those that are being brought up to date, by the same ids. */
+  readonly refreshing: Readonly<Record<string, boolean>>
   readonly isLoadingOnMutateListing: boolean
   readonly errorOnMutateListing: StoredError | null
   readonly resultOnMutateListing: Result
@@ -89,6 +91,7 @@ const noMutation = { isLoadingOnMutateListing: false, errorOnMutateListing: null
 const initial: ListingState = {
   ...noMutation,
   reads: {},
+  refreshing: {},
   stripeAccountLink: null,
 }
 
@@ -98,6 +101,8 @@ export const listingScreen = reducer(initial, ({ on, operation }) => [
   on(listingRequested, (now, { payload }) => readOf(now, payload.id, { isLoading: true, error: null })),
   on(listingLoaded, (now, { id }) => readOf(now, id, { isLoading: false, error: null })),
   on(listingFailed, (now, { id, error }) => readOf(now, id, { isLoading: false, error })),
+  on(refreshRequested, ({ refreshing }, { payload }) => ({ refreshing: { ...refreshing, [payload.id]: true } })),
+  on([listingLoaded, listingFailed], ({ refreshing }, { id }) => ({ refreshing: { ...refreshing, [id]: false } })),
 
   operation({
     request: [createListing, updateListing],

@@ -51,7 +51,8 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
   const [form, setForm] = useState(() => untouched(initial))
   const [changes, setChanges] = useState(0)
   const [told, setTold] = useState(nothing)
-  const [isSubmitted, setIsSubmitted] = useState(false)
+  /** Pressing the button says all that is wrong by then: the next word is the next change's. */
+  const [submittedAt, setSubmittedAt] = useState<number>()
   if (!equal(form.stored, initial)) setForm(follow(form, initial))
 
   const { stored, values, touched } = form
@@ -71,15 +72,16 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
   }
   /** What was said stays as long as it is true; what is new waits for a pause. */
   const isTold = (path: string) => path in told && told[path] === mistakes()[path]
-  const tell = useEffectEvent(() =>
-    setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => touched.includes(path) || isTold(path)))),
-  )
-  const isTalking = live || isSubmitted
+  const isTalking = live || submittedAt !== undefined
+  const tell = useEffectEvent(() => {
+    if (isTalking && submittedAt !== changes)
+      setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => touched.includes(path) || isTold(path))))
+  })
   useEffect(() => {
-    if (!isTalking || changes === 0) return
+    if (changes === 0) return
     const timer = setTimeout(tell, pause)
     return () => clearTimeout(timer)
-  }, [isTalking, changes])
+  }, [changes])
 
   const errorAt = (path: string) => (isTold(path) ? told[path] : undefined)
   const field = <Name extends Path<Values>>(name: Name) => ({ name, error: errorAt(name) })
@@ -128,7 +130,7 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     submit:
       (send: (values: Sent, edited: Partial<Sent>) => unknown, refuse?: (paths: readonly string[]) => void) => () => {
         const wrong = Object.keys(mistakes())
-        setIsSubmitted(true)
+        setSubmittedAt(changes)
         setTold(mistakes())
         if (wrong.length > 0) refuse?.(wrong)
         else send(rulesFor(values).validateSync(values), edited())
@@ -139,7 +141,7 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     restart: () => {
       setForm(untouched(stored))
       setTold(nothing)
-      setIsSubmitted(false)
+      setSubmittedAt(undefined)
     },
   }
 }

@@ -134,6 +134,7 @@ export const listing = {
   minutesUnitFull_plural: 'minutes',
   secondsUnitFull: 'seconds',
   BidEndsAt: 'Ends at {{date}}',
+  CurrentBid: 'Current bid',
   CurrentBidder: 'You are the highest bidder !',
   AuctionEnded: 'This auction has ended.',
   Outbid: 'Opps! Looks like someone had a higher maximum bid saved. Try again by bidding a higher amount!',

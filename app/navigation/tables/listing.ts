@@ -30,7 +30,13 @@ export const listingTable: Table<typeof listingRoutes> = {
     signedOut: AskingInformationConnectionScreen,
   },
   Checkout: { screen: AddressStep, idOf: purchaseIdOf, as: 'sheet', signedOut: ToBuy },
-  BidListing: { planned: 'Place a bid', as: 'sheet', signedOut: ToBuy },
+  BidListing: {
+    screen: onDemand(
+      async () => (await import('../../screens/BidListing/BidListingScreenContainer.tsx')).BidListingScreenContainer,
+    ),
+    as: 'sheet',
+    signedOut: ToBuy,
+  },
   MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: ToBuy },
   CheckoutShippingRatesStep: { screen: RateStep, signedOut: ToBuy, ...stepOf },
   CheckoutMessageStep: { screen: MessageStep, header: 'close', signedOut: ToBuy, ...stepOf },

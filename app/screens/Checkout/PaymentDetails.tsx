@@ -6,14 +6,12 @@ import { BookingBreakdown } from '../../components/BookingBreakdown.tsx'
 import { DeliveryAddressSummary } from '../../components/checkout/DeliveryAddressSummary.tsx'
 import { ShippingRateSummary } from '../../components/checkout/ShippingRateSummary.tsx'
 import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
-import { RichText } from '../../components/RichText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
-import { Tap } from '../../components/Tap.tsx'
+import { TermsText } from '../../components/TermsText.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { getAgreedRate } from '../../domain/purchase.ts'
 import { t } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
 import { previewOrder } from '../../store/checkout.ts'
 import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -62,9 +60,7 @@ export const PaymentDetails = () => {
       {step?.kind === 'pay' && (
         <View>
           <BookingBreakdown transaction={preview} alwaysOpen primary listingTitle={title} />
-          <Tap role="link" style={styles.legal} onPress={() => navigate('TermsOfServices')}>
-            <RichText size={12} textKey="screen:checkout:PurchaseLegalStatement" tags={{ bold: underlined }} />
-          </Tap>
+          <TermsText textKey="screen:checkout:PurchaseLegalStatement" />
         </View>
       )}
       <PaymentProviderBadge width={115} height={37} />
@@ -72,10 +68,4 @@ export const PaymentDetails = () => {
   )
 }
 
-const underlined = (text: string) => (
-  <AppText size={12} bold underline>
-    {text}
-  </AppText>
-)
-
-const styles = StyleSheet.create({ page: { gap: BASE, paddingBottom: BASE }, legal: { paddingVertical: BASE / 2 } })
+const styles = StyleSheet.create({ page: { gap: BASE, paddingBottom: BASE } })

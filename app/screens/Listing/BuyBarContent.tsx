@@ -1,12 +1,13 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
+import { StandingBid } from '../../components/listing/StandingBid.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import type { KnownBar } from '../../domain/buyBar.ts'
 import { t } from '../../i18n/t.ts'
 import { ListingAuctionActions } from './ListingAuctionActions.tsx'
 import { ListingBuyActions } from './ListingBuyActions.tsx'
 import { ListingOfferButton } from './ListingOfferButton.tsx'
-import { ListingPrice, StandingBid } from './ListingPrice.tsx'
+import { ListingPrice } from './ListingPrice.tsx'
 
 interface Props {
   listingId: string
@@ -18,7 +19,7 @@ interface Props {
 export const BuyBarContent = ({ listingId, bar, buy }: Props) => (
   <>
     {bar.left === 'price' && <ListingPrice listingId={listingId} />}
-    {bar.left === 'standingBid' && <StandingBid listingId={listingId} />}
+    {bar.left === 'standingBid' && <StandingBid listingId={listingId} noFractions />}
     {bar.left === 'offer' && <ListingOfferButton listingId={listingId} isEnabled={bar.kind === 'buy'} />}
     <Way listingId={listingId} bar={bar} buy={buy} />
   </>

@@ -1,0 +1,31 @@
+import { useCallback } from 'react'
+import { useDispatch } from 'react-redux'
+import { useClock } from '../../components/useClock.ts'
+import { useFresh } from '../../components/useFresh.ts'
+import { getAuctionPhase, getStanding } from '../../domain/bids.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { fetchListing } from '../../store/listing.ts'
+import { selectAuctionDate, selectBidHistory, selectIsOffSale } from '../../store/listingSelectors.ts'
+
+const pauses = { open: 60_000, closing: 1000, over: 60_000 }
+
+/** How far an auction is and how it stands for whoever looks; it follows the other bidders. */
+export function useAuction(listingId: string) {
+  const dispatch = useDispatch()
+  const { getState } = useStore()
+  const endsAt = useSelector(selectAuctionDate(listingId))
+  const isOffSale = useSelector(selectIsOffSale(listingId))
+  const time = useClock(now => getAuctionPhase(endsAt, now))
+  const phase = isOffSale ? 'over' : time
+
+  const read = useCallback(() => {
+    // Slow answers must not pile up.
+    if (!getState().listingScreen.refreshing[listingId]) dispatch(fetchListing(listingId, false, true))
+  }, [dispatch, getState, listingId])
+  useFresh(read, { every: pauses[phase] })
+
+  const history = useSelector(selectBidHistory(listingId))
+  const standing = getStanding(history, useSelector(selectCurrentUserId))
+  return { phase, endsAt: isOffSale ? undefined : endsAt, standing }
+}

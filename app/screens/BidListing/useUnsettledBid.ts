@@ -1,0 +1,10 @@
+import { getMoney } from '../../domain/money.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+/** What this person has sent and nobody has taken yet, as they typed it. */
+export function useUnsettledBid(listingId: string) {
+  const userId = useSelector(selectCurrentUserId)
+  const bid = useSelector(state => state.unsettledBids[listingId])
+  return { userId, amount: bid?.customerId === userId ? String(getMoney(bid.bidAmount.amount)) : '' }
+}
