@@ -115,6 +115,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [me.followUser('u1', true), me.userFollowed('u1', true), me.followFailed(error, 'u1', true)],
   [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
   [listing.fetchListing('l1'), listing.listingLoaded('l1'), listing.listingFailed(error, 'l1')],
+  [listing.refreshRequested('l1', false, false), listing.listingLoaded('l1'), listing.listingFailed(error, 'l1')],
   [
     listing.createListing({}),
     listing.listingCreated(),
