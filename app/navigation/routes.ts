@@ -32,7 +32,7 @@ const checkout = {
   isAuction: flag,
   dontSkipWithSavedAddress: flag,
 }
-const ofPurchase = { purchaseId: ours<string>() }
+const ofPurchase = { purchaseId: id }
 const offer = {
   listingId: id,
   recipientId: id,
