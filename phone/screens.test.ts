@@ -1,4 +1,4 @@
-import { listingRoutes, profileRoutes, rootRoutes } from '../app/navigation/routes.ts'
+import { editorRoutes, listingRoutes, profileRoutes, rootRoutes } from '../app/navigation/routes.ts'
 import { sessionOf, test } from './app.ts'
 
 // What a screen draws with on phones alone is nowhere else tried than on its first opening.
@@ -11,7 +11,7 @@ test('every screen opens', async ({ openPhone, control }) => {
   })
   const fern = openPhone({ storage: await sessionOf('fern') })
   await fern.sees('My Feed')
-  for (const screenNavigation of Object.keys({ ...rootRoutes, ...listingRoutes, ...profileRoutes })) {
+  for (const screenNavigation of Object.keys({ ...rootRoutes, ...listingRoutes, ...profileRoutes, ...editorRoutes })) {
     fern.phone.push('click', { additionalData: { screenNavigation, navigationParams } })
     await fern.waits()
   }
