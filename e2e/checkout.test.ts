@@ -1,18 +1,6 @@
-import type { Page } from '@playwright/test'
-import { type Control, expect, push, test } from './app.ts'
+import { expect, push, test } from './app.ts'
+import { button, chooseSavedCard, heading, openOrderToPay, openPlant, toPayment } from './buyer.ts'
 import { enterCard, signInThere } from './byHand.ts'
-
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
-const heading = (page: Page, name: string) => page.getByRole('heading', { name })
-
-async function open(page: Page, control: Control, listing: string) {
-  const { listings } = await control.names()
-  await page.goto(`/l/${listings[listing]}`)
-}
-const chooseSavedCard = async (page: Page) => {
-  await button(page, 'Select a payment method').click()
-  await page.getByRole('radio').first().click()
-}
 
 test('with a saved address and card a plant is bought in a few taps, and no form flashes by', async ({
   page,
@@ -20,7 +8,7 @@ test('with a saved address and card a plant is bought in a few taps, and no form
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await open(page, control, 'single')
+  await openPlant(page, control, 'single')
   await control.fail({ path: '*shipping-rates', delayMs: 500 })
   await button(page, /^Buy/).click()
   await expect(page.getByText('Looking for shipping...')).toBeVisible()
@@ -41,7 +29,7 @@ test('who has neither address nor card enters both; a refused card is told from 
   signedInAs,
 }) => {
   await signedInAs('noah')
-  await open(page, control, 'single')
+  await openPlant(page, control, 'single')
   await button(page, /^Buy/).click()
   await expect(heading(page, "What's your shipping address?")).toBeVisible()
   const address = page.getByRole('combobox', { name: 'Delivery address' })
@@ -76,13 +64,6 @@ test('who has neither address nor card enters both; a refused card is told from 
   })
 })
 
-/** As far as the card with which Iris pays. */
-async function toPayment(page: Page, control: Control, listing = 'single') {
-  await open(page, control, listing)
-  await button(page, /^Buy/).click()
-  await button(page, 'Select USPS Priority Mail $12.50').click()
-}
-
 test('an address that was saved without a number waits for a look at the one of the profile', async ({
   page,
   control,
@@ -90,7 +71,7 @@ test('an address that was saved without a number waits for a look at the one of 
 }) => {
   await control.put('user', { protectedData: { address: { phone: null } } }, 'iris')
   await signedInAs('iris')
-  await open(page, control, 'single')
+  await openPlant(page, control, 'single')
   await button(page, /^Buy/).click()
   await expect(page.getByLabel('Phone number')).toBeInViewport()
   await expect(page.getByLabel('Phone number')).toHaveValue('+1 202 555 0143')
@@ -203,27 +184,21 @@ for (const [what, order] of [
 ] as const)
   test(`${what} goes straight to its payment, and is paid as agreed`, async ({ page, control, signedInAs }) => {
     await signedInAs('iris')
-    const { orders } = await control.names()
-    const bookingId = orders[order]!
-    const { listingId, payinTotal } = (await control.data('orders')).find(({ id }) => id === bookingId)!
-    await page.goto('/')
-    await page.getByRole('tab', { name: 'Profile' }).waitFor()
-    const navigationParams = JSON.stringify({ listingId, bookingId })
-    await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+    const { id, listingId, payinTotal } = await openOrderToPay(page, control, order)
     await chooseSavedCard(page)
     await expect(page.getByText('Delivery address')).toHaveCount(0)
-    const { title } = (await control.data('listings')).find(({ id }) => id === listingId)!
+    const { title } = (await control.data('listings')).find(listing => listing.id === listingId)!
     await expect(page.getByText(title).last()).toBeVisible()
     await button(page, 'Place Order').click()
     await expect(heading(page, 'Order')).toBeVisible()
-    const paid = (await control.boughtBy('iris')).find(({ id }) => id === bookingId)
+    const paid = (await control.boughtBy('iris')).find(bought => bought.id === id)
     expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
   })
 
 test('three plants whose seller pays the shipping cost what the page says', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
   await control.put('listing', { stock: 3 }, 'free-shipping')
-  await open(page, control, 'free-shipping')
+  await openPlant(page, control, 'free-shipping')
   await button(page, /^Buy/).click()
   for (let quantity = 1; quantity < 3; quantity++) await button(page, 'Quantity: more').click()
   await button(page, 'Checkout').click()
@@ -240,7 +215,7 @@ test('three plants whose seller pays the shipping cost what the page says', asyn
 test('a seller who ships to one country says so to a buyer from another', async ({ page, control, signedInAs }) => {
   await signedInAs('maple')
   await control.put('listing', { stock: 1 }, 'us-only')
-  await open(page, control, 'us-only')
+  await openPlant(page, control, 'us-only')
   await button(page, /^Buy/).click()
   await expect(page.getByText('The seller is shipping only to these countries: US')).toBeVisible()
 })

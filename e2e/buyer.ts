@@ -1,0 +1,33 @@
+import type { Page } from '@playwright/test'
+import { type Control, push } from './app.ts'
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+export const heading = (page: Page, name: string) => page.getByRole('heading', { name })
+
+export async function openPlant(page: Page, control: Control, listing: string) {
+  const { listings } = await control.names()
+  await page.goto(`/l/${listings[listing]}`)
+}
+
+/** As far as the payment, for somebody who has saved an address. */
+export async function toPayment(page: Page, control: Control, listing = 'single') {
+  await openPlant(page, control, listing)
+  await button(page, /^Buy/).click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+}
+
+/** The payment of a won auction or an accepted offer; answers the order as it was before. */
+export async function openOrderToPay(page: Page, control: Control, name: string) {
+  const { orders } = await control.names()
+  const order = (await control.data('orders')).find(({ id }) => id === orders[name])!
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).waitFor()
+  const navigationParams = JSON.stringify({ listingId: order.listingId, bookingId: order.id })
+  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  return order
+}
+
+export async function chooseSavedCard(page: Page) {
+  await button(page, 'Select a payment method').click()
+  await page.getByRole('radio').first().click()
+}
