@@ -1,8 +1,10 @@
-import { deepMerge } from '../domain/merge.ts'
-import type { Booking } from '../domain/records.ts'
+import { mergeOrders } from '../domain/mergeOrders.ts'
+import type { Booking, Entities } from '../domain/records.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
-import type { Included, One, Resource } from './resources.ts'
+import type { Included, Many, One, Resource } from './resources.ts'
+import { mergeReviews, reviewsIn } from './reviewRecord.ts'
+import { mergeUsers, usersIn } from './userRecord.ts'
 
 /** Without what the answer did not carry, so that it stays as it is in the store. */
 const carried = (fields: Partial<Booking>): Partial<Booking> =>
@@ -32,17 +34,36 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
   }
 }
 
-interface Initiated {
-  readonly bookings: Readonly<Record<string, Booking>>
-  readonly bookingId: string
+/** Orders, with whoever is on either side and what these said of each other. */
+interface Told extends Pick<Entities, 'bookings' | 'users' | 'reviews'> {
+  /** In the order of the answer. */
+  readonly bookingIds: readonly string[]
 }
 
+const told = (orders: readonly Resource<'transaction'>[], included: One<'transaction'>['included']): Told => {
+  const known = normalizedIncluded(included)
+  const bookings = orders.map(order => getBookingMapped(order, known))
+  return {
+    bookings: Object.fromEntries(bookings.map(booking => [booking._id, booking])),
+    bookingIds: bookings.map(({ _id }) => _id),
+    users: usersIn(known),
+    reviews: reviewsIn(known),
+  }
+}
+const update = { bookings: mergeOrders, users: mergeUsers, reviews: mergeReviews }
+
 /** Begins an order or moves one on; the answer is the order. */
-export const queryInitiateBooking = (call: Call): QueryConfig<Initiated> => ({
+export const queryInitiateBooking = (call: Call): QueryConfig<Told & { readonly bookingId: string }> => ({
   call,
   transform: ({ data, included }: One<'transaction'>) => {
-    const booking = getBookingMapped(data, normalizedIncluded(included))
-    return { bookings: { [booking._id]: booking }, bookingId: booking._id }
+    const one = told([data], included)
+    return { ...one, bookingId: one.bookingIds[0]! }
   },
-  update: { bookings: deepMerge },
+  update,
+})
+
+export const queryOrders = (call: Call): QueryConfig<Told> => ({
+  call,
+  transform: ({ data = [], included }: Many<'transaction'>) => told(data, included),
+  update,
 })

@@ -1,7 +1,7 @@
 import type { TransitionName } from '../domain/orderGraph.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import type { Money } from '../domain/money.ts'
-import { deepMerge } from '../domain/merge.ts'
+import { mergeOrders } from '../domain/mergeOrders.ts'
 import type { Entities } from '../domain/records.ts'
 import { acceptOffer, makeOffer } from './backendOperations.ts'
 import { getBookingMapped } from './booking.ts'
@@ -57,7 +57,7 @@ const negotiate = (
     const order = { ...getBookingMapped(data, {}), listingId, customerId, providerId }
     return { bookings: { [order._id]: order }, order }
   },
-  update: { bookings: deepMerge },
+  update: { bookings: mergeOrders },
 })
 
 /** Names a price: the first one, or another in the same negotiation. */

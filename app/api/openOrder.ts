@@ -1,4 +1,4 @@
-import { deepMerge } from '../domain/merge.ts'
+import { mergeOrders } from '../domain/mergeOrders.ts'
 import type { TransitionName } from '../domain/orderGraph.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import type { Booking, Entities, Message } from '../domain/records.ts'
@@ -54,5 +54,5 @@ export const findOpenOrder = (
       ...(last && last.relationships.sender === me && { lastOwn: messageRecord(last, known) }),
     }
   },
-  update: { bookings: deepMerge },
+  update: { bookings: mergeOrders },
 })

@@ -1,6 +1,5 @@
 import { platformName } from '../device/platform'
 import type { DeliveryAddress } from '../domain/address.ts'
-import { deepMerge } from '../domain/merge.ts'
 import { txProcessGraph } from '../domain/orderGraph.ts'
 import {
   TRANSITION_CONFIRM_PAYMENT,
@@ -10,13 +9,13 @@ import {
   txHasCompletedOffer,
   txLastTransition,
 } from '../domain/orderProcess.ts'
-import type { Booking, Entities, Listing } from '../domain/records.ts'
+import type { Booking, Listing } from '../domain/records.ts'
 import { initiatePrivileged, transitionPrivileged } from './backendOperations.ts'
-import { getBookingMapped, queryInitiateBooking } from './booking.ts'
+import { getBookingMapped, queryInitiateBooking, queryOrders } from './booking.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded } from './normalise.ts'
 import type { QueryConfig } from './query.ts'
-import type { Many, One } from './resources.ts'
+import type { One } from './resources.ts'
 import type { Token } from './tokenStore.ts'
 import { uuid } from './uuid.ts'
 
@@ -92,23 +91,9 @@ export const previewPurchase = (purchase: Purchase, token: Token | null): QueryC
 export const requestPayment = (purchase: Purchase, token: Token | null, way: PaymentOptions) =>
   queryInitiateBooking(callFor(purchase, token, way))
 
-const related = { include: ['provider', 'customer', 'listing.images'], 'fields.image': ['variants.default'] }
-
-/** Tells the order that it was paid; the marketplace asks the payment provider whether that is so. */
-export const confirmPayment = ({ transactions }: MarketplaceClient, id: string) =>
-  queryInitiateBooking(() =>
-    transactions.transition({ id, transition: TRANSITION_CONFIRM_PAYMENT, params: {} }, { expand: true, ...related }),
-  )
-
-export const readOrder = ({ transactions }: MarketplaceClient, id: string) =>
-  queryInitiateBooking(() => transactions.show({ id, ...related }))
-
 /** The person's orders whose payment was begun and not confirmed, and those that were just bought if they are asked for. */
-export const findBegunOrders = (
-  { transactions }: MarketplaceClient,
-  hasBought = false,
-): QueryConfig<Pick<Entities, 'bookings'>> => ({
-  call: () =>
+export const findBegunOrders = ({ transactions }: MarketplaceClient, hasBought = false) =>
+  queryOrders(() =>
     transactions.query({
       only: 'order',
       lastTransitions: [
@@ -118,12 +103,7 @@ export const findBegunOrders = (
         'transition/request-payment-after-enquiry',
         ...(hasBought ? [TRANSITION_CONFIRM_PAYMENT] : []),
       ],
-      ...related,
+      include: ['provider', 'customer', 'listing.images'],
+      'fields.image': ['variants.default'],
     }),
-  transform: ({ data = [], included }: Many<'transaction'>) => {
-    const known = normalizedIncluded(included)
-    const orders = data.map(order => getBookingMapped(order, known))
-    return { bookings: Object.fromEntries(orders.map(order => [order._id, order])) }
-  },
-  update: { bookings: deepMerge },
-})
+  )

@@ -1,9 +1,9 @@
-import { mergeRecords } from '../domain/entities.ts'
 import type { Entities, Review } from '../domain/records.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
-import type { Many, Resource } from './resources.ts'
+import type { Many } from './resources.ts'
+import { mergeReviews, reviewRecord } from './reviewRecord.ts'
 import { mergeUsers, usersIn } from './userRecord.ts'
 
 interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
@@ -13,16 +13,11 @@ interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
   readonly reviewsIdsOfCustomer: readonly string[]
 }
 
-function reviewRecord(resource: Resource<'review'>): Review {
-  const { id, type, rating, content = '', createdAt, relationships } = processJsonApiEntity(resource)
-  return { _id: id, type, rating, content, createdAt, authorId: relationships.author }
-}
-
 /** The authors come along, with their names and pictures. */
 export const queryFetchReviews = (call: Call): QueryConfig<Reviewed> => ({
   call,
   transform: ({ data = [], included }: Many<'review'>) => {
-    const reviews = data.map(reviewRecord)
+    const reviews = data.map(review => reviewRecord(processJsonApiEntity(review)))
     const idsOf = (type: Review['type']) => reviews.filter(review => review.type === type).map(({ _id }) => _id)
     return {
       reviews: Object.fromEntries(reviews.map(review => [review._id, review])),
@@ -31,7 +26,7 @@ export const queryFetchReviews = (call: Call): QueryConfig<Reviewed> => ({
       reviewsIdsOfCustomer: idsOf('ofCustomer'),
     }
   },
-  update: { reviews: mergeRecords<Review, Review>, users: mergeUsers },
+  update: { reviews: mergeReviews, users: mergeUsers },
 })
 
 /** Public reviews, newest first; `subject_id` names the person whom they are about. */

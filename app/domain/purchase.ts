@@ -99,11 +99,15 @@ interface Intents {
 /** So long an order waits for its payment before the plants are for sale again. */
 const waitingTime = 15 * 60_000
 
+/** When an order that was begun in the checkout runs out, if it still waits for its payment. */
+export const paymentEnd = (order: Booking) =>
+  isOfCheckout(order) && isPaymentBegun(order)
+    ? (order.attributes.lastTransitionedAt?.getTime() ?? 0) + waitingTime
+    : undefined
+
 /** How many plants an order that was begun in the checkout sets aside for its buyer. */
-export const heldUnits = (order: Booking | undefined, now: number) => {
-  const since = order?.attributes.lastTransitionedAt?.getTime() ?? 0
-  return order && isOfCheckout(order) && isPaymentBegun(order) && now < since + waitingTime ? unitsOf(order) : 0
-}
+export const heldUnits = (order: Booking | undefined, now: number) =>
+  order && now < (paymentEnd(order) ?? 0) ? unitsOf(order) : 0
 
 const isFirst: readonly (string | undefined)[] = [TRANSITION_REQUEST_PAYMENT, TRANSITION_REQUEST_PAYMENT_SYNC]
 

@@ -1,6 +1,7 @@
 import type { LineItem } from './lineItems.ts'
 import type { ListingData, ListingMetadata } from './listingData.ts'
 import type { Money } from './money.ts'
+import type { OrderData, OrderMetadata } from './orderData.ts'
 import type { PrivateData, ProtectedData, UserMetadata, UserPublicData } from './userData.ts'
 
 /** The data objects that the marketplace keeps with a record; what they hold depends on the feature. */
@@ -122,8 +123,8 @@ export interface Booking {
     readonly lineItems?: readonly LineItem[]
     readonly payinTotal?: Money
     readonly payoutTotal?: Money
-    readonly protectedData?: Data & { readonly liveId?: string }
-    readonly metadata?: Data & { readonly shippingTransaction?: { readonly label_url?: string } }
+    readonly protectedData?: OrderData
+    readonly metadata?: OrderMetadata
   }
   readonly providerId?: string
   readonly customerId?: string

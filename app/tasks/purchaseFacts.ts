@@ -1,4 +1,5 @@
-import { findBegunOrders, type Purchase, readOrder } from '../api/purchase.ts'
+import { readOrder } from '../api/orders.ts'
+import { findBegunOrders, type Purchase } from '../api/purchase.ts'
 import { readPayment } from '../device/payments'
 import type { Payment } from '../domain/payment.ts'
 import { pickOrder } from '../domain/pickOrder.ts'

@@ -1,5 +1,6 @@
-import { confirmPayment } from '../api/purchase.ts'
+import { takeStep } from '../api/orders.ts'
 import { isDenied } from '../domain/errors.ts'
+import { TRANSITION_CONFIRM_PAYMENT } from '../domain/orderProcess.ts'
 import type { Payment } from '../domain/payment.ts'
 import { getNextStep } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
@@ -28,7 +29,7 @@ export async function settlePayment(
 ): Promise<Settled> {
   const rest = patienceOf(task)
   for (let look = 0; ; look++) {
-    const told = await task.run(confirmPayment(services.client, orderId))
+    const told = await task.run(takeStep(services.client, orderId, TRANSITION_CONFIRM_PAYMENT))
     if (told.ok) return { kind: 'bought', order: told.transformed.bookings[orderId]! }
     const facts = await readFacts(task, services, orderId)
     const next = facts.ok ? getNextStep(facts) : undefined

@@ -1,5 +1,5 @@
 import { fetchMyUser, updateMyUser } from '../api/currentUser.ts'
-import { readOrder } from '../api/purchase.ts'
+import { readOrder } from '../api/orders.ts'
 import { renewSession } from '../api/renewSession.ts'
 import { now } from '../device/clock'
 import type { DeliveryAddress } from '../domain/address.ts'

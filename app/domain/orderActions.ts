@@ -1,0 +1,47 @@
+import { type Goal, goals, stepTo } from './orderGoals.ts'
+import {
+  txHasBeenPurchased,
+  txHasBeenReceived,
+  txHasCompletedOffer,
+  txIsAuctionPending,
+  txIsCancelled,
+  txIsReserveAuctionPending,
+  type TxRole,
+} from './orderProcess.ts'
+import { isPaymentBegun, paymentEnd } from './purchase.ts'
+import type { Booking } from './records.ts'
+import { webAddress } from './webAddress.ts'
+
+export type OrderAction = keyof typeof goals | 'makeOffer' | 'pay'
+
+const sellerDecides = 5 * 24 * 3_600_000
+
+/** When an order runs out unless somebody acts; the marketplace then sees to it by itself. */
+export function getDeadline(order: Booking): number | undefined {
+  if (!txIsReserveAuctionPending(order)) return paymentEnd(order)
+  const { lastTransitionedAt } = order.attributes
+  return lastTransitionedAt && lastTransitionedAt.getTime() + sellerDecides
+}
+
+/** What one side can do about an order now. */
+export function getOrderActions(order: Booking, role: TxRole, now: number): readonly OrderAction[] {
+  if (now >= (getDeadline(order) ?? Infinity)) return []
+  const isToPay = isPaymentBegun(order) || txIsAuctionPending(order) || txHasCompletedOffer(order)
+  return [
+    ...(Object.entries(goals) as [keyof typeof goals, Goal][])
+      .filter(([, goal]) => goal.by === role && stepTo(goal, order))
+      .map(([name]) => name),
+    ...(role === 'provider' && txIsReserveAuctionPending(order) ? (['makeOffer'] as const) : []),
+    ...(role === 'customer' && isToPay ? (['pay'] as const) : []),
+  ]
+}
+
+/** Paid, and neither called off nor received: its parcel is the seller's business. */
+export const isToBeSent = (order: Booking) =>
+  txHasBeenPurchased(order) && !txIsCancelled(order) && !txHasBeenReceived(order)
+
+/** The addresses of the parcel's papers; the marketplace passes on what a carrier says. */
+export function getParcel({ attributes }: Booking) {
+  const { label_url: label = '', tracking_url_provider: tracking = '' } = attributes.metadata?.shippingTransaction ?? {}
+  return { label: webAddress(label)?.href, tracking: webAddress(tracking)?.href }
+}

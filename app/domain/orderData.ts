@@ -1,0 +1,24 @@
+import type { DeliveryAddress } from './address.ts'
+import type { Data } from './records.ts'
+
+/** What both sides of an order may know of it, as far as the app reads it. */
+export interface OrderData extends Data {
+  /** The show in which it was made. */
+  readonly liveId?: string
+  readonly liveName?: string
+  /** What was bought together with the first plant. */
+  readonly otherListing?: readonly { readonly id: string; readonly name?: string }[]
+  /** The seller brings or sends the plant without a label of ours. */
+  readonly ownShipping?: boolean
+  readonly shippingAddressTo?: DeliveryAddress
+  readonly shippingAddressFrom?: DeliveryAddress
+}
+
+/** What only the marketplace writes. */
+export interface OrderMetadata extends Data {
+  readonly shippingTransaction?: { readonly label_url?: string; readonly tracking_url_provider?: string }
+  readonly hasNotBeenOpenedByProvider?: boolean
+  readonly hasNotBeenOpenedByCustomer?: boolean
+  readonly messageNotRodeByProvider?: boolean
+  readonly messageNotRodeByCustomer?: boolean
+}
