@@ -1,6 +1,6 @@
 import { type OrderState, stateAfter } from './orderGraph.ts'
 import { txLastTransition, type TxRole } from './orderProcess.ts'
-import type { OrderLike } from './records.ts'
+import type { Booking, OrderLike } from './records.ts'
 
 /** How an order stands, in the words of a list. */
 export interface OrderStateProps {
@@ -74,6 +74,12 @@ const reviewed = (byViewer: boolean): OrderStateProps =>
   byViewer
     ? { label: 'screen:booking:stateReviewGiven', color: 'ACTIVE', canLetAReview: false }
     : { label: 'screen:booking:stateReviewNeeded', color: 'PRIMARY_DARK', canLetAReview: true }
+
+/** The plants that were bought; the first is the one that the order was begun for. */
+export const getOrderedIds = ({ listingId, attributes }: Booking): readonly string[] => {
+  const { otherListing = [] } = attributes.protectedData ?? {}
+  return [...(listingId ? [listingId] : []), ...otherListing.map(({ id }) => id)]
+}
 
 /** What was bought, in one line. */
 export const getItemTitles = (title = '', otherListing: readonly { readonly name?: string }[] = []) =>

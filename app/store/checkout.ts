@@ -1,4 +1,3 @@
-import type { UnknownAction } from '@reduxjs/toolkit'
 import type { Discount } from '../api/coupon.ts'
 import type { DeliveryAddress } from '../domain/address.ts'
 import type { Payment } from '../domain/payment.ts'
@@ -7,7 +6,7 @@ import { purchaseIdOf } from '../domain/purchaseId.ts'
 import type { Rates } from '../domain/shippingRates.ts'
 import type { ChosenCard } from '../navigation/routes.ts'
 import { action } from './actions.ts'
-import { idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { byId, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
 
 /** What somebody wants to have sent, and where to. */
 export interface Wish {
@@ -234,12 +233,7 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
   on(resetDiscountCode, () => noDiscount),
 ])
 
-export function checkoutScreen(purchases: Purchases = {}, action: UnknownAction & { purchaseId?: string }): Purchases {
-  const { purchaseId } = action
-  if (purchaseId === undefined) return purchases
-  const next = purchase(purchases[purchaseId], action)
-  return next === purchases[purchaseId] ? purchases : { ...purchases, [purchaseId]: next }
-}
+export const checkoutScreen = byId('purchaseId', purchase)
 
 /** The session was lost: what was chosen waits for the same person. What ran has ended without a word. */
 export const withoutSession = (purchases: Purchases, waitsFor?: string): Purchases =>

@@ -1,3 +1,4 @@
+import { getOrderedIds } from '../domain/orderState.ts'
 import type { Ids } from './paging.ts'
 import type { RootState } from './root.ts'
 
@@ -14,6 +15,6 @@ export function selectListedIds(state: RootState): Ids {
     MyListingsScreen.livesToView,
     WishListScreen.listingsToView,
     ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
-    ...Object.values(entities.bookings).map(({ listingId = '', liveId = '' }) => [listingId, liveId]),
+    ...Object.values(entities.bookings).map(order => [...getOrderedIds(order), order.liveId ?? '']),
   ].flat()
 }

@@ -117,3 +117,13 @@ export function reducer<S extends object>(initial: S, define: (cases: Cases<S>) 
       return whole ? (next as S) : overlay(now, next)
     }, state)
 }
+
+/** One slice for each of what its actions are about, by the id that they carry under this name. */
+export const byId =
+  <S, Key extends string>(key: Key, one: (state: S | undefined, action: UnknownAction) => S) =>
+  (all: Readonly<Record<string, S>> = {}, action: UnknownAction & { readonly [key in Key]?: string }) => {
+    const id: string | undefined = action[key]
+    if (id === undefined) return all
+    const next = one(all[id], action)
+    return next === all[id] ? all : { ...all, [id]: next }
+  }

@@ -16,6 +16,7 @@ import { myMessagesScreen } from './messages.ts'
 import { myBookingsScreen } from './myBookings.ts'
 import { myFeedScreen } from './myFeed.ts'
 import { myListingsScreen } from './myListings.ts'
+import { orderPages } from './orders.ts'
 import { payoutAccount } from './payoutAccount.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
 import { editQuickListingScreen } from './quickListing.ts'
@@ -35,6 +36,7 @@ export const rootReducerMap = {
   AskListingInformationScreen: askListingInformationScreen,
   AddReviewsScreen: addReviewsScreen,
   bookingScreen,
+  orderPages,
   user,
   myUser,
   payoutAccount,

@@ -18,6 +18,7 @@ import * as myBookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
 import * as mine from './myListings.ts'
 import * as offers from './offers.ts'
+import * as orders from './orders.ts'
 import * as payout from './payoutAccount.ts'
 import * as privacy from './privacyPolicy.ts'
 import * as invoices from './quickListings.ts'
@@ -60,12 +61,22 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [app.updateLang('fr'), app.langUpdated('fr'), app.langUpdateFailed()],
   [app.checkVersionUpdate(), app.versionChecked(false), app.versionCheckFailed(error)],
   [question, ask.enquirySent(question), ask.enquiryFailed(error, question)],
-  [booking.fetchBooking('b1'), booking.bookingLoaded(['l1']), booking.bookingFailed(error)],
-  [booking.shipOrder('b1'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
-  [booking.acceptAuctionOffer('b1'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
-  [booking.receiveOrder('b1', true), booking.bookingMutated(), booking.bookingMutationFailed(error)],
-  [booking.disputeOrder('b1', true, 'Dry'), booking.bookingMutated(), booking.bookingMutationFailed(error)],
-  [booking.printLabel('b1'), booking.labelPrinted('https://l'), booking.labelFailed(error)],
+  [orders.fetchBooking('b1'), orders.bookingLoaded('b1', { liveTitle: 'Friday' }), orders.bookingFailed('b1', error)],
+  ...[
+    orders.shipOrder('b1'),
+    orders.acceptAuctionOffer('b1'),
+    orders.receiveOrder('b1'),
+    orders.disputeOrder('b1', 'Dry'),
+  ].map((request): [Action, ...Action[]] => [
+    request,
+    orders.bookingMutated('b1'),
+    orders.bookingMutationFailed('b1', error),
+  ]),
+  ...[orders.printLabel('b1'), orders.requestLiveLabel('b1', 'v1')].map((request): [Action, ...Action[]] => [
+    request,
+    orders.labelPrinted('b1'),
+    orders.labelFailed('b1', error),
+  ]),
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],
   [offers.acceptOffer('l1', 'u1', 'customer'), offers.offerAccepted(), offers.offerAcceptanceFailed(error)],

@@ -2,33 +2,49 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../services/controlOf.ts'
 import { testServer } from '../../services/testServer.ts'
-import { printLabel, requestLiveLabel } from '../store/booking.ts'
+import { showAlert } from '../device/alert'
+import { openUrl } from '../device/openUrl'
+import type { Made } from '../store/actions.ts'
+import { printLabel, requestLiveLabel, selectOrderPage } from '../store/orders.ts'
 import { labelsWatcher } from './labels.ts'
 import { openApp, pointTo } from './testApp.ts'
+
+vi.mock('../device/alert')
+vi.mock('../device/openUrl')
 
 const server = testServer()
 const services = () => controlOf(server.url)
 beforeEach(() => pointTo(server.url))
 
-test('a seller gets the label of an order, and none before it is paid', async () => {
+async function open(username: string) {
   const { orders } = await services().names()
-  const { dispatch, getState } = await openApp(server.url, 'fern', [labelsWatcher])
-  const print = async (name: string) => {
-    dispatch(printLabel(orders[name]!))
-    await vi.waitFor(() => expect(getState().bookingScreen.isLoadingLabel).toBe(false))
-    return getState().bookingScreen.labelUrl
+  const { dispatch, getState } = await openApp(server.url, username, [labelsWatcher])
+  const ask = async (name: string, request: (id: string) => Made<string, object> = printLabel) => {
+    const id = orders[name]!
+    dispatch(request(id))
+    await vi.waitFor(() => expect(selectOrderPage(id)(getState()).resultOnLabel).not.toBeNull())
+    return selectOrderPage(id)(getState()).errorOnLabel?.status
   }
-  expect(await print('order-negotiation')).toBeNull()
-  expect(await print('order-purchased')).toContain(`/labels/${orders['order-purchased']}`)
+  return { orders, ask }
+}
+
+test('a seller gets the label of an order, and none before it is paid', async () => {
+  const { orders, ask } = await open('fern')
+  expect(await ask('order-negotiation')).toBe(409)
+  expect(openUrl).not.toHaveBeenCalled()
+  expect(await ask('order-purchased')).toBeUndefined()
+  expect(openUrl).toHaveBeenCalledWith(expect.stringContaining(`/labels/${orders['order-purchased']}`))
 })
 
-test('the labels of a live show come by mail', async () => {
-  const { orders } = await services().names()
-  await services().put('order', { protectedData: { liveId: 'friday' } }, 'order-purchased')
-  const { dispatch } = await openApp(server.url, 'fern', [labelsWatcher])
-  dispatch(requestLiveLabel('friday'))
-  await vi.waitFor(async () => {
-    const [mail] = (await services().data('mails')).filter(({ about }) => about === 'live-labels')
-    expect(JSON.stringify(mail)).toContain(`/labels/${orders['order-purchased']}`)
-  })
+test('the labels of a live show come by mail, which nobody is promised who does not get it', async () => {
+  const { orders, ask } = await open('holly')
+  const [order] = (await services().data('orders')).filter(({ id }) => id === orders['order-live'])
+  const mailAll = (id: string) => requestLiveLabel(id, String(order!.protectedData.liveId))
+  await services().fail({ path: '*live-stream-shipping-email', status: 500 })
+  expect(await ask('order-live', mailAll)).toBe(500)
+  expect(showAlert).not.toHaveBeenCalled()
+  expect(await ask('order-live', mailAll)).toBeUndefined()
+  expect(showAlert).toHaveBeenCalledOnce()
+  const [mail] = (await services().data('mails')).filter(({ about }) => about === 'live-labels')
+  expect(JSON.stringify(mail)).toContain(`/labels/${orders['order-live']}`)
 })

@@ -1,25 +1,54 @@
 import { createShippingTransaction, postLiveStreamShippingEmail } from '../api/backendOperations.ts'
 import { queryInitiateBooking } from '../api/booking.ts'
+import type { QueryConfig } from '../api/query.ts'
+import { showAlert } from '../device/alert'
+import { openUrl } from '../device/openUrl'
 import { storableError } from '../domain/errors.ts'
-import { labelFailed, labelPrinted, printLabel, requestLiveLabel } from '../store/booking.ts'
+import { getParcel } from '../domain/orderActions.ts'
+import { t } from '../i18n/t.ts'
+import { fromHere } from '../navigation/service.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import { labelFailed, labelPrinted, printLabel, requestLiveLabel } from '../store/orders.ts'
 import type { AppWatcher } from './watcher.ts'
 
-export const labelsWatcher: AppWatcher = ({ every }, { tokenStore }) => {
-  every(
+const mailLabels = (...request: Parameters<typeof postLiveStreamShippingEmail>): QueryConfig<unknown> => ({
+  call: () => postLiveStreamShippingEmail(...request),
+  transform: () => undefined,
+  update: {},
+})
+const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
+
+export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {
+  once(
     printLabel,
-    async (task, { payload: { id: transactionId } }) => {
+    async (task, { bookingId }) => {
+      const open = fromHere(openUrl)
       const token = await task.wait(tokenStore.getToken())
-      const answer = await task.run(queryInitiateBooking(() => createShippingTransaction({ transactionId }, token)))
-      if (!answer.ok) return task.put(labelFailed(storableError(answer)))
-      const { bookings } = answer.transformed
-      task.put(labelPrinted(bookings[transactionId]?.attributes.metadata?.shippingTransaction?.label_url))
+      const answer = await task.run(
+        queryInitiateBooking(() => createShippingTransaction({ transactionId: bookingId }, token)),
+      )
+      const label = answer.ok ? getParcel(answer.transformed.bookings[bookingId]!).label : undefined
+      if (!label) return task.put(labelFailed(bookingId, storableError(answer)))
+      task.put(labelPrinted(bookingId))
+      open(label)
     },
-    error => labelFailed(storableError(error)),
+    (error, { bookingId }) => labelFailed(bookingId, storableError(error)),
+    about,
   )
-  // The labels of all that was sold in a show come by mail.
-  every(requestLiveLabel, (task, { payload: { liveId } }) => {
-    const providerId = selectCurrentUserId(task.state())
-    task.spawn(async () => postLiveStreamShippingEmail({ liveId, providerId }, await tokenStore.getToken()))
-  })
+  once(
+    requestLiveLabel,
+    async (task, { bookingId, liveId }) => {
+      const providerId = selectCurrentUserId(task.state())
+      const answer = await task.run(mailLabels({ liveId, providerId }, await task.wait(tokenStore.getToken())))
+      if (!answer.ok) return task.put(labelFailed(bookingId, storableError(answer)))
+      task.put(labelPrinted(bookingId))
+      showAlert({
+        title: t('screen:booking:LabelsOnTheirWay'),
+        buttons: [{ text: t('screen:form:Ok') }],
+        cancelable: false,
+      })
+    },
+    (error, { bookingId }) => labelFailed(bookingId, storableError(error)),
+    about,
+  )
 }

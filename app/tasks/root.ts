@@ -15,6 +15,7 @@ import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
 import { offersWatcher } from './offers.ts'
+import { ordersWatcher } from './orders.ts'
 import { payoutAccountWatcher } from './payoutAccount.ts'
 import { pricePreviewWatcher } from './pricePreview.ts'
 import { quickListingsWatcher } from './quickListings.ts'
@@ -59,6 +60,7 @@ export const watchers: readonly AppWatcher[] = [
   bidsWatcher,
   pricePreviewWatcher,
   offersWatcher,
+  ordersWatcher,
   labelsWatcher,
   payoutAccountWatcher,
   remindersWatcher,

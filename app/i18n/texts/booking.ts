@@ -10,6 +10,7 @@ export const booking = {
   followPackage: 'Tracking Information 📦',
   printLabel: 'Print my label 🧾️',
   printLabelLive: 'Request my labels 🧾️',
+  LabelsOnTheirWay: 'You will receive an email shortly containing your labels.',
   dispute: 'Dispute',
   DisputeModalQuizLabel: 'We are here to help',
   DisputeModalQuizIntroduction:

@@ -1,0 +1,47 @@
+import { sendEventByAction } from '../api/events.ts'
+import { readOrder, takeStep } from '../api/orders.ts'
+import type { QueryResult } from '../api/query.ts'
+import { isDenied } from '../domain/errors.ts'
+import { type Goal, isReached, stepTo } from '../domain/orderGoals.ts'
+import type { Data } from '../domain/records.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
+import type { Task } from '../store/runner.ts'
+import type { Services } from './watcher.ts'
+
+type Moved =
+  | { readonly kind: 'done' }
+  /** The order has gone another way meanwhile, as it now shows. */
+  | { readonly kind: 'over' }
+  | { readonly kind: 'failed'; readonly answer: QueryResult<unknown> }
+
+/**
+ * Brings an order to where somebody wants it, once. A refusal may come from another device or the other side having
+ * been quicker, and an answer may get lost: the order, read again, tells what became of it and what it needs now.
+ */
+export async function moveOrder(task: Task, { client }: Services, id: string, goal: Goal, params?: Data) {
+  const move = async (): Promise<Moved> => {
+    let order = task.state().entities.bookings[id]
+    for (;;) {
+      const step = stepTo(goal, order)
+      const answer = step && (await task.run(takeStep(client, id, step, params)))
+      const tell = () => step && task.spawn(() => sendEventByAction(id, step))
+      if (answer?.ok) {
+        tell()
+        return { kind: 'done' }
+      }
+      const read = await task.run(readOrder(client, id))
+      if (!read.ok) return { kind: 'failed', answer: answer ?? read }
+      order = read.transformed.bookings[id]
+      if (isReached(goal, order)) {
+        if (answer?.status === 0) tell()
+        return { kind: 'done' }
+      }
+      const next = stepTo(goal, order)
+      if (!next) return { kind: 'over' }
+      if (answer && next === step) return { kind: 'failed', answer }
+    }
+  }
+  const moved = await move()
+  if (moved.kind === 'failed' && isDenied(moved.answer.status)) task.put(getCurrentUser())
+  return moved
+}
