@@ -6,8 +6,12 @@ import { testServer } from '../../services/testServer.ts'
 import { getAuthorInfo } from '../domain/listingAuthor.ts'
 import { getListingCard } from '../domain/listingCard.ts'
 import { plainData } from '../domain/plainData.ts'
+import { getOrderActions, getParcel } from '../domain/orderActions.ts'
+import { getCurrentBookingStateProps, getOrderedIds } from '../domain/orderState.ts'
+import { getTimeline } from '../domain/orderTimeline.ts'
 import { getPlantFacts } from '../domain/plantFacts.ts'
-import type { Data, Entities, Listing, Message, Review, User } from '../domain/records.ts'
+import { priceBreakdown } from '../domain/priceBreakdown.ts'
+import type { Booking, Data, Entities, Listing, Message, Review, User } from '../domain/records.ts'
 import { formatReviewContent } from '../domain/reviewText.ts'
 import { getSellerRating } from '../domain/sellerRating.ts'
 import { settings } from '../settings.ts'
@@ -73,6 +77,16 @@ const drawn = {
   listings: (listing: Listing) => [getListingCard(listing), getPlantFacts(listing), getAuthorInfo(listing)],
   users: (user: User) => [getSellerRating(user), user._id.length],
   reviews: ({ content }: Review) => [formatReviewContent(content), content.length],
+  bookings: (order: Booking) => [
+    ...(['customer', 'provider'] as const).map(role => [
+      getCurrentBookingStateProps(order, role, 0),
+      getTimeline(order, role),
+      getOrderActions(order, role, 0),
+      priceBreakdown(order, role, ''),
+    ]),
+    getParcel(order),
+    getOrderedIds(order),
+  ],
   conversations: (messages: readonly Message[]) => messages.map(({ text, user }) => text.length + user._id.length),
 }
 

@@ -45,7 +45,9 @@ export function priceBreakdown(
   listingTitle: string,
 ): PriceBreakdown | undefined {
   const isBuyer = role === 'customer'
-  const { lineItems, payinTotal, payoutTotal } = order?.attributes ?? {}
+  const { lineItems: told, payinTotal, payoutTotal } = order?.attributes ?? {}
+  // A line that does not say what it is for is none.
+  const lineItems = told?.filter(({ code, includeFor }) => code && includeFor)
   const total = isBuyer ? payinTotal : payoutTotal
   if (!lineItems || !total) return undefined
 
