@@ -7,6 +7,7 @@ import { redrawn, redrawnFields } from './redrawn.ts'
 import { openResults } from './results.ts'
 import { scrollFeed } from './scrollFeed.ts'
 import { storeAnswer } from './storeAnswer.ts'
+import { typeBid } from './typeBid.ts'
 import { typeSearch } from './typing.ts'
 import { updateOne } from './updateOne.ts'
 
@@ -24,6 +25,7 @@ const figures: readonly Figure[] = [
   redrawn,
   redrawnFields,
   typeSearch,
+  typeBid,
   scrollFeed,
 ]
 

@@ -1,58 +1,22 @@
-import type { Page } from '@playwright/test'
 import { createControl } from '../services/testing.ts'
 import type { Figure } from './figure.ts'
 import { phonePage, slowDown } from './phonePage.ts'
-
-const text = 'monstera'
+import { keyTimer } from './timeKeys.ts'
 
 async function openSearch() {
   const { app, page } = await phonePage()
   await page.goto(app)
   await page.getByRole('link', { name: 'Search for Genus, Species or Sellers' }).first().tap()
-  await page.getByRole('searchbox').focus()
-  await page.evaluate(watchKeys)
+  const type = await keyTimer(page.getByRole('searchbox'))
   await slowDown(page)
-  return { page, control: createControl(app) }
+  return { type, control: createControl(app) }
 }
 let opened: ReturnType<typeof openSearch> | undefined
 
-declare global {
-  /** Milliseconds from each key until its letter was painted. */
-  var painted: number[]
-}
-
-/** Runs in the page. */
-function watchKeys() {
-  globalThis.painted = []
-  const field = document.activeElement as HTMLInputElement
-  const watch = ({ key }: KeyboardEvent) => {
-    // The field is emptied by a key, too.
-    if (key.length > 1) return
-    const begun = performance.now()
-    const before = field.value
-    const look = () => {
-      // The frame is painted before the next task.
-      if (field.value === before) requestAnimationFrame(look)
-      else setTimeout(() => painted.push(performance.now() - begun))
-    }
-    requestAnimationFrame(look)
-  }
-  field.addEventListener('keydown', watch)
-}
-
-async function type(page: Page) {
-  await page.getByRole('searchbox').fill('')
-  await page.evaluate(() => void (painted.length = 0))
-  await page.keyboard.type(text, { delay: 100 })
-  await page.waitForFunction(keys => painted.length === keys, text.length)
-  const taken = await page.evaluate(() => painted)
-  return taken.reduce((sum, one) => sum + one, 0) / taken.length
-}
-
 const typing = (delayMs: number) => async () => {
-  const { page, control } = await (opened ??= openSearch())
+  const { type, control } = await (opened ??= openSearch())
   await control('POST', 'fail', { path: '/services/search/*', delayMs, times: 1000 })
-  const taken = await type(page)
+  const taken = await type('monstera')
   await control('DELETE', 'fail')
   return taken
 }

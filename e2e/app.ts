@@ -1,20 +1,11 @@
 import { test as base, type Page } from '@playwright/test'
 import { startServices } from '../services/server.ts'
 import { controlOf } from '../services/controlOf.ts'
-import { createClient } from '../services/testing.ts'
+import { keepSession } from './keepSession.ts'
 
 export { expect } from '@playwright/test'
 
 export type Control = ReturnType<typeof controlOf>
-
-/** Puts a session where the app keeps it, as if the person had signed in at an earlier start. */
-async function signIn(page: Page, url: string, username: string) {
-  const { signIn, kept } = createClient(url)
-  await signIn(username)
-  // Any page of the same origin will do.
-  await page.goto(`${url}/services/control/clock`)
-  await page.evaluate(([key, value]) => localStorage.setItem(key, value), kept())
-}
 
 /** What reaches a phone from outside: a push that was pressed, or one that comes while the app is in use. */
 export const push = (page: Page, kind: 'click' | 'shown', notification: object = {}) =>
@@ -77,7 +68,7 @@ export const test = base.extend<Fixtures, { origin: string }>({
     },
     { auto: true },
   ],
-  signedInAs: ({ page, origin }, use) => use(username => signIn(page, origin, username)),
+  signedInAs: ({ page, origin }, use) => use(username => keepSession(page, origin, username)),
   page: async ({ page }, use) => {
     const uncaught: Error[] = []
     page.on('pageerror', error => uncaught.push(error))

@@ -1,4 +1,5 @@
 import { useCallback, useRef, useState } from 'react'
+import { TextInput } from 'react-native'
 import type { ActionSheetHandle } from '../../../components/ActionSheet.tsx'
 import { ActionSheetSelect } from '../../../components/form/ActionSheetSelect.tsx'
 import { ActionSheetSelectField } from '../../../components/form/ActionSheetSelectField.tsx'
@@ -143,6 +144,9 @@ export const Fields = () => (
     </Shown>
     <Shown as="small">
       <States small />
+    </Shown>
+    <Shown as="a bare TextInput, to measure others against">
+      <TextInput aria-label="Bare TextInput" />
     </Shown>
     <Shown as="GoSignInButton">
       <GoSignInButton />
