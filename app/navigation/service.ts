@@ -28,14 +28,15 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
 
 /**
  * Opens what a link or a notification asks for. Nobody knows where it finds the person: a plant, a person or a search
- * closes none of what lies open, but the one on top, which takes the new params or gives way to a new screen.
+ * closes none of what lies open, but the one in front, which takes the new params or gives way to a new screen.
  */
 export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) {
   if (!navigationRef.isReady() || !isRoute(name)) return
   const isRepeated = meansLastTap(name, params)
   const isAnew = goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name
   if (isAnew) goBackNavigation()
-  open(name, params, (first, { routes }) => stackable.includes(name) && (isAnew || routes.at(-1)?.name !== first))
+  const isInFront = (first: string, top?: Opened['routes'][number]) => top?.name === first && !top.state?.index
+  open(name, params, (first, { routes }) => stackable.includes(name) && (isAnew || !isInFront(first, routes.at(-1))))
 }
 
 function open(name: RouteName, params: Plain | undefined, isOneMore: (first: string, from: Opened) => boolean) {

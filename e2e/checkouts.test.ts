@@ -1,0 +1,96 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, openLink, push, test } from './app.ts'
+import { button, chooseSavedCard, heading, openPlant, toPayment } from './buyer.ts'
+
+const inFront = (page: Page, what: Locator) => what.and(page.locator(':not([inert] *)')).last()
+const shows = (page: Page, price: string) => expect(inFront(page, page.getByText(price))).toBeVisible()
+
+test('each of several checkouts that lie on each other shows and pays its own plant', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const { listings, orders } = await control.names()
+  await control.put('listing', { stock: 1 }, 'pay-in-4')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const before = (await control.boughtBy('iris')).flatMap(({ charges }) => charges)
+
+  await openLink(page, `/l/${listings['pay-in-4']}`)
+  await inFront(page, button(page, /^Buy/)).click()
+  await inFront(page, button(page, /^Select UPS® Ground/)).click()
+  await shows(page, '$212.00')
+
+  const { listingId, payinTotal } = (await control.data('orders')).find(
+    ({ id }) => id === orders['order-pending-confirm'],
+  )!
+  const navigationParams = JSON.stringify({ listingId, bookingId: orders['order-pending-confirm'] })
+  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await shows(page, `$${(payinTotal!.amount / 100).toFixed(2)}`)
+
+  for (const _ of ['address', 'payment']) await page.goBack()
+  await shows(page, '$212.00')
+  for (const _ of ['rates', 'address', 'plant', 'payment']) await page.goBack()
+  await shows(page, '$67.50')
+  await inFront(page, button(page, 'Place Order')).click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  const after = await control.boughtBy('iris')
+  expect(after.flatMap(({ charges }) => charges).toSorted()).toEqual([...before, 6750].toSorted())
+  expect(after).toContainEqual(expect.objectContaining({ listingId: listings.single, charges: [6750] }))
+})
+
+test('nobody leaves while a payment runs, by the browser’s back button or by a key', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const { length } = await control.boughtBy('iris')
+  await control.fail({ path: '*/payment_intents/*/confirm', held: true })
+  await button(page, 'Place Order').click()
+  const running = page.getByText('Your payment is being processed...')
+  await expect(running).toBeVisible()
+  for (let i = 0; i < 3; i++) {
+    await page.goBack()
+    await page.keyboard.press('Escape')
+  }
+  await page.waitForTimeout(500)
+  await expect(running).toBeVisible()
+  await control.release()
+  await expect(heading(page, 'Order')).toBeVisible()
+  const orders = await control.boughtBy('iris')
+  expect(orders).toHaveLength(length + 1)
+  expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750] }))
+})
+
+/** As quick as a finger can. */
+async function tapTwice(page: Page, what: Locator) {
+  const { x, y, width, height } = (await what.boundingBox())!
+  const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
+  await Promise.all([tap(), tap()])
+}
+
+test('whoever taps everything twice buys one plant, and finds each step once on the way back', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openPlant(page, control, 'single')
+  await button(page, /^Buy/).waitFor()
+  await tapTwice(page, button(page, /^Buy/))
+  const rate = button(page, 'Select USPS Priority Mail $12.50')
+  await rate.waitFor()
+  await page.waitForTimeout(600)
+  await tapTwice(page, rate)
+  await shows(page, '$67.50')
+  await page.goBack()
+  await expect(inFront(page, rate)).toBeVisible()
+  await page.goBack()
+  await expect(inFront(page, heading(page, "What's your shipping address?"))).toBeVisible()
+  await page.goBack()
+  await expect(inFront(page, button(page, /^Buy/))).toBeVisible()
+})
