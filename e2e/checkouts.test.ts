@@ -66,8 +66,31 @@ test('nobody leaves while a payment runs, by the browser’s back button or by a
   expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750] }))
 })
 
+test('whoever leaves while nobody knows whether they paid hears elsewhere that they did not, and can pay after all', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  await control.fail({ path: '*/payment_intents/*/confirm', drop: 'before' })
+  await control.fail({ path: '*/payment_intents/*', method: 'GET', times: 3, status: 503 })
+  await button(page, 'Place Order').click()
+  await expect(page.getByText('We are finding out whether your payment went through.')).toBeVisible()
+  for (const _ of ['rates', 'address', 'plant', 'home']) await page.goBack()
+  const notice = page.getByRole('alertdialog', { name: 'Not paid: Monstera Mint' })
+  await notice.getByRole('button', { name: 'Try again' }).click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750], refunds: [] }))
+})
+
 /** As quick as a finger can. */
 async function tapTwice(page: Page, what: Locator) {
+  // It has arrived, and nothing lies over it.
+  await what.click({ trial: true })
   const { x, y, width, height } = (await what.boundingBox())!
   const tap = () => page.touchscreen.tap(x + width / 2, y + height / 2)
   await Promise.all([tap(), tap()])
@@ -80,17 +103,23 @@ test('whoever taps everything twice buys one plant, and finds each step once on 
 }) => {
   await signedInAs('iris')
   await openPlant(page, control, 'single')
-  await button(page, /^Buy/).waitFor()
-  await tapTwice(page, button(page, /^Buy/))
-  const rate = button(page, 'Select USPS Priority Mail $12.50')
-  await rate.waitFor()
-  await page.waitForTimeout(600)
+  const buy = inFront(page, button(page, /^Buy/))
+  const rate = inFront(page, button(page, 'Select USPS Priority Mail $12.50'))
+  await tapTwice(page, buy)
   await tapTwice(page, rate)
   await shows(page, '$67.50')
   await page.goBack()
-  await expect(inFront(page, rate)).toBeVisible()
+  await expect(rate).toBeVisible()
   await page.goBack()
   await expect(inFront(page, heading(page, "What's your shipping address?"))).toBeVisible()
   await page.goBack()
-  await expect(inFront(page, button(page, /^Buy/))).toBeVisible()
+  await buy.click()
+  await rate.click()
+  await chooseSavedCard(page)
+  const { length } = await control.boughtBy('iris')
+  await tapTwice(page, inFront(page, button(page, 'Place Order')))
+  await expect(heading(page, 'Order')).toBeVisible()
+  const orders = await control.boughtBy('iris')
+  expect(orders).toHaveLength(length + 1)
+  expect(orders).toContainEqual(expect.objectContaining({ charges: [6750], refunds: [] }))
 })

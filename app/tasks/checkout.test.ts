@@ -234,8 +234,8 @@ test.each([
   expect(saved()).toBeUndefined()
   const cardId = await newCard()
   expect(await pay({ cardId, isKept: true })).toBeUndefined()
-  // One alert tells of the purchase, since no payment step is open here.
-  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(1 + alerts))
+  // No payment step is open here, so that alerts tell of the refusal and the purchase.
+  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2 + alerts))
   await vi.waitFor(() => expect(saved()).toEqual(alerts ? undefined : [cardId]))
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
 })

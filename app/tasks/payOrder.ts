@@ -10,6 +10,7 @@ import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { beginOrder } from './beginOrder.ts'
+import { failPurchase } from './failPurchase.ts'
 import { finishPurchase } from './finishPurchase.ts'
 import { canKeepCard, keepPaidCard } from './paidCard.ts'
 import { purchaseError, refusalError, systemError } from './purchaseError.ts'
@@ -21,7 +22,7 @@ import type { Services } from './watcher.ts'
 export async function payOrder(task: Task, services: Services, request: ActionOf<typeof checkout.payOrder>) {
   const { purchaseId } = request
   const { way } = request.payload
-  const fail = (error: StoredError) => task.put(checkout.paymentFailed(purchaseId, error))
+  const fail = (error: StoredError) => failPurchase(task, purchaseId, error)
 
   const purchase = purchaseIn(task.state(), purchaseId)
   const { preview, orderId } = selectPurchase(task.state(), purchaseId)

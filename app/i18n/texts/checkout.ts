@@ -53,6 +53,7 @@ export const checkout = {
   PaidTitle: 'You have paid',
   PaidMeanwhile: 'Your payment for {{title}} went through.',
   SeeOrder: 'See order',
+  NotPaidTitle: 'Not paid: {{title}}',
   CardNotKeptTitle: 'Card not saved',
   CardNotKept: 'Your purchase went through, but your card could not be saved. You can add it in your profile.',
   PaymentError: 'An error occurred while processing your payment. Please try again later.',

@@ -1,0 +1,24 @@
+import { showAlert } from '../device/alert'
+import { label, t } from '../i18n/t.ts'
+import { isOpen, navigate } from '../navigation/service.ts'
+import { paymentFailed } from '../store/checkout.ts'
+import { selectPurchase } from '../store/checkoutSelectors.ts'
+import { selectTitle } from '../store/listingSelectors.ts'
+import type { StoredError } from '../store/reducer.ts'
+import type { Task } from '../store/runner.ts'
+
+/** Whoever is at the payment reads there why nothing was paid; whoever has left hears of it where they are. */
+export function failPurchase(task: Task, purchaseId: string, error: StoredError) {
+  task.put(paymentFailed(purchaseId, error))
+  if (isOpen('CheckoutPaymentStep', { purchaseId })) return
+  const { listingId, quantity } = selectPurchase(task.state(), purchaseId)
+  const bookingId = purchaseId === listingId ? undefined : purchaseId
+  showAlert({
+    title: t('screen:checkout:NotPaidTitle', { title: selectTitle(listingId)(task.state()) ?? '' }),
+    message: label(error.message),
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      { text: t('screen:form:TryAgain'), onPress: () => navigate('Checkout', { listingId, bookingId, quantity }) },
+    ],
+  })
+}
