@@ -14,6 +14,7 @@ const states: Partial<Record<PaymentIntent.Status, PaymentState>> = {
   Canceled: 'canceled',
   Processing: 'processing',
   RequiresCapture: 'processing',
+  RequiresAction: 'elsewhere',
 }
 
 /** What has become of a payment; nothing without an answer. */

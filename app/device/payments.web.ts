@@ -8,6 +8,7 @@ const states: Partial<Record<string, PaymentState>> = {
   canceled: 'canceled',
   processing: 'processing',
   requires_capture: 'processing',
+  requires_action: 'elsewhere',
 }
 
 const intentAt = (clientSecret: string) => `payment_intents/${clientSecret.split('_secret_')[0]}`

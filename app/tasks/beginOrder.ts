@@ -1,9 +1,9 @@
-import { updatePiMetadata } from '../api/backendOperations.ts'
-import { type PaymentOptions, type Purchase, requestPayment } from '../api/purchase.ts'
+import type { PaymentOptions, Purchase } from '../api/purchase.ts'
 import { storableError } from '../domain/errors.ts'
-import { getNextStep, intentOf, isOfCheckout, isPaidInFour, isRefusedFor } from '../domain/purchase.ts'
+import { getNextStep, isOfCheckout, isPaidInFour, isRefusedFor } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import type { Task } from '../store/runner.ts'
+import { openPayment } from './openPayment.ts'
 import { findPurchase } from './purchaseFacts.ts'
 import type { Services } from './watcher.ts'
 
@@ -51,12 +51,9 @@ export async function beginOrder(
     if (order && (isHeld || order._id === made)) return { kind: 'payable', order }
     if (!order && isSold(answer)) break
 
-    const token = await task.wait(services.tokenStore.getToken())
-    const begun = await task.run(requestPayment({ ...purchase, order }, token, options))
+    const begun = await openPayment(task, services, { ...purchase, order }, options)
     if (begun.ok) {
       const now = begun.transformed.bookings[begun.transformed.bookingId]!
-      const { id: paymentIntentId } = intentOf(now)
-      if (paymentIntentId) task.spawn(() => updatePiMetadata({ paymentIntentId, listingId }, token))
       if (order) return { kind: 'payable', order: now }
       // Another device may have begun one at the same moment: only one of them is paid.
       known = made = now._id

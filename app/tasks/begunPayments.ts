@@ -31,7 +31,7 @@ async function settle(task: Task, services: Services, order: Booking) {
       const end = await settlePayment(task, services, order._id)
       return end.kind === 'bought' ? finishPurchase(task, services, end.order) : undefined
     }
-    if (payment && payment.state !== 'processing') return
+    if (payment?.state === 'open' || payment?.state === 'canceled') return
     await rest()
   }
 }

@@ -175,6 +175,29 @@ test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %
   expect(await bought()).toMatchObject([{ charges: isPaid ? [20_250] : [] }])
 })
 
+test.each([
+  ['just after it was agreed on is found out about', true],
+  ['undecided can no longer take any money, and a card pays', false],
+])('a page for four payments that is left %s', async (_, isAgreed) => {
+  const { choose, pay, dispatch, slice, listingId, idle } = await open('pay-in-4')
+  await choose()
+  dispatch(checkout.payOrder(listingId, { isInFour: true }))
+  await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
+  const page = slice().paymentPage!
+  const agree = () => fetch(page, { method: 'POST', body: new URLSearchParams({ choice: 'pay' }) })
+  await services().fail({ path: transition, held: true, skip: 1 })
+  dispatch(checkout.paymentPageLeft(listingId))
+  await vi.waitFor(() => expect(slice().isUnsure).toBe(true))
+  if (isAgreed) await agree()
+  await services().release()
+  await idle()
+  expect(slice().errorPayment?.message).toBe(isAgreed ? undefined : 'screen:checkout:PaymentLeft')
+  await agree()
+  expect((await bought()).flatMap(({ charges }) => charges)).toEqual(isAgreed ? [20_250] : [])
+  if (!isAgreed) await pay({ cardId: await newCard() })
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_250] }])
+})
+
 test('after a refused card, four payments are for the same order', async () => {
   const { choose, pay, dispatch, slice, listingId, idle } = await open('pay-in-4')
   await choose()

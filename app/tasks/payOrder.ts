@@ -12,6 +12,7 @@ import type { Task } from '../store/runner.ts'
 import { beginOrder } from './beginOrder.ts'
 import { failPurchase } from './failPurchase.ts'
 import { finishPurchase } from './finishPurchase.ts'
+import { openPayment } from './openPayment.ts'
 import { canKeepCard, keepPaidCard } from './paidCard.ts'
 import { purchaseError, refusalError, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
@@ -29,8 +30,9 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   if (!purchase || !preview) return fail(systemError('PaymentError'))
   const isInFour = way.isInFour === true
   const isKept = !way.isInFour && way.isKept === true && (await canKeepCard(task, services))
+  const options = { isInFour, isKept }
 
-  const begun = await beginOrder(task, services, purchase, orderId, preview, { isInFour, isKept })
+  const begun = await beginOrder(task, services, purchase, orderId, preview, options)
   if (begun.kind === 'over') return fail(systemError('OrderExpired'))
   if (begun.kind === 'refused') {
     // The price came, so that nothing was begun before without our knowing.
@@ -49,7 +51,12 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     await charge(order)
   }
 
-  const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
+  const settle = () => settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
+  let end = await settle()
+  while (end.kind === 'left') {
+    await openPayment(task, services, { ...purchase, order: end.order }, options)
+    end = await settle()
+  }
   switch (end.kind) {
     case 'bought':
       finishPurchase(task, services, end.order)

@@ -14,6 +14,8 @@ export type Settled =
   | { readonly kind: 'bought'; readonly order: Booking }
   /** Nothing was taken. */
   | { readonly kind: 'open'; readonly payment?: Payment }
+  /** The same, but it can still go through on the page on which its buyer left it. */
+  | { readonly kind: 'left'; readonly order: Booking }
   /** The order ran out: whatever was taken goes back by itself. */
   | { readonly kind: 'over' }
 
@@ -35,7 +37,11 @@ export async function settlePayment(
     const next = facts.ok ? getNextStep(facts) : undefined
     if (facts.ok && next?.kind === 'bought') return { kind: 'bought', order: facts.order! }
     if (next?.kind === 'beginAnew') return { kind: 'over' }
-    if (facts.ok && next?.kind === 'wait') return { kind: 'open', payment: facts.payment }
+    if (facts.ok && next?.kind === 'wait') {
+      if (facts.payment?.state !== 'elsewhere') return { kind: 'open', payment: facts.payment }
+      // Whoever leaves that page may have agreed on it just before.
+      if (look > 0) return { kind: 'left', order: facts.order! }
+    }
     // The log-out that follows ends this task; whoever signs in again is asked about anew.
     if (!facts.ok && isDenied(facts.status)) task.put(getCurrentUser())
     // The first time only an answer got lost, most likely.

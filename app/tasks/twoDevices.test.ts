@@ -38,6 +38,19 @@ test.each([0, 1])('of two orders that were begun for one plant, the paid one is 
   expect(await charges()).toEqual([6750])
 })
 
+test('a page for four payments that another device left open takes no money once a card has paid', async () => {
+  const noah = await createShopper(server.url, 'noah')
+  await noah.requestPayment({ listingId })
+  const inFour = await noah.requestPayment({ listingId, transition: 'request-payment-sync' })
+  const klarna = { 'payment_method_data[type]': 'klarna', return_url: server.url }
+  const { next_action: page } = await noah.confirm(inFour.intent, klarna)
+  const { choose, pay } = await open()
+  await choose()
+  await pay({ cardId: await newCard() })
+  await fetch(page!.redirect_to_url.url, { method: 'POST', body: new URLSearchParams({ choice: 'pay' }) })
+  expect(await charges()).toHaveLength(1)
+})
+
 test('what was bought on another device while one looked at its price is not paid again', async () => {
   const [one, other] = [await open(), await open()]
   await one.choose()
