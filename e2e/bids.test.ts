@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { types } from '../services/codec.ts'
 import { createShopper } from '../services/shopper.ts'
 import { type Control, expect, test } from './app.ts'
-import { enterCard, signInThere } from './byHand.ts'
+import { meetRequirements, signInThere } from './byHand.ts'
 import { saveRate } from './savedRate.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
@@ -44,16 +44,7 @@ test('who has neither rate nor card gets both, and leads', async ({ page, contro
   await signedInAs('noah')
   await openForm(page, control)
   await expect(button(page, 'Place bid').last()).toBeDisabled()
-  await button(page, 'Select a shipping rate').click()
-  await page.getByRole('combobox', { name: 'Delivery address' }).fill('street')
-  await page.getByRole('option', { name: /Miami/ }).click()
-  await page.getByLabel('Phone number').fill('+1 (202) 555-0143')
-  await button(page, 'Continue').click()
-  await button(page, 'Select USPS Priority Mail $12.50').click()
-  await expect(button(page, 'Select a shipping rate')).toHaveCount(0)
-  await button(page, 'Set your payment method').click()
-  await button(page, 'Add a payment method +').click()
-  await enterCard(page)
+  await meetRequirements(page)
   await expect(page.getByText('Actions required')).toHaveCount(0)
 
   await bid(page, '31.99')

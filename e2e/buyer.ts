@@ -16,14 +16,18 @@ export async function toPayment(page: Page, control: Control, listing = 'single'
   await button(page, 'Select USPS Priority Mail $12.50').click()
 }
 
+/** A screen to which no button leads yet. */
+export async function openByPush(page: Page, screenNavigation: string, params: object) {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).waitFor()
+  await push(page, 'click', { additionalData: { screenNavigation, navigationParams: JSON.stringify(params) } })
+}
+
 /** The payment of a won auction or an accepted offer; answers the order as it was before. */
 export async function openOrderToPay(page: Page, control: Control, name: string) {
   const { orders } = await control.names()
   const order = (await control.data('orders')).find(({ id }) => id === orders[name])!
-  await page.goto('/')
-  await page.getByRole('tab', { name: 'Profile' }).waitFor()
-  const navigationParams = JSON.stringify({ listingId: order.listingId, bookingId: order.id })
-  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await openByPush(page, 'Checkout', { listingId: order.listingId, bookingId: order.id })
   return order
 }
 

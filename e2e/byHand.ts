@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 
 /** Enters a new card where the app asks for one. */
 export async function enterCard(page: Page, number = '4242424242424242') {
@@ -15,4 +15,19 @@ export async function signInThere(page: Page, username: string) {
   await page.getByLabel('Your email address').fill(`${username}@fernquill.test`)
   await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
   await page.keyboard.press('Enter')
+}
+
+/** Gets what a first bid or offer takes: an address, a rate and a card. */
+export async function meetRequirements(page: Page) {
+  const press = (name: string) => page.getByRole('button', { name }).click()
+  await press('Select a shipping rate')
+  await page.getByRole('combobox', { name: 'Delivery address' }).fill('street')
+  await page.getByRole('option', { name: /Miami/ }).click()
+  await page.getByLabel('Phone number').fill('+1 (202) 555-0143')
+  await press('Continue')
+  await press('Select USPS Priority Mail $12.50')
+  await expect(page.getByRole('button', { name: 'Select a shipping rate' })).toHaveCount(0)
+  await press('Set your payment method')
+  await press('Add a payment method +')
+  await enterCard(page)
 }

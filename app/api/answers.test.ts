@@ -1,5 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
+import { controlOf } from '../../services/controlOf.ts'
 import { home } from '../../services/shopper.ts'
 import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
@@ -26,6 +27,8 @@ import { createMarketplaceClient, type MarketplaceClient } from './marketplace.t
 import { querySendMessage } from './messages.ts'
 import { findNewest } from './myFeed.ts'
 import { readOrder } from './orders.ts'
+import { findNegotiation, type Negotiation } from './offers.ts'
+import { previewOffer } from './pricePreview.ts'
 import type { QueryConfig } from './query.ts'
 import { findBegunOrders } from './purchase.ts'
 import { fetchReviewsRequest } from './reviews.ts'
@@ -41,6 +44,7 @@ interface Session {
 interface Here {
   readonly buyer: Session
   readonly seller: Session
+  readonly negotiation: Negotiation
   readonly ids: Readonly<Record<'users' | 'listings' | 'orders', Readonly<Record<string, string>>>>
 }
 
@@ -66,6 +70,9 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
       { listingId: ids.listings.single!, addressTo: home, quantity: 1, customerMembership: 'freePlan' },
       buyer.token,
     ),
+  'a negotiation': ({ buyer, negotiation }) => findNegotiation(buyer.client, negotiation),
+  'the price of an offer': ({ buyer, ids }) =>
+    previewOffer({ listingId: ids.listings['pink-princess']!, amount: 40 }, buyer.token),
   'a message': ({ buyer, ids }) => querySendMessage(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
   'a coupon': ({ buyer }) => queryCoupon('SPRING', buyer.token),
   'what was found': () => findNewest([], '2020-01-01'),
@@ -124,7 +131,11 @@ beforeEach(async () => {
     const token = { ...session.token } as Token
     return { client: createMarketplaceClient({ getToken: async () => token } as TokenStore), token }
   }
-  here = { buyer: await open('iris'), seller: await open('rowan'), ids: await server.control('GET', 'names') }
+  const services = controlOf(server.url)
+  const ids = await services.names()
+  const { listingId } = (await services.data('orders')).find(({ id }) => id === ids.orders['order-negotiation'])!
+  const negotiation = { listingId, myId: ids.users.iris!, partnerId: ids.users.fern!, role: 'customer' } as const
+  here = { buyer: await open('iris'), seller: await open('rowan'), ids, negotiation }
 })
 
 test.each(Object.entries(requests))('%s: whatever the answer lacks, its records are sound', async (_, make) => {

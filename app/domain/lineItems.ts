@@ -17,9 +17,9 @@ export interface LineItem {
 
 /** What an order will cost and bring in, as the web backend works it out. */
 export interface PricePreview {
-  readonly lineItems?: readonly LineItem[] | null
-  readonly payinTotal?: Money | null
-  readonly payoutTotal?: Money | null
+  readonly lineItems?: readonly LineItem[]
+  readonly payinTotal?: Money
+  readonly payoutTotal?: Money
 }
 
 export const LINE_ITEM_UNITS = 'line-item/units'

@@ -18,10 +18,13 @@ const useTakesTaps = () => {
   const { key } = useRoute()
   const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === key)
   const [takesTaps, setTakesTaps] = useState(isOnTop)
+  // Without a list of what it depends on: where one screen closes and another opens at once, React drops the effects of
+  // the drawing that sees it first, and would take the next one for the same.
   useEffect(() => {
+    if (takesTaps === isOnTop) return
     const timer = setTimeout(() => setTakesTaps(isOnTop), isOnTop ? moment : 0)
     return () => clearTimeout(timer)
-  }, [isOnTop])
+  })
   return takesTaps
 }
 

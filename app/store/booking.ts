@@ -20,7 +20,7 @@ export interface BookingState extends PricePreview {
   readonly resultOnLineItems: Result
 }
 
-const noPrice = { lineItems: null, payinTotal: null, payoutTotal: null }
+const noPrice = { lineItems: undefined, payinTotal: undefined, payoutTotal: undefined }
 const noPreview = { isLoadingLineItems: false, errorOnLineItems: null, resultOnLineItems: null, ...noPrice }
 const initial: BookingState = {
   isLoadingOffer: false,

@@ -1,14 +1,17 @@
 import type { Money } from '../domain/money.ts'
+import { getStandingOffer } from '../domain/offers.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action, type ActionOf } from './actions.ts'
-import { failure, type StoredError } from './reducer.ts'
+import { failure, reducer, type StoredError } from './reducer.ts'
+import type { RootState } from './root.ts'
 import type { Form } from './saves.ts'
 
-interface Offer {
+export interface Offer {
   readonly offerAmount: Money
   /** Goes along with a first offer. */
   readonly message: string
   readonly listingId: string
+  readonly senderId: string
   readonly recipientId: string
   readonly transitionRole: TxRole
   /** A negotiation goes on. */
@@ -16,36 +19,34 @@ interface Offer {
   /** The seller offers to an auction's best bidder. */
   readonly isInitiatedForAuction: boolean
 }
+type Negotiation = Omit<Offer, 'offerAmount' | 'message' | 'senderId'>
 
 /** Where an offer is typed in. A first one takes the rest from the plant. */
-export const offerForm = (offer: Omit<Offer, 'offerAmount' | 'message'>): Form => {
-  const { listingId, recipientId, transitionRole, isInitiated, isInitiatedForAuction } = offer
+export const offerForm = (negotiation: Negotiation): Form => {
+  const { listingId, recipientId, transitionRole, isInitiated, isInitiatedForAuction } = negotiation
   if (!isInitiated) return ['MakeListingOffer', { listingId }]
   const between = { listingId, recipientId, transitionRole, isInitiated }
   return ['MakeListingOffer', isInitiatedForAuction ? { ...between, isInitiatedForAuction } : between]
 }
 
-export const placeOffer = action(
-  'SEND_OFFER_LISTING_REQUESTED',
-  (
-    offerAmount: Money,
-    message: string,
-    listingId: string,
-    recipientId: string,
-    transitionRole: TxRole = 'customer',
-    isInitiated = false,
-    isInitiatedForAuction = false,
-  ) => {
-    const between = { listingId, recipientId, transitionRole, isInitiated, isInitiatedForAuction }
-    return { payload: { offerAmount, message, ...between }, form: offerForm(between) }
-  },
-)
+export const placeOffer = action('SEND_OFFER_LISTING_REQUESTED', (payload: Offer) => ({
+  payload,
+  form: offerForm(payload),
+}))
 type OfferRequest = ActionOf<typeof placeOffer>
 export const offerPlaced = action('SEND_OFFER_LISTING_SUCCESS', (request: OfferRequest) => ({ request }))
 export const offerFailed = action('SEND_OFFER_LISTING_ERROR', (error: StoredError, request: OfferRequest) => ({
   error,
   request,
 }))
+
+/** What was sent and not taken yet, by plant: a form that opens anew, as after a lost session, begins with it. */
+type UnsettledOffers = Readonly<Record<string, Offer | undefined>>
+
+export const unsettledOffers = reducer<UnsettledOffers>({}, ({ on }) => [
+  on(placeOffer, (_, { payload }) => ({ [payload.listingId]: payload })),
+  on(offerPlaced, (_, { request }) => ({ [request.payload.listingId]: undefined })),
+])
 
 export const acceptOffer = action(
   'ACCEPT_OFFER_LISTING_REQUESTED',
@@ -55,3 +56,14 @@ export const acceptOffer = action(
 )
 export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS')
 export const offerAcceptanceFailed = failure('ACCEPT_OFFER_LISTING_ERROR')
+
+/** As far as the app knows it. */
+export const selectNegotiation =
+  ({ listingId, senderId, recipientId }: Pick<Offer, 'listingId' | 'senderId' | 'recipientId'>) =>
+  ({ entities }: RootState) =>
+    Object.values(entities.bookings).find(
+      order =>
+        order.listingId === listingId &&
+        [order.customerId, order.providerId].every(id => id === senderId || id === recipientId) &&
+        getStandingOffer(order),
+    )

@@ -16,6 +16,7 @@ import { myMessagesScreen } from './messages.ts'
 import { myBookingsScreen } from './myBookings.ts'
 import { myFeedScreen } from './myFeed.ts'
 import { myListingsScreen } from './myListings.ts'
+import { unsettledOffers } from './offers.ts'
 import { orderPages } from './orders.ts'
 import { payoutAccount } from './payoutAccount.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
@@ -61,6 +62,7 @@ export const rootReducerMap = {
   searchSuggestions,
   saves,
   unsettledBids,
+  unsettledOffers,
 }
 
 const combined = combineReducers({ ...rootReducerMap, entities })
@@ -74,6 +76,7 @@ const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootSta
   ...(isSessionLost && {
     checkoutScreen: withoutSession(state.checkoutScreen, state.entities.myUser.id),
     unsettledBids: state.unsettledBids,
+    unsettledOffers: state.unsettledOffers,
   }),
 })
 

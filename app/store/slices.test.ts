@@ -52,7 +52,16 @@ const payee = {
   stripeAccountIndividualInfo: { isCompany: false, address: {} },
 }
 const bid = bids.placeBid(money, 'l1', 'u1')
-const offer = offers.placeOffer(money, 'Hi', 'l1', 'u1')
+const offer = offers.placeOffer({
+  offerAmount: money,
+  message: 'Hi',
+  listingId: 'l1',
+  senderId: 'u1',
+  recipientId: 'u2',
+  transitionRole: 'customer',
+  isInitiated: false,
+  isInitiatedForAuction: false,
+})
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 

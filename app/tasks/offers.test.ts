@@ -7,7 +7,7 @@ import { testServer } from '../../services/testServer.ts'
 import { readOrder } from '../api/orders.ts'
 import { showAlert } from '../device/alert'
 import type { TxRole } from '../domain/orderProcess.ts'
-import { acceptOffer, offerForm, placeOffer } from '../store/offers.ts'
+import { acceptOffer, type Offer, offerForm, placeOffer } from '../store/offers.ts'
 import { runQuery } from '../store/query.ts'
 import { selectSave } from '../store/saves.ts'
 import { offersWatcher } from './offers.ts'
@@ -32,8 +32,18 @@ async function open(username: string, partner: string, role: TxRole, listingId =
   const { dispatch, getState, client } = await openApp(server.url, username, [offersWatcher])
   const partnerId = ids.users[partner]!
   const idle = () => vi.waitFor(() => expect(getState().bookingScreen.isLoadingOffer).toBe(false))
-  const offer = async (amount: number, message = '', isInitiated = false, isAfterAuction = false) => {
-    const request = placeOffer(dollars(amount), message, listingId, partnerId, role, isInitiated, isAfterAuction)
+  const offer = async (amount: number, message = '', more: Partial<Offer> = {}) => {
+    const request = placeOffer({
+      offerAmount: dollars(amount),
+      message,
+      listingId,
+      senderId: ids.users[username]!,
+      recipientId: partnerId,
+      transitionRole: role,
+      isInitiated: false,
+      isInitiatedForAuction: false,
+      ...more,
+    })
     dispatch(request)
     await idle()
     return selectSave(offerForm(request.payload))(getState()).error?.message
@@ -107,9 +117,9 @@ test.each([make, send])('where only the answer of %s gets lost, one press is eno
 test('two people name prices in one negotiation until one of them agrees', async () => {
   const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
   await noah.offer(30)
-  await noah.offer(32, '', true)
-  await rowan.offer(40, '', true)
-  await noah.offer(35, '', true)
+  await noah.offer(32, '', { isInitiated: true })
+  await rowan.offer(40, '', { isInitiated: true })
+  await noah.offer(35, '', { isInitiated: true })
   await rowan.look((await negotiations())[0]!.id)
   await control('POST', 'fail', { path: '/api/accept-offer', drop: 'after' })
   expect(await rowan.accept()).toBeUndefined()
@@ -123,9 +133,9 @@ test('two people name prices in one negotiation until one of them agrees', async
 test('nobody agrees to a price that they have not seen', async () => {
   const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
   await noah.offer(30)
-  await rowan.offer(40, '', true)
+  await rowan.offer(40, '', { isInitiated: true })
   await noah.look((await negotiations())[0]!.id)
-  await rowan.offer(49, '', true)
+  await rowan.offer(49, '', { isInitiated: true })
   expect(await noah.accept()).toBe('screen:checkout:OfferChanged')
   expect(showAlert).toHaveBeenCalledOnce()
   expect(await noah.accept()).toBeUndefined()
@@ -143,7 +153,9 @@ test.each([
 
 test('after an auction under its reserve, its seller goes on with an offer', async () => {
   const rowan = await open('rowan', 'iris', 'provider', ids.listings['auction-under-reserve'])
-  expect(await rowan.offer(60, 'It is yours for this', true, true)).toBeUndefined()
+  expect(
+    await rowan.offer(60, 'It is yours for this', { isInitiated: true, isInitiatedForAuction: true }),
+  ).toBeUndefined()
   const order = (await negotiations('iris')).find(({ id }) => id === ids.orders['order-pending-reserve-confirm'])
   expect(order).toMatchObject({ state: 'negotiation', offers: ['initiate 60'] })
   expect(order!.said).toContain('It is yours for this')

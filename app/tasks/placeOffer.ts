@@ -1,9 +1,8 @@
-import { findNegotiation, type Negotiation, queryMakeOffer } from '../api/offers.ts'
+import { findNegotiation, queryMakeOffer } from '../api/offers.ts'
 import { isOfferMade } from '../domain/offers.ts'
 import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { offerFailed, offerPlaced, type placeOffer as request } from '../store/offers.ts'
-import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
 import { purchaseError, systemError } from './purchaseError.ts'
@@ -13,8 +12,8 @@ import type { Services } from './watcher.ts'
 /** Two people have one negotiation about a plant: a try after a failure goes on where that one ended. */
 export async function placeOffer(task: Task, { client, tokenStore }: Services, offer: ActionOf<typeof request>) {
   const { offerAmount: price, message, isInitiated, isInitiatedForAuction, ...parties } = offer.payload
-  const { listingId, recipientId: partnerId, transitionRole: role } = parties
-  const between: Negotiation = { listingId, partnerId, role, myId: selectCurrentUserId(task.state()) }
+  const { listingId, senderId: myId, recipientId: partnerId, transitionRole: role } = parties
+  const between = { listingId, myId, partnerId, role }
   const fail = (answer: { status: number; body?: unknown }) =>
     task.put(offerFailed(purchaseError(task, answer, 'OfferNotSent'), offer))
   // It also renews the session, which our own backend only gets to see.

@@ -42,7 +42,7 @@ test('a price is shown for the newest amount only, and for no form that was left
   dispatch(fetchLineItems(listingId, 45))
   dispatch(resetLineItems())
   await aMoment()
-  expect(slice()).toMatchObject({ payinTotal: null, isLoadingLineItems: false })
+  expect(slice()).toMatchObject({ payinTotal: undefined, isLoadingLineItems: false })
 })
 
 test('a rate whose price is another now says so', async () => {

@@ -25,6 +25,16 @@ export const PriceInput = memoField((props: Props) => {
   const content =
     textContentType === 'textarea' ? { multiline: true, numberOfLines: 4, maxLength: 50 } : { textContentType }
   const [currencyWidth, setCurrencyWidth] = useState(0)
+  const currency = (
+    <AppText
+      bold
+      size={small ? 12 : 15}
+      muted={disabled}
+      onLayout={({ nativeEvent }) => setCurrencyWidth(nativeEvent.layout.width)}
+    >
+      {currencyLabel}
+    </AppText>
+  )
 
   return (
     <FieldFrame
@@ -48,23 +58,20 @@ export const PriceInput = memoField((props: Props) => {
           onChangeText={text => onChangeText(name, text)}
           onBlur={() => onBlur?.(name)}
         />
-        <Tap
-          aria-label={[label, currencyLabel].filter(Boolean).join(', ')}
-          disabled={disabled || !handleOpenCurrencyOptions}
-          onPress={handleOpenCurrencyOptions}
-          reach={11}
-          // A sign that opens nothing leaves the tap to the input.
-          style={[styles.currency, !handleOpenCurrencyOptions && styles.plain]}
-        >
-          <AppText
-            bold
-            size={small ? 12 : 15}
-            muted={disabled}
-            onLayout={({ nativeEvent }) => setCurrencyWidth(nativeEvent.layout.width)}
+        {handleOpenCurrencyOptions ? (
+          <Tap
+            aria-label={[label, currencyLabel].filter(Boolean).join(', ')}
+            disabled={disabled}
+            onPress={handleOpenCurrencyOptions}
+            reach={11}
+            style={styles.currency}
           >
-            {currencyLabel}
-          </AppText>
-        </Tap>
+            {currency}
+          </Tap>
+        ) : (
+          // A sign that opens nothing leaves the tap to the input.
+          <View style={[styles.currency, styles.plain]}>{currency}</View>
+        )}
       </View>
     </FieldFrame>
   )

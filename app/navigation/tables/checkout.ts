@@ -1,4 +1,6 @@
 import { onDemand } from '../../components/onDemand.tsx'
+import { CheckoutConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
+import type { Row } from '../table.ts'
 
 // The listing's stack and the one of discovery have these. Who looks at a plant may soon buy it.
 export const AddressStep = onDemand(
@@ -13,6 +15,18 @@ export const MessageStep = onDemand(
 export const PaymentStep = onDemand(
   async () => (await import('../../screens/Checkout/PaymentScreen.tsx')).PaymentScreen,
 )
+
+/** The chat opens it, too. */
+export const offerForm: Row = {
+  screen: onDemand(
+    async () =>
+      (await import('../../screens/MakeListingOffer/MakeListingOfferScreenContainer.tsx'))
+        .MakeListingOfferScreenContainer,
+  ),
+  idOf: ({ listingId = '' }: { listingId?: string }) => listingId,
+  as: 'sheet',
+  signedOut: CheckoutConnectionScreen,
+}
 
 /** Another plant may be bought over one that is. */
 export const stepOf = { idOf: ({ purchaseId = '' }: { purchaseId?: string }) => purchaseId }

@@ -7,7 +7,7 @@ import { purchaseIdOf } from '../../domain/purchaseId.ts'
 import type { listingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { CardChoice } from './cards.ts'
-import { AddressStep, MessageStep, PaymentStep, RateStep, stepOf } from './checkout.ts'
+import { AddressStep, MessageStep, offerForm, PaymentStep, RateStep, stepOf } from './checkout.ts'
 
 /** It is also opened from live shows, over the room. */
 export const ListingPage = onDemand(
@@ -37,7 +37,7 @@ export const listingTable: Table<typeof listingRoutes> = {
     as: 'sheet',
     signedOut: ToBuy,
   },
-  MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: ToBuy },
+  MakeListingOffer: offerForm,
   CheckoutShippingRatesStep: { screen: RateStep, signedOut: ToBuy, ...stepOf },
   CheckoutMessageStep: { screen: MessageStep, header: 'close', signedOut: ToBuy, ...stepOf },
   CheckoutPaymentStep: { screen: PaymentStep, signedOut: ToBuy, ...stepOf },

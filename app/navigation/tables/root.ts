@@ -8,6 +8,7 @@ import { stackOf } from '../stackOf.tsx'
 import type { Table } from '../table.ts'
 import { bookingTable } from './booking.ts'
 import { NewCard, SavedCard } from './cards.ts'
+import { offerForm } from './checkout.ts'
 import { ListingPage, listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
 import { SearchResults, TextSearch } from './search.ts'
@@ -180,7 +181,7 @@ export const rootTable: Table<typeof rootRoutes> = {
   },
   PaymentMethod: { screen: SavedCard, signedOut: CheckoutConnectionScreen },
   AddPaymentMethodCard: { screen: NewCard, signedOut: CheckoutConnectionScreen },
-  MakeListingOffer: { planned: 'Make an offer', as: 'sheet', signedOut: CheckoutConnectionScreen },
+  MakeListingOffer: offerForm,
   ...(settings.hasGallery && {
     Gallery: {
       screen: onDemand(async () => (await import('../../screens/Gallery/GalleryScreen.tsx')).GalleryScreen),

@@ -1,10 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
+import { FormTitle } from '../../components/FormTitle.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-
-const { COLORS } = materialTheme
 
 interface Props {
   listingId: string
@@ -16,13 +14,8 @@ export const BidTitle = ({ listingId, isWatched }: Props) => {
   const isReading = useSelector(state => state.listingScreen.refreshing[listingId]) && !isWatched
   return (
     <View style={styles.row}>
-      <AppText h4 role="heading">
-        {t('screen:listing:PlaceYour')}{' '}
-        <AppText h4 bold color={COLORS.PRIMARY}>
-          {t('screen:listing:MaxBid')}
-        </AppText>
-      </AppText>
-      {isReading && <ActivityIndicator size="small" color={COLORS.PRIMARY} />}
+      <FormTitle start={t('screen:listing:PlaceYour')} strong={t('screen:listing:MaxBid')} />
+      {isReading && <ActivityIndicator size="small" color={materialTheme.COLORS.PRIMARY} />}
     </View>
   )
 }

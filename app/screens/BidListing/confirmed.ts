@@ -1,4 +1,4 @@
-import { showAlert } from '../../device/alert'
+import { askFirst } from '../../components/askFirst.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -7,12 +7,6 @@ const large = 5000_00
 /** A large bid is asked about first: one digit too many, and it is ten times as much. */
 export function confirmed(bid: Money, send: () => void) {
   if (bid.amount < large) return send()
-  showAlert({
-    title: t('screen:listing:PlaceBid'),
-    message: t('screen:listing:PlaceBidConfirmation', { amount: formatMoney(bid) }),
-    buttons: [
-      { text: t('screen:form:No'), style: 'cancel' },
-      { text: t('screen:form:Yes'), onPress: send },
-    ],
-  })
+  const message = t('screen:listing:PlaceBidConfirmation', { amount: formatMoney(bid) })
+  askFirst({ title: t('screen:listing:PlaceBid'), message }, send)
 }

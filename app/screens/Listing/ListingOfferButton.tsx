@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../../components/Button.tsx'
 import { NewBadge } from '../../components/NewBadge.tsx'
-import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectCurrentUserOffer } from '../../store/listingSelectors.ts'
+import { selectAuthorId, selectCurrentUserOffer, selectListingPrice } from '../../store/listingSelectors.ts'
 
 interface Props {
   listingId: string
@@ -17,7 +16,8 @@ interface Props {
 export const ListingOfferButton = ({ listingId, isEnabled }: Props) => {
   const recipientId = useSelector(selectAuthorId(listingId))
   const offer = useSelector(selectCurrentUserOffer(listingId))
-  const price = useBuyerPrice(listingId)
+  // Offers are made without fees: who names the price that the page shows would pay more than it.
+  const price = useSelector(selectListingPrice(listingId))
 
   const open = () =>
     offer

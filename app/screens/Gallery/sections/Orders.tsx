@@ -1,4 +1,5 @@
 import { BookingBreakdown } from '../../../components/BookingBreakdown.tsx'
+import { BreakdownSkeleton } from '../../../components/BreakdownSkeleton.tsx'
 import type { LineItem } from '../../../domain/lineItems.ts'
 import { Shown } from '../Shown.tsx'
 
@@ -63,6 +64,9 @@ export const Orders = () => (
     </Shown>
     <Shown as="an offer, without title">
       <BookingBreakdown transaction={sale} listingTitle="Your offer" alwaysOpen hideTitle />
+    </Shown>
+    <Shown as="on its way">
+      <BreakdownSkeleton />
     </Shown>
     <Shown as="lines that contradict each other: nothing, and a report">
       <BookingBreakdown transaction={broken} listingTitle={title} alwaysOpen primary />

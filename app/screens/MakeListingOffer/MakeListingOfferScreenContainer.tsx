@@ -1,0 +1,15 @@
+import { BuyersPage } from '../../components/checkout/BuyersPage.tsx'
+import { LogoLoader } from '../../components/LogoLoader.tsx'
+import type { ListingStackParams } from '../../navigation/routes.ts'
+import { MakeListingOfferScreen } from './MakeListingOfferScreen.tsx'
+
+type Params = ListingStackParams['MakeListingOffer']
+
+export const MakeListingOfferScreenContainer = ({ route }: { route: { params?: Params } }) => {
+  const { listingId = '', ...params } = route.params ?? {}
+  return (
+    <BuyersPage listingId={listingId} loading={<LogoLoader small />}>
+      <MakeListingOfferScreen key={listingId} listingId={listingId} {...params} />
+    </BuyersPage>
+  )
+}

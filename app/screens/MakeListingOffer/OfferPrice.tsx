@@ -1,0 +1,58 @@
+import { useCallback, useEffect } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { BookingBreakdown } from '../../components/BookingBreakdown.tsx'
+import { BreakdownSkeleton } from '../../components/BreakdownSkeleton.tsx'
+import { FailureBar } from '../../components/FailureBar.tsx'
+import { BASE } from '../../components/theme.ts'
+import { useFresh } from '../../components/useFresh.ts'
+import type { TxRole } from '../../domain/orderProcess.ts'
+import { label, t } from '../../i18n/t.ts'
+import { fetchLineItems, resetLineItems } from '../../store/booking.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectTitle } from '../../store/listingSelectors.ts'
+
+interface Props {
+  listingId: string
+  /** Not a number while none is typed. */
+  dollars: number
+  /** Whose side of the price it is. */
+  role: TxRole
+  /** A buyer who has named no price yet sees what the plant costs as it is. */
+  isFirst: boolean
+}
+
+/** What the offer would cost its buyer, or bring its seller, if it is accepted. */
+export const OfferPrice = ({ listingId, dollars, role, isFirst }: Props) => {
+  const dispatch = useDispatch()
+  const title = useSelector(selectTitle(listingId)) ?? ''
+  const { lineItems, payinTotal, payoutTotal, isLoadingLineItems, errorOnLineItems } = useSelector(
+    state => state.bookingScreen,
+  )
+  const isTyped = dollars >= 1
+  const isAsked = isTyped || isFirst
+  const ask = useCallback(
+    () => void dispatch(isAsked ? fetchLineItems(listingId, isTyped ? dollars : null) : resetLineItems()),
+    [dispatch, listingId, isAsked, isTyped, dollars],
+  )
+  useFresh(ask, { every: 300_000, hasFailed: errorOnLineItems !== null })
+  useEffect(() => () => void dispatch(resetLineItems()), [dispatch])
+
+  const isSeller = role === 'provider'
+  return (
+    <View style={styles.price}>
+      {errorOnLineItems && <FailureBar text={label(errorOnLineItems.message)} tryAgain={ask} />}
+      {isLoadingLineItems && <BreakdownSkeleton lines={isSeller ? 2 : 3} />}
+      <BookingBreakdown
+        alwaysOpen
+        primary
+        hideTitle
+        transaction={{ attributes: { lineItems, payinTotal, payoutTotal } }}
+        currentUserIsProvider={isSeller}
+        listingTitle={isTyped ? t('screen:listing:YourOffer') : title}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ price: { marginBottom: BASE / 2 } })

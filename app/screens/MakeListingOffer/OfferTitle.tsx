@@ -1,0 +1,26 @@
+import { View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { FormTitle } from '../../components/FormTitle.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { formatMoney, type Money } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectTitle } from '../../store/listingSelectors.ts'
+
+interface Props {
+  listingId: string
+  /** What it costs as things stand. */
+  price?: Money
+}
+
+export const OfferTitle = ({ listingId, price }: Props) => {
+  const title = useSelector(selectTitle(listingId))
+  return (
+    <View style={{ marginBottom: BASE / 2 }}>
+      <FormTitle start={t('screen:listing:MakeYour')} strong={t('screen:listing:Offer')} />
+      <AppText bold color={materialTheme.COLORS.PRIMARY}>
+        {[title, formatMoney(price)].filter(Boolean).join(' • ')}
+      </AppText>
+    </View>
+  )
+}
