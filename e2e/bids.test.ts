@@ -54,6 +54,23 @@ test('who has neither rate nor card gets both, and leads', async ({ page, contro
   expect((await bidsOn(control))[0]).toBe('noah 51')
 })
 
+test('where the seller ships, the address alone is kept, once it could be', async ({ page, control, signedInAs }) => {
+  await control.put('listing', { publicData: { ownShipping: true } }, 'auction-running')
+  await signedInAs('iris')
+  await openForm(page, control)
+  await button(page, 'Save your address').click()
+  await control.fail({ path: '*shipping-rates', status: 500 })
+  await button(page, 'Continue').click()
+  await expect(page.getByRole('alert')).toContainText('An error occurred while retrieving the shipping rates')
+  await control.fail({ path: '*update_profile', status: 500 })
+  await button(page, 'Continue').click()
+  await expect(page.getByRole('alert')).toContainText('Your choice could not be saved.')
+  await button(page, 'Continue').click()
+  await expect(page.getByRole('link', { name: 'terms & conditions' })).toBeVisible()
+  await bid(page, '60')
+  await expect(leads(page)).toBeVisible()
+})
+
 test('who is outbid reads so, raises, and follows the others', async ({ page, origin, control, signedInAs }) => {
   await saveRate(control, 'iris', 'auction-running')
   const rivalBids = await rivalOn(origin, control)

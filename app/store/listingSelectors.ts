@@ -6,10 +6,11 @@ import { getAuthorInfo } from '../domain/listingAuthor.ts'
 import { getListingCard, isOnSale } from '../domain/listingCard.ts'
 import type { ExtraListing, ShippingPackage } from '../domain/listingData.ts'
 import { getCanMakeOffers, getListingPrice, getReserveIsMet } from '../domain/listingPrice.ts'
+import { getDoesSellerShip } from '../domain/ownShipping.ts'
 import { getPlantFacts } from '../domain/plantFacts.ts'
 import type { Entities, Listing, ListingImage } from '../domain/records.ts'
 import { guessShippingBoxSize } from '../domain/shippingBox.ts'
-import { selectCurrentUserId, selectMyUser } from './currentUserSelectors.ts'
+import { selectCurrentUserId, selectCurrentUserSavedAddress, selectMyUser } from './currentUserSelectors.ts'
 import type { Ids } from './paging.ts'
 import type { RootState } from './root.ts'
 
@@ -63,6 +64,10 @@ export const selectPlantFacts = ofListing(listing => factsOf(listing))
 export const selectBidHistory = ofListing(({ metadata }) => metadata.bidHistory ?? noBids)
 
 export const selectOwnShipping = flag('ownShipping')
+/** As far as one can tell before an address is chosen. */
+export const selectIsShippedBySeller = ofListing(({ publicData }, state) =>
+  getDoesSellerShip(publicData, selectCurrentUserSavedAddress(state)?.country ?? publicData.location?.country),
+)
 export const selectOwnPlatformShipping = flag('ownPlatformShipping')
 export const selectAllowedShippingCountries = ofListing(({ publicData }) => publicData.allowedShippingCountries)
 export const selectShippingPackage = ofListing(({ publicData }) => publicData.shippingPackage ?? noPackage)

@@ -3,7 +3,7 @@ import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { cardsForm } from '../../store/currentUser.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectOwnShipping } from '../../store/listingSelectors.ts'
+import { selectIsShippedBySeller } from '../../store/listingSelectors.ts'
 import { selectSave } from '../../store/saves.ts'
 import { AppText } from '../AppText.tsx'
 import { Button } from '../Button.tsx'
@@ -20,7 +20,7 @@ export const ActionsRequired = ({ listingId }: { listingId: string }) => {
   useFreshPerson()
   const { hasRate, hasCard, isReady } = useBuyerNeeds(listingId)
   const chooseRate = useChooseRate(listingId)
-  const isShippedBySeller = useSelector(selectOwnShipping(listingId))
+  const isShippedBySeller = useSelector(selectIsShippedBySeller(listingId))
   const isSavingCard = useSelector(selectSave(cardsForm)).isLoading
   if (isReady) return null
   return (

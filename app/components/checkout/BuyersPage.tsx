@@ -5,18 +5,19 @@ import { selectIsStored } from '../../store/listingSelectors.ts'
 import { leave } from '../leave.ts'
 import { UnknownListing } from '../listing/UnknownListing.tsx'
 import { NoRecordYet } from '../NoRecordYet.tsx'
+import { PageLoader } from '../PageLoader.tsx'
 import { ScreenFrame } from '../ScreenFrame.tsx'
 
 interface Props {
   listingId?: string
   needsListing?: boolean
   /** While the record of whoever is signed in is read. */
-  loading: React.ReactNode
+  loading?: React.ReactNode
   children: React.ReactNode
 }
 
 /** A page on which somebody gets a plant: it is drawn once both records are there. */
-export const BuyersPage = ({ listingId = '', needsListing = true, loading, children }: Props) => {
+export const BuyersPage = ({ listingId = '', needsListing = true, loading = <PageLoader />, children }: Props) => {
   const isKnown = useSelector(state => Boolean(selectMyUser(state).id))
   const isStored = useSelector(selectIsStored(listingId))
   useEffect(() => {

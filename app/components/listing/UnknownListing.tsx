@@ -1,9 +1,8 @@
 import { useCallback, useEffect } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { ListingGone } from './ListingGone.tsx'
 import { LoadFailed } from '../LoadFailed.tsx'
-import { LogoLoader } from '../LogoLoader.tsx'
+import { PageLoader } from '../PageLoader.tsx'
 import { isNowhere } from '../../domain/errors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
@@ -17,11 +16,5 @@ export const UnknownListing = ({ listingId }: { listingId: string }) => {
 
   if (isNowhere(error?.status)) return <ListingGone />
   if (error) return <LoadFailed tryAgain={load} />
-  return (
-    <View style={styles.loading}>
-      <LogoLoader small />
-    </View>
-  )
+  return <PageLoader />
 }
-
-const styles = StyleSheet.create({ loading: { flexGrow: 1, justifyContent: 'center' } })

@@ -1,12 +1,11 @@
 import { BuyersPage } from '../../components/checkout/BuyersPage.tsx'
-import { LogoLoader } from '../../components/LogoLoader.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { BidListingScreen } from './BidListingScreen.tsx'
 
 export const BidListingScreenContainer = ({ route }: { route: { params?: ListingStackParams['BidListing'] } }) => {
   const { listingId = '' } = route.params ?? {}
   return (
-    <BuyersPage listingId={listingId} loading={<LogoLoader small />}>
+    <BuyersPage listingId={listingId}>
       <BidListingScreen key={listingId} listingId={listingId} />
     </BuyersPage>
   )
