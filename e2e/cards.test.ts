@@ -63,6 +63,10 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   await page.route('**/api/setup-intent*', route => route.abort(), { times: 1 })
   await add(page, '5555555555554444')
   await expect(page.getByRole('alert')).toContainText('Connection lost')
+  await control.fail({ path: `${customer}/add_payment_method`, status: 500 })
+  await button(page, 'Try again').click()
+  await expect(page.getByRole('alert')).toContainText('An error has occured')
+  await expect(card(page, '4242')).toBeVisible()
   expect(await cardOf(control, 'iris')).toBe('4242')
   await page.route(`**${customer}/add_payment_method*`, loseAnswer, { times: 1 })
   await button(page, 'Try again').click()
@@ -78,7 +82,7 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   await expect(page.getByRole('heading', { name: 'Setup Payment' })).toBeVisible()
   await expect(page.getByRole('alert')).toHaveCount(0)
   expect(await cardOf(control, 'iris')).toBeUndefined()
-  expect(await control.requests(`${customer}/delete_payment_method`)).toHaveLength(2)
+  expect(await control.requests(`${customer}/delete_payment_method`)).toHaveLength(1)
 })
 
 test('whoever only stops by to add a card hears of its refusal where they are', async ({ page, signedInAs }) => {

@@ -5,7 +5,7 @@ import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryResult } from '../api/query.ts'
 import { confirmCard } from '../device/cards'
 import { reportError } from '../device/crash'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { isDenied, isRefusal, storableError } from '../domain/errors.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
@@ -13,6 +13,7 @@ import { updateUser } from '../store/user.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const savedCard = (task: Task) => selectMyUser(task.state()).cardPaymentMethods?.[0]
+const isUnclear = ({ ok, status }: QueryResult<unknown>) => !ok && !isRefusal(status)
 const isSaved = (task: Task, cardId: string) => savedCard(task)?.stripePaymentMethodId === cardId
 
 /** What is refused here may be a fault of ours, and nobody else would hear of it. */
@@ -21,13 +22,15 @@ function report(step: string, { status, body }: Pick<QueryResult<unknown>, 'stat
   reportError(new Error(`${step}: ${problem?.code ?? status}`))
 }
 
-/** Saves a card that its bank has agreed to, in place of the one that the store knows of. */
+/**
+ * Saves a card that its bank has agreed to. It takes the place of the saved one, which is never removed first: where the
+ * new one cannot be kept, nobody has lost theirs.
+ */
 export async function keepCard(task: Task, client: MarketplaceClient, cardId: string) {
   const { stripeCustomerId, email } = selectMyUser(task.state())
-  if (stripeCustomerId && savedCard(task)) await task.run(removeCard(client))
   const answer = await task.run(stripeCustomerId ? addCard(client, cardId) : createCustomer(client, email, cardId))
-  // Without an answer it may be saved all the same.
-  if (answer.status === 0) await task.run(fetchMyUser(client))
+  // It may be saved all the same.
+  if (isUnclear(answer)) await task.run(fetchMyUser(client))
   if (isSaved(task, cardId)) return undefined
   report(stripeCustomerId ? 'OnAttachPaymentMethod' : 'OnCreateStripeCustomer', answer)
   return answer
@@ -52,7 +55,7 @@ async function remove(task: Task, { client }: Services, id: string) {
   // The services take away whichever card is saved, which may be a newer one.
   if (savedCard(task)?.id !== id) return undefined
   const answer = await task.run(removeCard(client))
-  if (answer.status === 0) await task.run(fetchMyUser(client))
+  if (isUnclear(answer)) await task.run(fetchMyUser(client))
   return savedCard(task) ? answer : undefined
 }
 

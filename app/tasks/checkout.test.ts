@@ -246,21 +246,24 @@ test('a rate for a bid goes into the profile, beside what other devices chose', 
 })
 
 test.each([
-  ['is there for the next purchase', 0],
-  ['and cannot be is told to its buyer, who has bought all the same', 1],
-])('a card that is to be kept %s', async (_, alerts) => {
-  const { choose, pay, getState } = await open('single')
+  ['is there for the next purchase', 'noah', 0],
+  ['takes the place of an earlier one', 'iris', 0],
+  ['and cannot be is told to its buyer, who has bought all the same', 'noah', 1],
+  ['and cannot be leaves the earlier one where it was', 'iris', 1],
+])('a card that is to be kept %s', async (_, buyer, alerts) => {
+  const { choose, pay, getState } = await open('single', buyer)
   await choose()
   if (alerts) await control('POST', 'fail', { path: '*stripe_customer/*', times: 9, status: 500 })
   const saved = () => getState().entities.myUser.cardPaymentMethods?.map(card => card.stripePaymentMethodId)
+  const before = saved()
   await pay({ cardId: await newCard('4000000000009995'), isKept: true })
-  expect(saved()).toBeUndefined()
+  expect(saved()).toEqual(before)
   const cardId = await newCard()
   expect(await pay({ cardId, isKept: true })).toBeUndefined()
   // No payment step is open here, so that alerts tell of the refusal and the purchase.
   await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2 + alerts))
-  await vi.waitFor(() => expect(saved()).toEqual(alerts ? undefined : [cardId]))
-  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
+  await vi.waitFor(() => expect(saved()).toEqual(alerts ? before : [cardId]))
+  expect((await bought(buyer)).at(-1)).toMatchObject({ state: 'purchased', charges: [6750] })
 })
 
 test('where the seller ships, nobody chooses a rate, and no label is made', async () => {
