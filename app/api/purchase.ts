@@ -2,7 +2,6 @@ import { platformName } from '../device/platform'
 import type { DeliveryAddress } from '../domain/address.ts'
 import { txProcessGraph } from '../domain/orderGraph.ts'
 import {
-  TRANSITION_CONFIRM_PAYMENT,
   TRANSITION_REQUEST_OFFER_PAYMENT,
   TRANSITION_REQUEST_PAYMENT,
   TRANSITION_REQUEST_PAYMENT_SYNC,
@@ -91,8 +90,8 @@ export const previewPurchase = (purchase: Purchase, token: Token | null): QueryC
 export const requestPayment = (purchase: Purchase, token: Token | null, way: PaymentOptions) =>
   queryInitiateBooking(callFor(purchase, token, way))
 
-/** The person's orders whose payment was begun and not confirmed, and those that were just bought if they are asked for. */
-export const findBegunOrders = ({ transactions }: MarketplaceClient, hasBought = false) =>
+/** The person's orders whose payment was begun and not confirmed, and those to which something else happened last. */
+export const findBegunOrders = ({ transactions }: MarketplaceClient, ...others: readonly string[]) =>
   queryOrders(() =>
     transactions.query({
       only: 'order',
@@ -101,7 +100,7 @@ export const findBegunOrders = ({ transactions }: MarketplaceClient, hasBought =
         TRANSITION_REQUEST_PAYMENT_SYNC,
         TRANSITION_REQUEST_OFFER_PAYMENT,
         'transition/request-payment-after-enquiry',
-        ...(hasBought ? [TRANSITION_CONFIRM_PAYMENT] : []),
+        ...others,
       ],
       include: ['provider', 'customer', 'listing.images'],
       'fields.image': ['variants.default'],

@@ -1,5 +1,6 @@
 import { showAlert } from '../device/alert'
 import { label, t } from '../i18n/t.ts'
+import type { ListingStackParams } from '../navigation/routes.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
 import { paymentFailed } from '../store/checkout.ts'
 import { selectPurchase } from '../store/checkoutSelectors.ts'
@@ -13,12 +14,16 @@ export function failPurchase(task: Task, purchaseId: string, error: StoredError)
   if (isOpen('CheckoutPaymentStep', { purchaseId })) return
   const { listingId, quantity } = selectPurchase(task.state(), purchaseId)
   const bookingId = purchaseId === listingId ? undefined : purchaseId
+  tellNotPaid(selectTitle(listingId)(task.state()), error, { listingId, bookingId, quantity })
+}
+
+/** `wish` is what can be tried again. */
+export const tellNotPaid = (title = '', { message }: StoredError, wish: ListingStackParams['Checkout']) =>
   showAlert({
-    title: t('screen:checkout:NotPaidTitle', { title: selectTitle(listingId)(task.state()) ?? '' }),
-    message: label(error.message),
+    title: t('screen:checkout:NotPaidTitle', { title }),
+    message: label(message),
     buttons: [
       { text: t('screen:form:Close'), style: 'cancel' },
-      { text: t('screen:form:TryAgain'), onPress: () => navigate('Checkout', { listingId, bookingId, quantity }) },
+      ...(wish ? [{ text: t('screen:form:TryAgain'), onPress: () => navigate('Checkout', wish) }] : []),
     ],
   })
-}

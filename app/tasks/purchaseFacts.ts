@@ -2,6 +2,7 @@ import { readOrder } from '../api/orders.ts'
 import { findBegunOrders, type Purchase } from '../api/purchase.ts'
 import { readPayment } from '../device/payments'
 import type { Payment } from '../domain/payment.ts'
+import { TRANSITION_CONFIRM_PAYMENT } from '../domain/orderProcess.ts'
 import { pickOrder } from '../domain/pickOrder.ts'
 import { isOfCheckout, intentOf, isPaymentBegun } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
@@ -54,7 +55,7 @@ export async function findPurchase(task: Task, services: Services, sought: Sough
   const [known, begun] = await task.wait(
     Promise.all([
       orderId ? readFacts(task, services, orderId) : undefined,
-      task.run(findBegunOrders(services.client, since !== undefined)),
+      task.run(findBegunOrders(services.client, ...(since ? [TRANSITION_CONFIRM_PAYMENT] : []))),
     ]),
   )
   if (known && (!known.ok || (known.order && !isOfCheckout(known.order)))) return known
