@@ -1,7 +1,8 @@
 import type { Money } from '../domain/money.ts'
 import { action, type ActionOf } from './actions.ts'
-import { reducer, type StoredError } from './reducer.ts'
+import type { StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
+import { unsettled } from './unsettled.ts'
 
 export const bidForm = (listingId: string): Form => ['BidListing', { listingId }]
 /** The most that this person would pay. */
@@ -19,10 +20,4 @@ export const bidFailed = action('SEND_BID_LISTING_ERROR', (error: StoredError, r
   request,
 }))
 
-/** What was sent and not taken yet, by plant: a form that opens anew, as after a lost session, begins with it. */
-type UnsettledBids = Readonly<Record<string, BidRequest['payload'] | undefined>>
-
-export const unsettledBids = reducer<UnsettledBids>({}, ({ on }) => [
-  on(placeBid, (_, { payload }) => ({ [payload.listingId]: payload })),
-  on(bidPlaced, (_, { request }) => ({ [request.payload.listingId]: undefined })),
-])
+export const unsettledBids = unsettled(placeBid, bidPlaced)

@@ -2,9 +2,10 @@ import type { Money } from '../domain/money.ts'
 import { getStandingOffer } from '../domain/offers.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action, type ActionOf } from './actions.ts'
-import { failure, reducer, type StoredError } from './reducer.ts'
+import { failure, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
 import type { Form } from './saves.ts'
+import { unsettled } from './unsettled.ts'
 
 export interface Offer {
   readonly offerAmount: Money
@@ -40,13 +41,7 @@ export const offerFailed = action('SEND_OFFER_LISTING_ERROR', (error: StoredErro
   request,
 }))
 
-/** What was sent and not taken yet, by plant: a form that opens anew, as after a lost session, begins with it. */
-type UnsettledOffers = Readonly<Record<string, Offer | undefined>>
-
-export const unsettledOffers = reducer<UnsettledOffers>({}, ({ on }) => [
-  on(placeOffer, (_, { payload }) => ({ [payload.listingId]: payload })),
-  on(offerPlaced, (_, { request }) => ({ [request.payload.listingId]: undefined })),
-])
+export const unsettledOffers = unsettled(placeOffer, offerPlaced)
 
 export const acceptOffer = action(
   'ACCEPT_OFFER_LISTING_REQUESTED',
