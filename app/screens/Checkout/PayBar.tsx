@@ -37,8 +37,8 @@ export const PayBar = ({ total }: { total?: Money }) => {
   return (
     <View style={styles.bar}>
       {card && <SelectedPaymentMethodRow paymentMethod={card} onPress={chooseCard} />}
-      {!card && canPayInFour && total && (
-        <PayInFour onPress={() => dispatch(payOrder(purchaseId, { isInFour: true }))} />
+      {canPayInFour && total && (
+        <PayInFour isAside={card !== undefined} onPress={() => dispatch(payOrder(purchaseId, { isInFour: true }))} />
       )}
       <View style={styles.row}>
         <View accessible style={styles.total}>
