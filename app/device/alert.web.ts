@@ -1,15 +1,19 @@
 import type { AlertButton, AlertContent } from './alert.ts'
+import { typeface } from './typeface'
+
+const regular = typeface('Poppins-Regular')
+const bold = typeface('Poppins-Bold')
 
 const css = `
 .alert { box-sizing: border-box; width: min(320px, 100vw - 48px); padding: 24px 20px 20px; border: 0;
   border-radius: 20px; background: #fff; color: #1f1f1f; box-shadow: 0 12px 40px rgba(14, 56, 29, 0.3);
-  font: 15px/1.45 Poppins-Regular, Poppins-Regular-Standin, sans-serif; text-align: center; }
+  font: 15px/1.45 ${regular}, sans-serif; text-align: center; }
 .alert::backdrop { background: rgba(14, 56, 29, 0.45); }
-.alert h2 { margin: 0; font: 18px/1.4 Poppins-Bold, Poppins-Bold-Standin, sans-serif; }
+.alert h2 { margin: 0; font: 18px/1.4 ${bold}, sans-serif; }
 .alert p { max-height: 50vh; margin: 8px 0 0; overflow: auto; overflow-wrap: anywhere; white-space: pre-line; }
 .alert div { display: flex; flex-wrap: wrap; gap: 10px; margin-top: 20px; }
 .alert button { flex: 1 1 120px; min-height: 44px; padding: 8px 16px; border: 0; border-radius: 22px;
-  background: #1b4721; color: #fff; font: 15px/1.3 Poppins-Bold, Poppins-Bold-Standin, sans-serif; cursor: pointer; }
+  background: #1b4721; color: #fff; font: 15px/1.3 ${bold}, sans-serif; cursor: pointer; }
 .alert button.cancel { background: #e7f0e1; color: #1b4721; }
 .alert button.destructive { background: #a61414; }
 .alert button:active { opacity: 0.7; }
