@@ -13,6 +13,8 @@ const tones = {
 export interface BannerProps extends ViewProps {
   icon?: React.ReactNode
   text: string
+  /** Takes little room: the icon stands beside small words. */
+  slim?: boolean
 }
 
 interface Props extends BannerProps {
@@ -21,17 +23,17 @@ interface Props extends BannerProps {
 }
 
 /** How something ended, read out as soon as it shows. */
-export const Banner = ({ tone, icon, text, bold, style, children, ...rest }: Props) => {
+export const Banner = ({ tone, icon, text, bold, slim = false, style, children, ...rest }: Props) => {
   const { ink, border, ground } = tones[tone]
   return (
     <View
       role="alert"
       aria-live="polite"
       {...rest}
-      style={[styles.banner, { borderColor: border, backgroundColor: ground }, style]}
+      style={[styles.banner, slim && styles.slim, { borderColor: border, backgroundColor: ground }, style]}
     >
-      {icon && <View style={styles.icon}>{icon}</View>}
-      <AppText p center bold={bold} color={ink}>
+      {icon && <View style={!slim && styles.icon}>{icon}</View>}
+      <AppText p={!slim} center={!slim} bold={bold} color={ink} style={slim && styles.words}>
         {text}
       </AppText>
       {children}
@@ -48,5 +50,13 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: BASE / 2,
   },
+  slim: {
+    alignSelf: 'stretch',
+    gap: BASE / 2,
+    flexDirection: 'row',
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+  },
+  words: { flexShrink: 1 },
   icon: { paddingBottom: BASE / 2 },
 })

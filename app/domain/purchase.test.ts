@@ -42,7 +42,8 @@ test.each<[string, Parameters<typeof getNextStep>[0], object]>([
   ['an offer that nobody has accepted', { order: order('negotiate-amount') }, { kind: 'wait' }],
   ['a won auction', { order: order('request-payment-after-bid'), preview }, { kind: 'pay', isHeld: false }],
   ['a rate that no longer holds', { refusal: refused('shipping-rate-changed') }, { kind: 'chooseRate' }],
-  ['a plant that is gone', { refusal: refused('transaction-insufficient-stock') }, { kind: 'tryAgain' }],
+  ['a plant that is gone', { refusal: refused('transaction-insufficient-stock') }, { kind: 'seePlant' }],
+  ['a price that did not come', { refusal: {} }, { kind: 'tryAgain' }],
 ])('what comes next after %s', (_, facts, next) => {
   expect(getNextStep(facts)).toMatchObject(next)
 })

@@ -21,6 +21,8 @@ export type NextStep =
   | { readonly kind: 'beginAnew' }
   /** The chosen rate no longer holds. */
   | { readonly kind: 'chooseRate' }
+  /** It is gone, or fewer are left than were chosen: its page tells. */
+  | { readonly kind: 'seePlant' }
   /** There is no price, and the error says why. */
   | { readonly kind: 'tryAgain' }
 
@@ -67,12 +69,15 @@ export function getNextStep({ order, payment, preview, refusal }: Facts): NextSt
   const total = preview?.attributes?.payinTotal
   if (total) return { kind: 'pay', total, isHeld: payment?.state === 'open' && isSamePurchase(order, preview) }
   if (!refusal) return { kind: 'wait' }
-  return { kind: isRateRefused(refusal) ? 'chooseRate' : 'tryAgain' }
+  if (isRateRefused(refusal)) return { kind: 'chooseRate' }
+  return { kind: isPlantRefused(refusal) ? 'seePlant' : 'tryAgain' }
 }
 
 export const isRefusedFor = (code: string) => (refusal?: Facts['refusal']) =>
   refusal?.apiErrors?.some(error => (error as { code?: string } | null)?.code === code) ?? false
 export const isRateRefused = isRefusedFor('shipping-rate-changed')
+export const isPlantRefused = (refusal: Facts['refusal']) =>
+  ['transaction-insufficient-stock', 'listing-not-for-sale'].some(code => isRefusedFor(code)(refusal))
 
 /** The same plants, on the same way to the same place, for the same money. */
 export const isSamePurchase = (one?: OrderLike | null, other?: OrderLike | null) => equal(termsOf(one), termsOf(other))

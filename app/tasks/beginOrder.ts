@@ -1,6 +1,6 @@
 import type { PaymentOptions, Purchase } from '../api/purchase.ts'
 import { storableError } from '../domain/errors.ts'
-import { getNextStep, isOfCheckout, isPaidInFour, isRefusedFor } from '../domain/purchase.ts'
+import { getNextStep, isOfCheckout, isPaidInFour, isPlantRefused, isRefusedFor } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import type { Task } from '../store/runner.ts'
 import { openPayment } from './openPayment.ts'
@@ -67,5 +67,4 @@ export async function beginOrder(
   return { kind: 'refused', answer }
 }
 
-const isSold = (answer: { readonly status: number; readonly body?: unknown }) =>
-  ['transaction-insufficient-stock', 'listing-not-for-sale'].some(code => isRefusedFor(code)(storableError(answer)))
+const isSold = (answer: { readonly status: number; readonly body?: unknown }) => isPlantRefused(storableError(answer))

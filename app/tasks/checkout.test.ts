@@ -116,6 +116,19 @@ test('a price that was raised while one looks is shown before it is paid', async
   expect(await bought()).toMatchObject([{ charges: [9750] }])
 })
 
+test('where fewer are left than were chosen, the buyer reads how many', async () => {
+  const { choose, pay, idle, slice, next } = await open()
+  await choose('usps_priority', { quantity: 3 })
+  await services().put('listing', { stock: 1 }, 'pink-princess')
+  const fewer = 'Only 1 left. Please choose fewer: nothing was charged.'
+  expect(await pay({ cardId: await newCard() })).toBe(fewer)
+  await idle()
+  expect(next()).toEqual({ kind: 'seePlant' })
+  expect(await choose('ups_ground', { quantity: 3 })).toEqual({ kind: 'seePlant' })
+  expect(slice().errorPreview?.message).toBe(fewer)
+  expect(await choose('ups_ground')).toMatchObject({ kind: 'pay' })
+})
+
 test('a plan that was bought on the way makes the chosen rate cheaper, and the price says so first', async () => {
   const { choose, pay, next } = await open('single')
   expect(await choose('ups_next_day_air_saver')).toMatchObject({ total: { amount: 5500 + 4500 } })
@@ -133,7 +146,7 @@ test('a restart finds the order that holds the last plant; somebody else reads t
   await first.choose()
   await first.pay({ cardId: await newCard('4000000000009995') })
   const other = await open('single', 'iris')
-  expect(await other.choose()).toEqual({ kind: 'tryAgain' })
+  expect(await other.choose()).toEqual({ kind: 'seePlant' })
   expect(other.slice().errorPreview?.message).toBe('screen:checkout:SoldMeanwhile')
 
   const again = await open('single')

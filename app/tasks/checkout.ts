@@ -24,7 +24,7 @@ export const checkoutWatcher: AppWatcher = ({ latest, once }, services) => {
   latest(
     checkout.previewOrder,
     (task, request) => previewOrder(task, services, request),
-    (_, { purchaseId }) => checkout.previewFailed(purchaseId, systemError('PaymentError')),
+    (_, { purchaseId }) => checkout.previewFailed(purchaseId, systemError('NoPrice')),
     about,
   )
   once(

@@ -10,11 +10,12 @@ import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { beginOrder } from './beginOrder.ts'
+import { endPayment } from './endPayment.ts'
 import { failPurchase } from './failPurchase.ts'
-import { finishPurchase } from './finishPurchase.ts'
 import { openPayment } from './openPayment.ts'
 import { canKeepCard, keepPaidCard } from './paidCard.ts'
-import { purchaseError, refusalError, systemError } from './purchaseError.ts'
+import { plantError } from './plantError.ts'
+import { systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
 import { settlePayment } from './settlePayment.ts'
 import type { Services } from './watcher.ts'
@@ -37,8 +38,9 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   if (begun.kind === 'refused') {
     // The price came, so that nothing was begun before without our knowing.
     if (begun.answer.status === 0) return fail(systemError('NotCharged'))
-    if (!isRateRefused(storableError(begun.answer))) return fail(purchaseError(task, begun.answer))
-    fail(systemError('PriceChanged'))
+    const isRateNew = isRateRefused(storableError(begun.answer))
+    fail(isRateNew ? systemError('PriceChanged') : await plantError(task, services, purchase.listingId, begun.answer))
+    // The price on screen may no longer be had.
     return task.put(checkout.previewOrder(purchaseId))
   }
   const { order } = begun
@@ -57,17 +59,8 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     await openPayment(task, services, { ...purchase, order: end.order }, options)
     end = await settle()
   }
-  switch (end.kind) {
-    case 'bought':
-      finishPurchase(task, services, end.order)
-      return way.isInFour || !way.isKept ? undefined : keepPaidCard(task, services, way.cardId)
-    case 'open':
-      task.put(checkout.orderFound(purchaseId, order._id, end.payment))
-      return fail(refusalError(end.payment, isInFour))
-    case 'over':
-      task.put(checkout.orderFound(purchaseId, null))
-      return fail(systemError('OrderExpired'))
-  }
+  endPayment(task, services, purchaseId, order, end)
+  if (end.kind === 'bought' && !way.isInFour && way.isKept) await keepPaidCard(task, services, way.cardId)
 
   function charge(order: Booking) {
     const { secret = '' } = intentOf(order)

@@ -8,7 +8,8 @@ import * as checkout from '../store/checkout.ts'
 import { selectPurchase } from '../store/checkoutSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { askShippingRates } from './askShippingRates.ts'
-import { finishPurchase } from './finishPurchase.ts'
+import { endPayment } from './endPayment.ts'
+import { plantError } from './plantError.ts'
 import { purchaseError } from './purchaseError.ts'
 import { findPurchase, purchaseIn } from './purchaseFacts.ts'
 import { settlePayment } from './settlePayment.ts'
@@ -34,7 +35,7 @@ export async function previewOrder(
       isRead ? ask(purchase.order) : undefined,
     ]),
   )
-  if (!facts.ok) return task.put(checkout.previewFailed(purchaseId, purchaseError(task, facts)))
+  if (!facts.ok) return task.put(checkout.previewFailed(purchaseId, purchaseError(task, facts, 'NoPrice')))
   const { order: found, payment } = facts
   const { kind } = getNextStep({ order: found, payment })
   const isOver = kind === 'beginAnew' && found !== undefined && isOfCheckout(found)
@@ -43,10 +44,12 @@ export async function previewOrder(
   if (order && kind !== 'wait') {
     // It is paid, or nobody knows yet.
     task.put(checkout.orderPreviewed(purchaseId, null))
-    if (kind !== 'confirm') return
+    const isInDoubt = kind === 'confirm' || kind === 'ask'
+    // Whatever is just paying finds out by itself.
+    if (!isInDoubt || selectPurchase(task.state(), purchaseId).isPaying) return
     const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
-    if (end.kind === 'bought') return finishPurchase(task, services, end.order)
-    return task.put(checkout.previewOrder(purchaseId))
+    endPayment(task, services, purchaseId, order, end)
+    return end.kind === 'bought' ? undefined : task.put(checkout.previewOrder(purchaseId))
   }
 
   const isAsked = first !== undefined && order?._id === purchase.order?._id
@@ -65,7 +68,8 @@ export async function previewOrder(
   }
   if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services, purchaseId, purchase)))
     return task.put(checkout.previewOrder(purchaseId))
-  task.put(checkout.previewFailed(purchaseId, purchaseError(task, answer)))
+  const error = await plantError(task, services, purchase.listingId, answer, 'NoPrice')
+  task.put(checkout.previewFailed(purchaseId, error))
 }
 
 /** Rates that no longer hold are asked for again; the chosen one stays where only its price is new. */

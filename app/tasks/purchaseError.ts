@@ -6,12 +6,12 @@ import type { Task } from '../store/runner.ts'
 
 const reasons: Readonly<Record<string, Reason | undefined>> = {
   'transaction-insufficient-stock': 'SoldMeanwhile',
-  'listing-not-for-sale': 'SoldMeanwhile',
+  'listing-not-for-sale': 'NotForSale',
   'shipping-rate-changed': 'RateChanged',
   'offer-expired': 'OfferExpired',
 }
 
-interface Failed {
+export interface Failed {
   readonly status: number
   readonly body?: unknown
 }
@@ -33,6 +33,7 @@ export type Reason =
   | 'NoAnswer'
   | 'NoPrice'
   | 'NotCharged'
+  | 'NotForSale'
   | 'OfferChanged'
   | 'OfferExpired'
   | 'OfferNotAccepted'

@@ -1,6 +1,7 @@
+import { StyleSheet } from 'react-native'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { Icon } from '../../components/Icon.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { BASE, materialTheme } from '../../components/theme.ts'
 import { label } from '../../i18n/t.ts'
 import type { StoredError } from '../../store/reducer.ts'
 
@@ -8,14 +9,18 @@ import type { StoredError } from '../../store/reducer.ts'
 export const Obstacle = ({ error }: { error: StoredError | null }) =>
   error?.message ? (
     <ErrorBanner
+      slim
+      style={styles.banner}
       text={label(error.message)}
       icon={
         <Icon
           family="Feather"
           name={error.type === 'card' ? 'credit-card' : 'alert-triangle'}
-          size={28}
+          size={20}
           color={materialTheme.COLORS.ERROR}
         />
       }
     />
   ) : null
+
+const styles = StyleSheet.create({ banner: { marginVertical: BASE / 2 } })

@@ -55,6 +55,7 @@ export const PaymentDetails = () => {
           ownShipping={ownShipping}
         />
       )}
+      {ownShipping && <AppText>{t('screen:checkout:ShippedBySeller')}</AppText>}
       {!isAgreed && !ownShipping && <ShippingRateSummary rate={rate} isDomestic={isDomesticShipping} isFree={isFree} />}
       {step?.kind === 'wait' && <Skeleton height={140} />}
       {step?.kind === 'pay' && (

@@ -1,19 +1,52 @@
 import { PaymentPage } from '../../components/PaymentPage.tsx'
+import { giveChance } from '../../device/nextChance'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectNextStep } from '../../store/checkoutSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { PaymentDetails } from './PaymentDetails.tsx'
-import { PaymentRunning } from './PaymentRunning.tsx'
+import { PaymentStatus } from './PaymentStatus.tsx'
 import { useLeaveUnless } from './useLeaveUnless.ts'
 import { usePurchase } from './usePurchase.ts'
 import { useStayWhilePaying } from './useStayWhilePaying.ts'
 
 /** What is about to be bought, what it costs, and the way to pay it. */
 export const PaymentScreen = () => {
-  const { purchaseId, isPaying, isUnsure, rateId } = usePurchase()
+  const { purchaseId, rateId } = usePurchase()
   useLeaveUnless(rateId !== undefined)
   useStayWhilePaying(purchaseId)
   return (
     <>
-      {isPaying ? <PaymentRunning isUnsure={isUnsure} /> : <PaymentDetails />}
+      <Payment />
       <PaymentPage purchaseId={purchaseId} />
     </>
   )
+}
+
+const Payment = () => {
+  const { purchaseId, isPaying, isUnsure, orderId } = usePurchase()
+  const kind = useSelector(state => selectNextStep(state, purchaseId)?.kind)
+  if (isPaying && !isUnsure) return <PaymentStatus text={t('screen:checkout:PaymentProcessing')} />
+  switch (kind) {
+    case 'ask':
+    case 'confirm':
+      return (
+        <PaymentStatus
+          text={t('screen:checkout:AskingPayment')}
+          next={{ title: t('screen:checkout:CheckAgain'), onPress: giveChance }}
+        />
+      )
+    case 'bought': {
+      const seeOrder = () => navigate('Booking', { screen: 'Booking', params: { bookingId: orderId ?? '' } })
+      return (
+        <PaymentStatus
+          isDone
+          text={t('screen:checkout:Bought')}
+          next={{ title: t('screen:checkout:SeeOrder'), onPress: seeOrder }}
+        />
+      )
+    }
+    default:
+      return <PaymentDetails />
+  }
 }

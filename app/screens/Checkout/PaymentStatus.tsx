@@ -1,0 +1,43 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { LogoLoader } from '../../components/LogoLoader.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+
+interface Props {
+  text: string
+  /** Nothing goes on any more. */
+  isDone?: boolean
+  /** Without one there is no way out, either. */
+  next?: { readonly title: string; readonly onPress: () => void }
+}
+
+/** Stands in place of the payment step while nothing can be paid there. */
+export const PaymentStatus = ({ text, isDone, next }: Props) => {
+  const content = (
+    <>
+      <AppText h5 center role="status" aria-live="polite">
+        {text}
+      </AppText>
+      {isDone ? (
+        <Icon family="Feather" name="check-circle" size={72} color={materialTheme.COLORS.PRIMARY} style={styles.done} />
+      ) : (
+        <LogoLoader />
+      )}
+    </>
+  )
+  if (!next) return <View style={[styles.page, styles.alone]}>{content}</View>
+  return (
+    <ScreenFrame back contentStyle={styles.page} footer={<Button {...next} />}>
+      {content}
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { justifyContent: 'center', gap: BASE, paddingBottom: 4 * BASE },
+  done: { alignSelf: 'center' },
+  alone: { flex: 1, paddingHorizontal: BASE, backgroundColor: kitColors.WHITE },
+})
