@@ -30,10 +30,9 @@ async function createPayoutAccount(task: Task, client: MarketplaceClient, values
   const tokens = { accountToken: accountToken.transformed, bankAccountToken: bankToken.transformed }
   const answer = await task.run(api.createPayoutAccount(client, tokens, holder.address.country))
   if (answer.ok) return answer
-  // Their record knows whether there is an account, after a lost answer as after an earlier try.
+  // Their record knows of an account, but not where its money goes: an earlier try or another device may have said so.
   const { transformed } = await task.run(fetchMyUser(client))
-  if (!transformed?.myUser.stripeConnected) return answer
-  return answer.status === 0 ? { ok: true, status: 0 } : replaceBankAccount(task, client, bank)
+  return transformed?.myUser.stripeConnected ? replaceBankAccount(task, client, bank) : answer
 }
 
 export const payoutAccountWatcher: AppWatcher = ({ latest, once }, { client, tokenStore }) => {
@@ -42,7 +41,6 @@ export const payoutAccountWatcher: AppWatcher = ({ latest, once }, { client, tok
     async (task, { payload }) => {
       const answer = await createPayoutAccount(task, client, payload.values)
       task.put(answer.ok ? payout.stripeAccountCreated() : payout.stripeAccountCreationFailed(providerError(answer)))
-      task.put(getCurrentUser())
     },
     error => payout.stripeAccountCreationFailed(storableError(error)),
   )
@@ -52,12 +50,24 @@ export const payoutAccountWatcher: AppWatcher = ({ latest, once }, { client, tok
     async (task, { payload }) => {
       const answer = await replaceBankAccount(task, client, payload.values)
       task.put(answer.ok ? payout.stripeAccountUpdated() : payout.stripeAccountUpdateFailed(providerError(answer)))
-      if (answer.ok) task.put(getCurrentUser())
     },
     error => payout.stripeAccountUpdateFailed(storableError(error)),
   )
 
   latest(payout.findPayoutPage, async (task, { open }) => open(api.payoutPage(await task.wait(tokenStore.getToken()))))
+
+  // A load brings what the account can do by now, and finds out whether the session is lost.
+  latest(
+    [
+      payout.stripeAccountCreated,
+      payout.stripeAccountUpdated,
+      payout.stripeAccountCreationFailed,
+      payout.stripeAccountUpdateFailed,
+      payout.stripeAccountLinkFailed,
+      payout.findPayoutPage,
+    ],
+    task => task.put(getCurrentUser()),
+  )
 
   once(payout.uploadIdentityDocument, async (task, { photo, done }) => {
     done(await task.wait(uploadIdentityDocument(photo).catch(() => undefined)))
