@@ -24,15 +24,23 @@ interface Props {
 /** What a payout account needs beside an address that is known: whose it is, and where the money goes. */
 export const PayoutFields = ({ form, country, needsPostalCode, disabled }: Props) => {
   const { isCompany } = form.values
-  /** The two are one switch: a press of either chooses the other one. */
-  const turn = { disabled, onPress: () => form.change('isCompany', !isCompany), style: styles.holder, ...radio }
-
   return (
     <View style={styles.fields}>
       <BankDisclaimer />
       <View role="radiogroup" aria-label={t('screen:listing:PaymentStepViewExplanationTitlePart2')} style={styles.row}>
-        <CheckBox {...turn} title={t('screen:listing:Individual')} checked={!isCompany} />
-        <CheckBox {...turn} title={t('screen:listing:Company')} checked={isCompany} />
+        {holders.map(([title, company]) => (
+          <CheckBox
+            key={title}
+            title={t(title)}
+            checked={isCompany === company}
+            disabled={disabled}
+            onPress={() => form.change('isCompany', company)}
+            iconRight={false}
+            checkedIcon="dot-circle-o"
+            uncheckedIcon="circle-o"
+            style={styles.holder}
+          />
+        ))}
       </View>
       <BankFields country={country} text={form.text} disabled={disabled} />
       {needsPostalCode && (
@@ -48,7 +56,10 @@ export const PayoutFields = ({ form, country, needsPostalCode, disabled }: Props
   )
 }
 
-const radio = { iconRight: false, checkedIcon: 'dot-circle-o', uncheckedIcon: 'circle-o' } as const
+const holders = [
+  ['screen:listing:Individual', false],
+  ['screen:listing:Company', true],
+] as const
 
 const styles = StyleSheet.create({
   fields: { gap: BASE / 2 },
