@@ -31,6 +31,26 @@ async function fill(page: Page, fields: Readonly<Record<string, string>>) {
   for (const [label, text] of Object.entries(fields)) await page.getByLabel(label, { exact: true }).fill(text)
 }
 
+async function fillInLondon(page: Page) {
+  await open(page, 'WithdrawalsMethods')
+  await chooseAddress(page, 'Columbia')
+  await fill(page, { 'Account number': '12345678', 'Sort code': '10-88-00' })
+}
+
+/** A form that opens anew after it was sent in vain. */
+async function expectAddressAlone(page: Page) {
+  await expect(page.getByLabel('City')).toHaveValue('London')
+  await expect(page.getByLabel('Account number')).toHaveValue('')
+}
+
+async function signInAgain(page: Page, control: Control, name: string) {
+  await page.getByRole('textbox', { name: 'Email' }).waitFor()
+  await control.mend()
+  await page.getByRole('textbox', { name: 'Email' }).fill(`${name}@fernquill.test`)
+  await page.getByRole('textbox', { name: 'Password' }).fill('leaf-and-root')
+  await button(page, 'Sign In').click()
+}
+
 test('a seller in the US gives a bank account; what is wrong is said, and the payment provider alone gets it', async ({
   page,
   control,
@@ -62,7 +82,7 @@ test('a seller in the US gives a bank account; what is wrong is said, and the pa
   expect(JSON.stringify(told)).not.toMatch(/6789|1234/)
 })
 
-test('a seller in France gives an IBAN; without an answer, their record tells that the account was created', async ({
+test('a seller in France gives an IBAN; without an answer it is sent once more', async ({
   page,
   control,
   signedInAs,
@@ -94,9 +114,7 @@ test('a bank account that is replaced without an answer is not reported as saved
   signedInAs,
 }) => {
   await signedInAs('rowan')
-  await open(page, 'WithdrawalsMethods')
-  await chooseAddress(page, 'Columbia')
-  await fill(page, { 'Account number': '12345678', 'Sort code': '10-88-00' })
+  await fillInLondon(page)
   await page.route(`**${updated}*`, route => route.fetch().then(() => route.abort()), { times: 1 })
   await submit(page).click()
   await expect(page.getByRole('alert').filter({ hasText: 'Connection lost.' })).toBeVisible()
@@ -106,17 +124,51 @@ test('a bank account that is replaced without an answer is not reported as saved
   expect(await control.requests(tokens)).toHaveLength(2)
 })
 
-test('whoever left the form hears of its failure, and fills it in anew', async ({ page, control, signedInAs }) => {
+test('whoever left the form hears of its failure, and gives the bank details anew', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
   await signedInAs('rowan')
-  await open(page, 'WithdrawalsMethods')
-  await chooseAddress(page, 'Columbia')
-  await fill(page, { 'Account number': '12345678', 'Sort code': '108800' })
+  await fillInLondon(page)
   await control.fail({ path: updated, status: 500, delayMs: 1500 })
   await submit(page).click()
   await button(page, 'Back').click()
   const alert = page.getByRole('alertdialog', { name: 'Bank Account Information' })
   await alert.getByRole('button', { name: 'Try again' }).click()
-  await expect(page.getByRole('combobox', { name: 'Home Address' })).toHaveValue('')
+  await expectAddressAlone(page)
+})
+
+test('the bank details of another country are given anew, also those of a country without IBANs', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await open(page, 'WithdrawalsMethods')
+  await chooseAddress(page, 'Austin')
+  await fill(page, { 'Account number': '000123456789', 'Routing number': '110000000' })
+  await button(page, 'Other address').press('Enter')
+  await expect(page.getByRole('combobox', { name: 'Home Address' })).toBeFocused()
+  await chooseAddress(page, 'Toronto')
+  await expect(page.getByLabel('Account number')).toHaveValue('')
+  await fill(page, { 'Account number': '1234567', 'Transit number': '12345', 'Institution number': '003' })
+  await submit(page).click()
+  await expect(saved(page)).toBeVisible()
+  expect(await bankOf(control, 'rowan')).toMatchObject({ last4: '4567' })
+})
+
+test('a session that is lost while bank details are sent leads to the sign-in, and back to the address', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await fillInLondon(page)
+  await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
+  await submit(page).click()
+  await signInAgain(page, control, 'rowan')
+  await expectAddressAlone(page)
 })
 
 test('from the settings a seller comes to the bank account on our web site, signed in', async ({
@@ -135,6 +187,21 @@ test('from the settings a seller comes to the bank account on our web site, sign
   await expect(page.locator('iframe')).toHaveCount(0)
   expect(await bankOf(control, 'rowan')).toMatchObject({ last4: '2333' })
   await expect(button(page, 'Payment Methods')).toBeVisible()
+})
+
+test('a session that is lost before the bank account opens on our web site leads to the sign-in', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await open(page, 'PaymentsAndWithdrawals')
+  await button(page, 'Bank Account Information').waitFor()
+  await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
+  await control.fail({ path: '/api/login-redirect', status: 401 })
+  await button(page, 'Bank Account Information').click()
+  await signInAgain(page, control, 'rowan')
+  await expect(button(page, 'Bank Account Information')).toBeVisible()
 })
 
 test('who sells nothing finds only the saved card', async ({ page, signedInAs }) => {
@@ -163,28 +230,29 @@ test('a seller whom nobody can order from verifies the account; a link that does
   await expect.poll(async () => (await control.requests('*/stripe_account/fetch')).length).toBeGreaterThan(1)
 })
 
-test('an account that was set up on another device meanwhile gets the bank account that is given here', async ({
-  page,
-  control,
-  signedInAs,
-}) => {
-  await signedInAs('basil')
-  await open(page, 'WithdrawalsMethods')
-  await chooseAddress(page, 'Columbia')
-  const payout = { charges_enabled: true, payouts_enabled: true, capabilities: {}, default_currency: 'usd' }
-  await control.put('user', { payout, bank: { last4: '1111', currency: 'usd' } }, 'basil')
-  await fill(page, { 'Account number': '12345678', 'Sort code': '108800' })
-  await submit(page).click()
-  await expect(saved(page)).toBeVisible()
-  expect(await bankOf(control, 'basil')).toMatchObject({ last4: '5678' })
-})
+for (const becomes of ['refused', 'lost'])
+  test(`an account that was set up on another device gets the bank account given here, its own set-up ${becomes}`, async ({
+    page,
+    control,
+    signedInAs,
+  }) => {
+    if (becomes === 'lost') await page.route(`**${created}*`, route => route.abort())
+    await signedInAs('basil')
+    await open(page, 'WithdrawalsMethods')
+    await chooseAddress(page, 'Columbia')
+    const payout = { charges_enabled: true, payouts_enabled: true, capabilities: {}, default_currency: 'usd' }
+    await control.put('user', { payout, bank: { last4: '1111', currency: 'usd' } }, 'basil')
+    await fill(page, { 'Account number': '12345678', 'Sort code': '108800' })
+    await submit(page).click()
+    await expect(saved(page)).toBeVisible()
+    expect(await bankOf(control, 'basil')).toMatchObject({ last4: '5678' })
+  })
 
 test('a company says so, and adds the postal code that its address lacks', async ({ page }) => {
   await page.goto('/components/Payouts')
   const sent = (country: string) => page.getByRole('status', { name: `Sent for ${country}` })
-  // The two are one switch.
-  await page.getByRole('radio', { name: 'Individual' }).last().click()
-  await expect(page.getByRole('radio', { name: 'Company' }).last()).toBeChecked()
+  await page.getByRole('radio', { name: 'Company' }).last().click()
+  await page.getByRole('radio', { name: 'Company' }).last().click()
   await page.getByLabel('Account number').last().fill('1234 5678')
   await page.getByLabel('Sort code').fill('10-88-00')
   await button(page, 'Pay out to GB').click()

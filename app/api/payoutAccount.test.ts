@@ -1,9 +1,10 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { payoutRecordOf } from '../domain/payout.ts'
+import { noBank, payoutRecordOf } from '../domain/payout.ts'
 import { createAccountToken, createBankAccountToken, payoutPage } from './payoutAccount.ts'
 
-const me = { email: 'ivy@fernquill.test', firstName: 'Ivy', lastName: 'Chen' }
-const bank = { accountNumber: '000123456789', routingNumber: '110000000', iban: 'FR1420041010050500013M02606' }
+const ivy = { email: 'ivy@fernquill.test', firstName: 'Ivy', lastName: 'Chen' }
+const bank = { ...noBank, accountNumber: '000123456789', routingNumber: '110000000' }
+const iban = 'FR1420041010050500013M02606'
 const address = { street1: '1 Elm St', city: 'Austin', state: 'TX', zip: '78701', country: 'US' }
 const inFrance = { street1: '2 Rue Verte', city: 'Lyon', state: '', country: 'FR' }
 
@@ -12,6 +13,7 @@ afterEach(() => vi.unstubAllGlobals())
 test.each([
   [
     'a person in the US, with a routing number',
+    ivy,
     payoutRecordOf(bank, { address, country: 'US', ssnLast4: '1234' }),
     'US USD Ivy Chen individual 000123456789 110000000',
     {
@@ -28,9 +30,10 @@ test.each([
     },
   ],
   [
-    'a company in France, with an IBAN, without a state and names',
-    payoutRecordOf(bank, { address: inFrance, country: 'FR', postalCode: '69001', isCompany: true }),
-    'FR USD Ivy Chen individual FR1420041010050500013M02606',
+    'a company in France, with an IBAN, without a state and last name',
+    { ...ivy, lastName: undefined },
+    payoutRecordOf({ ...bank, iban }, { address: inFrance, country: 'FR', postalCode: '69001', isCompany: true }),
+    'FR USD Ivy individual FR1420041010050500013M02606',
     {
       'account[business_type]': 'company',
       'account[tos_shown_and_accepted]': 'true',
@@ -39,7 +42,7 @@ test.each([
       'account[company][address][postal_code]': '69001',
     },
   ],
-])('the payment provider is told of %s', async (_, record, account, holder) => {
+])('the payment provider is told of %s', async (_, me, record, account, holder) => {
   const told: Record<string, string>[] = []
   vi.stubGlobal('fetch', (_url: string, { body }: { body: string }) => {
     told.push(Object.fromEntries(new URLSearchParams(body)))

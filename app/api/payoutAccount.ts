@@ -28,7 +28,7 @@ export const createBankAccountToken = ({ firstName, lastName }: MyUser, bank: Ba
   createToken({
     'bank_account[country]': bank.country,
     'bank_account[currency]': bank.currency,
-    'bank_account[account_holder_name]': `${firstName} ${lastName}`,
+    'bank_account[account_holder_name]': [firstName, lastName].filter(Boolean).join(' ') || undefined,
     'bank_account[account_holder_type]': 'individual',
     'bank_account[account_number]': bank.accountNumber,
     'bank_account[routing_number]': bank.routingNumber,

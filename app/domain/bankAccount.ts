@@ -1,11 +1,13 @@
-import { isIban } from './iban.ts'
+import { hasIbans, isIban } from './iban.ts'
 
-/** How a country names its bank accounts. */
-export type BankNaming = 'routingNumber' | 'sortCode' | 'iban'
+/** How a country names its bank accounts; "unknown" where we cannot ask for them yet. */
+export type BankNaming = 'routingNumber' | 'sortCode' | 'transitNumber' | 'iban' | 'unknown'
 
 export const bankNamingOf = (country: string): BankNaming => {
   if (country === 'US') return 'routingNumber'
-  return ['UK', 'GB', 'GBP'].includes(country) ? 'sortCode' : 'iban'
+  if (country === 'CA') return 'transitNumber'
+  if (['UK', 'GB', 'GBP'].includes(country)) return 'sortCode'
+  return hasIbans(country) ? 'iban' : 'unknown'
 }
 
 /** The payment provider's own example, with which payouts are tried out; one digit short of a French one. */

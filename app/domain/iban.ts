@@ -69,6 +69,8 @@ const accounts = new Map(
     }),
 )
 
+export const hasIbans = (country: string) => accounts.has(country)
+
 /** Begins with its country and two digits that prove the rest, read as one number in which A is 10 and Z is 35. */
 export function isIban(text = '') {
   if (!accounts.get(text.slice(0, 2))?.test(text.slice(2))) return false

@@ -5,9 +5,12 @@ import type { AddressValue } from './place.ts'
 /** The texts of a form with bank details, of which a country needs some. */
 export interface BankEntry {
   readonly accountNumber: string
+  /** Of the bank: its sort code or transit number, where it has one of these. */
   readonly routingNumber: string
+  readonly institutionNumber: string
   readonly iban: string
 }
+export const noBank: BankEntry = { accountNumber: '', routingNumber: '', institutionNumber: '', iban: '' }
 
 /** A bank account as the payment provider takes it. */
 export interface BankAccount {
@@ -28,8 +31,15 @@ export interface PayoutRecord extends BankAccount {
   }
 }
 
-export const bankAccountOf = ({ accountNumber, routingNumber, iban }: BankEntry, country: string): BankAccount => ({
-  ...(bankNamingOf(country) === 'iban' ? { accountNumber: iban } : { accountNumber, routingNumber }),
+function numbersOf({ accountNumber, routingNumber, institutionNumber, iban }: BankEntry, country: string) {
+  const naming = bankNamingOf(country)
+  if (naming === 'iban') return { accountNumber: iban }
+  const isInTwo = naming === 'transitNumber'
+  return { accountNumber, routingNumber: isInTwo ? `${routingNumber}-${institutionNumber}` : routingNumber }
+}
+
+export const bankAccountOf = (bank: BankEntry, country: string): BankAccount => ({
+  ...numbersOf(bank, country),
   currency: getCurrencyByCountry(country).id,
   country,
 })

@@ -1,4 +1,5 @@
 import type { BankAccount, PayoutRecord } from '../domain/payout.ts'
+import type { AddressValue } from '../domain/place.ts'
 import { action } from './actions.ts'
 import { failure, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 import type { Form, Sent } from './saves.ts'
@@ -8,12 +9,19 @@ export const bankForm: Form = ['WithdrawalsMethods']
 /** The outcomes name the form alone: its bank details are nobody's business once they were sent. */
 const request: Sent = { form: bankForm }
 
-export const createStripeAccountMaybe = action('CREATE_STRIPE_ACCOUNT_REQUESTED', (values: PayoutRecord) => ({
+/** Who sends bank details, and which address they gave with them. */
+interface Sender {
+  readonly userId?: string
+  readonly address?: AddressValue
+}
+
+export const createStripeAccountMaybe = action(
+  'CREATE_STRIPE_ACCOUNT_REQUESTED',
+  (values: PayoutRecord, sender: Sender) => ({ payload: { values }, sender, ...request }),
+)
+export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: BankAccount, sender: Sender) => ({
   payload: { values },
-  ...request,
-}))
-export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: BankAccount) => ({
-  payload: { values },
+  sender,
   ...request,
 }))
 export const stripeAccountCreated = action('CREATE_STRIPE_ACCOUNT_SUCCESS', () => ({ request }))
@@ -61,4 +69,10 @@ export const payoutAccount = reducer(initial, ({ on, operation }) => [
   }),
   on(fetchStripeAccountLink, () => ({ stripeAccountLink: null })),
   on(setHasConsultedStripeWarning, () => ({ hasConsultedStripeWarning: true })),
+])
+
+/** Whose bank details are not saved yet: a form that opens anew, as after a lost session, begins with their address. */
+export const unsettledPayout = reducer<Sender>({}, ({ on, reset }) => [
+  on([createStripeAccountMaybe, updateStripeAccount], (_, { sender }) => sender),
+  reset([stripeAccountCreated, stripeAccountUpdated], () => ({})),
 ])

@@ -18,7 +18,7 @@ import { myFeedScreen } from './myFeed.ts'
 import { myListingsScreen } from './myListings.ts'
 import { unsettledOffers } from './offers.ts'
 import { orderPages } from './orders.ts'
-import { payoutAccount } from './payoutAccount.ts'
+import { payoutAccount, unsettledPayout } from './payoutAccount.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
 import { editQuickListingScreen } from './quickListing.ts'
 import { quickListings } from './quickListings.ts'
@@ -63,6 +63,7 @@ export const rootReducerMap = {
   saves,
   unsettledBids,
   unsettledOffers,
+  unsettledPayout,
 }
 
 const combined = combineReducers({ ...rootReducerMap, entities })
@@ -77,6 +78,7 @@ const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootSta
     checkoutScreen: withoutSession(state.checkoutScreen, state.entities.myUser.id),
     unsettledBids: state.unsettledBids,
     unsettledOffers: state.unsettledOffers,
+    unsettledPayout: state.unsettledPayout,
   }),
 })
 

@@ -70,6 +70,7 @@ test.each([
   [{ account_number: '000000000' }, 'account_number'],
   [{ account_number: '' }, 'account_number'],
   [{ routing_number: '12345678' }, 'routing_number'],
+  [{ country: 'GB' }, 'routing_number'],
 ])('a bank account is refused for %j', async (fields, param) => {
   expect(await ask('tokens', bankAccount(fields))).toMatchObject({ code: 400, error: { param } })
 })

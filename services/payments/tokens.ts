@@ -4,14 +4,22 @@ import type { BankAccount, DetailsToken } from '../records.ts'
 import type { Store } from '../store.ts'
 import { type Form, post, wrongField } from './provider.ts'
 
+/** How a bank is written in a country; our web site asks for it only in the US. */
+const bankNumbers = new Map([
+  ['US', /^\d{9}$/],
+  ['GB', /^\d{6}$/],
+  ['CA', /^\d{5}-\d{3}$/],
+])
+
 /** Checks the details of a bank account, and forgets all but what may be kept. */
 export const readBankAccount = (fields: Form): BankAccount => {
   const { country = 'US', currency = 'usd', account_number = '', routing_number = '' } = fields
   const number = account_number.replace(/\s/g, '')
   if (!/^[\da-z]{4,34}$/i.test(number) || number === '000000000')
     throw wrongField('account_number', 'Please check the account number.')
-  if (country === 'US' && !/^\d{9}$/.test(routing_number.trim()))
-    throw wrongField('routing_number', 'Please check the routing number. It has 9 digits.')
+  const bank = routing_number.trim()
+  if ((bank || country === 'US') && bankNumbers.get(country)?.test(bank) === false)
+    throw wrongField('routing_number', 'Please check the routing number.')
   return { last4: number.slice(-4), currency: currency.toLowerCase() }
 }
 

@@ -22,6 +22,8 @@ interface Props extends Pick<FieldProps, 'name' | 'label' | 'touched' | 'onBlur'
   /** Without it, whoever comes back to the field starts over. */
   dontResetOnFocus?: boolean
   disabledInput?: boolean
+  /** Begins with the focus, where somebody has asked for the field. */
+  autoFocus?: boolean
 }
 
 interface Row extends PlaceRow {
@@ -44,7 +46,7 @@ function rowsOf(shown: string, found: readonly PlaceSuggestion[], here?: Place):
 
 /** An address, chosen from the places that fit what is typed. */
 export const AddressAutocompleteField = memoField(({ name, label = '', value, error, ...props }: Props) => {
-  const { onChangeText, onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false } = props
+  const { onChangeText, onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false, autoFocus } = props
   const listId = useId()
   const { lookUp, ...entry } = useAddressEntry({ name, value, onChangeText })
   /** Somebody starts over and has not typed yet: what the form still holds stands there as a hint. */
@@ -122,6 +124,7 @@ export const AddressAutocompleteField = memoField(({ name, label = '', value, er
           aria-expanded={rows.length > 0}
           value={shown}
           disabled={disabledInput}
+          autoFocus={autoFocus}
           placeholder={
             (isFresh && value?.address) || t('screen:listing:EditListingPresentationFormlocationplaceholder')
           }

@@ -1,6 +1,7 @@
-import { bankNamingOf } from '../../domain/bankAccount.ts'
+import { type BankNaming, bankNamingOf } from '../../domain/bankAccount.ts'
 import type { BankEntry } from '../../domain/payout.ts'
 import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
 import { FormInput, type FormInputProps } from '../form/FormInput.tsx'
 
 interface Props {
@@ -10,42 +11,37 @@ interface Props {
   disabled?: boolean
 }
 
+type Text = 'AccountNumber' | 'RoutingNumber' | 'SortCode' | 'TransitNumber' | 'InstitutionNumber' | 'Iban'
+type Field = readonly [name: keyof BankEntry, text: Text]
+
+const account: Field = ['accountNumber', 'AccountNumber']
+const fields: Readonly<Record<BankNaming, readonly Field[]>> = {
+  routingNumber: [account, ['routingNumber', 'RoutingNumber']],
+  sortCode: [account, ['routingNumber', 'SortCode']],
+  transitNumber: [account, ['routingNumber', 'TransitNumber'], ['institutionNumber', 'InstitutionNumber']],
+  iban: [['iban', 'Iban']],
+  unknown: [],
+}
+
 /** Nothing here is for the keyboard to learn or to complete. */
 const secret = { autoComplete: 'off', autoCorrect: false, spellCheck: false } as const
 
 /** The bank details that a country needs. */
 export const BankFields = ({ country, text, disabled }: Props) => {
-  const naming = bankNamingOf(country)
-  if (naming === 'iban')
-    return (
-      <FormInput
-        {...secret}
-        {...text('iban')}
-        disabled={disabled}
-        label={t('screen:listing:IbanLabel')}
-        placeholder={t('screen:listing:IbanPlaceholder')}
-        autoCapitalize="characters"
-      />
-    )
-  const isSortCode = naming === 'sortCode'
-  return (
-    <>
-      <FormInput
-        {...secret}
-        {...text('accountNumber')}
-        disabled={disabled}
-        label={t('screen:listing:AccountNumberLabel')}
-        placeholder={t('screen:listing:AccountNumberPlaceholder')}
-        keyboardType="number-pad"
-      />
-      <FormInput
-        {...secret}
-        {...text('routingNumber')}
-        disabled={disabled}
-        label={t(isSortCode ? 'screen:listing:SortCodeLabel' : 'screen:listing:RoutingNumberLabel')}
-        placeholder={t(isSortCode ? 'screen:listing:SortCodePlaceholder' : 'screen:listing:RoutingNumberPlaceholder')}
-        keyboardType="number-pad"
-      />
-    </>
-  )
+  const asked = fields[bankNamingOf(country)]
+  if (asked.length === 0) return <AppText p>{t('screen:listing:NoPayoutsThere')}</AppText>
+  return asked.map(([name, about]) => (
+    <FormInput
+      key={name}
+      {...secret}
+      {...text(name)}
+      disabled={disabled}
+      label={t(`screen:listing:${about}Label`)}
+      placeholder={t(`screen:listing:${about}Placeholder`)}
+      {...(name === 'iban' ? capitals : digits)}
+    />
+  ))
 }
+
+const capitals = { autoCapitalize: 'characters' } as const
+const digits = { keyboardType: 'number-pad' } as const

@@ -20,7 +20,7 @@ export const paymentErrors = {
   authentication_required: 'Your bank wants you to confirm this payment. Please try again.',
   processing_error: 'Your card could not be charged just now. Please try again in a moment.',
   account_number: 'This bank account number is not right. Please check it.',
-  routing_number: 'This routing number is not right. Please check that it has 9 digits.',
+  routing_number: 'Your bank was not found. Please check its routing number, sort code or transit number.',
   ssn_last_4: 'These digits of your social security number are not right. Please check them.',
   first_name: 'Your first name was not accepted. Please check it.',
   last_name: 'Your last name was not accepted. Please check it.',

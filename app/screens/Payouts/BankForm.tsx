@@ -4,7 +4,6 @@ import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
-import { useForm } from '../../components/form/useForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { BankDisclaimer } from '../../components/payout/BankDisclaimer.tsx'
@@ -14,33 +13,30 @@ import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { StripeErrorBanner } from '../../components/StripeErrorBanner.tsx'
 import { BASE } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
+import { bankNamingOf } from '../../domain/bankAccount.ts'
 import { bankAccountOf, payoutRecordOf } from '../../domain/payout.ts'
-import type { AddressValue } from '../../domain/place.ts'
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { bankForm, createStripeAccountMaybe, updateStripeAccount } from '../../store/payoutAccount.ts'
-import { bankFormRules } from './bankFormRules.ts'
 import { HomeAddress } from './HomeAddress.tsx'
-
-const nowhere: AddressValue = {}
-const initial = { address: nowhere, accountNumber: '', routingNumber: '', iban: '', ssnLast4: '' }
+import { useBankForm } from './useBankForm.ts'
 
 /** Sets up the payout account, or gives it another bank account. */
 export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
   const isNew = !useSelector(selectCurrentUserHasAStripeAccount)
-  const form = useForm({ schema: ({ address }) => bankFormRules(address.country ?? '', isNew), initial })
+  const { form, userId } = useBankForm(isNew)
   const save = useSave(bankForm, form.changes, onSaved)
   const scroll = useErrorInView(save.error)
-  const { address } = form.values
-  const { country } = address
+  const { country } = form.values.address
 
   const submit = form.submit(
-    ({ ssnLast4, ...bank }) => {
+    ({ ssnLast4, address, ...bank }) => {
       if (!country) return
+      const sender = { userId, address }
       const request = isNew
-        ? createStripeAccountMaybe(payoutRecordOf(bank, { address: bank.address, country, ssnLast4 }))
-        : updateStripeAccount(bankAccountOf(bank, country))
+        ? createStripeAccountMaybe(payoutRecordOf(bank, { address, country, ssnLast4 }), sender)
+        : updateStripeAccount(bankAccountOf(bank, country), sender)
       save.send(request)
     },
     // The bank details stand close to the button.
@@ -67,7 +63,6 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
               placeholder={t('screen:listing:SSNPlaceholder')}
               keyboardType="number-pad"
               autoComplete="off"
-              maxLength={4}
             />
             <AppText muted size={13}>
               {t('screen:listing:SSNHint')}
@@ -81,7 +76,9 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
         ) : (
           <ErrorBanner icon={<WarningIcon />} text={t('screen:user:NetworkLost')} />
         ))}
-      <Button title={t('screen:form:Submit')} loading={save.isLoading} onPress={submit} />
+      {(!country || bankNamingOf(country) !== 'unknown') && (
+        <Button title={t('screen:form:Submit')} loading={save.isLoading} onPress={submit} />
+      )}
       <View style={styles.badge}>
         <PaymentProviderBadge width={150} height={100} />
       </View>

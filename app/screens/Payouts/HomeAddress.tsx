@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { AddressAutocompleteField } from '../../components/form/AddressAutocompleteField.tsx'
@@ -25,14 +26,27 @@ const parts = [
 export const HomeAddress = ({ form, disabled }: Props) => {
   const { country } = form.values.address
   const label = t('screen:user:HomeAddress')
-  if (!country) return <AddressAutocompleteField {...form.address('address')} label={label} disabledInput={disabled} />
+  const [isOther, setIsOther] = useState(false)
+  const begin = () => {
+    setIsOther(true)
+    form.change('address', {})
+  }
+  if (!country)
+    return (
+      <AddressAutocompleteField
+        {...form.address('address')}
+        label={label}
+        disabledInput={disabled}
+        autoFocus={isOther}
+      />
+    )
   return (
     <View role="group" aria-label={label}>
       <View style={styles.head}>
         <AppText p style={styles.country}>
           {formatCountry(country) ?? country}
         </AppText>
-        <Tap reach={8} disabled={disabled} onPress={() => form.change('address', {})}>
+        <Tap reach={8} disabled={disabled} onPress={begin}>
           <AppText underline size={15} color={materialTheme.COLORS.PRIMARY_LIGHT}>
             {t('screen:user:OtherAddress')}
           </AppText>

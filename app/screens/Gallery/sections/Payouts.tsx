@@ -5,11 +5,11 @@ import { useForm } from '../../../components/form/useForm.ts'
 import { PayoutFields } from '../../../components/payout/PayoutFields.tsx'
 import { payoutRules } from '../../../components/payout/payoutRules.ts'
 import { VerificationNotice } from '../../../components/payout/VerificationNotice.tsx'
-import { payoutRecordOf } from '../../../domain/payout.ts'
+import { noBank, payoutRecordOf } from '../../../domain/payout.ts'
 import { Shown } from '../Shown.tsx'
 
 const nothing = () => {}
-const initial = { isCompany: false, accountNumber: '', routingNumber: '', iban: '', postalCode: '' }
+const initial = { isCompany: false, ...noBank, postalCode: '' }
 
 const LivePayout = ({ country, zip }: { country: string; zip?: string }) => {
   const form = useForm({ schema: payoutRules(country, !zip), initial })
