@@ -14,6 +14,7 @@ const withAll = {
     'listing',
     'listing.images',
     'reviews',
+    'reviews.author',
   ],
   'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
 }

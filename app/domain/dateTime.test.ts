@@ -51,8 +51,8 @@ test.each([
 })
 
 test.each([
-  ['2026-01-01T00:30:00Z', 'Thu Jan 1'],
-  ['2025-12-31T23:30:00Z', 'Wed Dec 31, 2025'],
+  ['2026-01-01T05:30:00Z', 'Thu Jan 1'],
+  ['2026-01-01T04:30:00Z', 'Wed Dec 31, 2025'],
   [undefined, 'screen:form:SelectDatePlaceholder'],
 ])('the order date %s reads "%s"', (date, text) => {
   expect(getBookingDate(key => key, date, Date.parse('2026-07-10T12:00:00Z'))).toBe(text)

@@ -1,4 +1,5 @@
 import { type Goal, goals, stepTo } from './orderGoals.ts'
+import type { TransitionName } from './orderGraph.ts'
 import {
   txHasBeenPurchased,
   txHasBeenReceived,
@@ -6,6 +7,7 @@ import {
   txIsAuctionPending,
   txIsCancelled,
   txIsReserveAuctionPending,
+  txLastTransition,
   type TxRole,
 } from './orderProcess.ts'
 import { isPaymentBegun, paymentEnd } from './purchase.ts'
@@ -35,6 +37,19 @@ export function getOrderActions(order: Booking, role: TxRole, now: number): read
     ...(role === 'customer' && isToPay ? (['pay'] as const) : []),
   ]
 }
+
+/** The steps after which each side has something to do. */
+const waitsFor: Readonly<Record<TxRole, readonly TransitionName[]>> = {
+  provider: [
+    'transition/confirm-payment',
+    'transition/request-payment-after-bid',
+    'transition/request-payment-after-reserve-bid',
+    'transition/accept-reserve-bid',
+  ],
+  customer: ['transition/mark-delivered', 'transition/customer-accept-offer', 'transition/provider-accept-offer'],
+}
+export const needsAttention = (order: Booking, role: TxRole) =>
+  waitsFor[role].includes(txLastTransition(order) as TransitionName)
 
 /** Paid, and neither called off nor received: its parcel is the seller's business. */
 export const isToBeSent = (order: Booking) =>

@@ -1,4 +1,4 @@
-import { type DateInput, dateTime } from './dateTime.ts'
+import { type DateInput, dateTime, dateTimeInUserZone } from './dateTime.ts'
 
 interface Period {
   readonly start?: DateInput | null
@@ -27,13 +27,13 @@ export const getDisplayDates = (eveningMode: boolean, displayDates: Period, book
   return { start: start.hour(from).minute(0).toISOString(), end: start.hour(to).minute(0).toISOString() }
 }
 
-/** "Thu Sep 4, 1986"; within the current year "Thu Sep 4". `now` is in epoch milliseconds. */
+/** "Thu Sep 4, 1986" by the user's own clock; within the current year "Thu Sep 4". `now` is in epoch milliseconds. */
 export const getBookingDate = (
   t: (key: 'screen:form:SelectDatePlaceholder') => string,
   date: DateInput | null | undefined,
   now: number,
 ) => {
   if (!date) return t('screen:form:SelectDatePlaceholder')
-  const day = dateTime(date)
-  return day.format(day.year() === dateTime(now).year() ? 'ddd MMM D' : 'ddd ll')
+  const day = dateTimeInUserZone(date)
+  return day.format(day.year() === dateTimeInUserZone(now).year() ? 'ddd MMM D' : 'ddd ll')
 }

@@ -7,6 +7,9 @@ export const formatLabel = (key?: string | null) => {
   return label.length > 2 ? capitalise(label.toLowerCase()) : ''
 }
 
+/** Many titles end in a small plant, which looks lost on a line of its own. */
+export const boundEnd = (title = '') => title.replace(/ (\S{1,2})$/, '\u00a0$1')
+
 /** A long name in ten characters. */
 export const truncate = (text: string) => (text.length > 15 ? `${text.slice(0, 7)}...` : text)
 

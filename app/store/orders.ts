@@ -51,6 +51,8 @@ export interface LiveLineItems extends PricePreview {
 }
 /** What the page of an order knows beside the order itself. */
 export interface OrderPage extends Operation {
+  /** A first read has ended, however it did: what is missing now need not be waited for. */
+  readonly isRead: boolean
   /** Missing until it is there, and where it cannot be had. */
   readonly liveLineItems?: LiveLineItems
   readonly isLoadingOnMutateBooking: boolean
@@ -63,6 +65,7 @@ export interface OrderPage extends Operation {
 
 const unread: OrderPage = {
   ...idle,
+  isRead: false,
   isLoadingOnMutateBooking: false,
   errorOnMutateBooking: null,
   resultOnMutateBooking: null,
@@ -73,6 +76,7 @@ const unread: OrderPage = {
 
 const page = reducer(unread, ({ on, operation }) => [
   operation({ request: fetchBooking, success: bookingLoaded, failure: bookingFailed }),
+  on([bookingLoaded, bookingFailed], () => ({ isRead: true })),
   on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems })),
   operation({
     request: [shipOrder, acceptAuctionOffer, receiveOrder, disputeOrder],

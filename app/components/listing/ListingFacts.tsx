@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { ListingCardData } from '../../domain/listingCard.ts'
+import { boundEnd } from '../../domain/text.ts'
 import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'
 import { IntlBadge } from '../IntlBadge.tsx'
@@ -18,7 +19,7 @@ export const ListingFacts = ({ listing, isResult }: Props) => {
   return (
     <>
       <AppText bold size={12} numberOfLines={2}>
-        {bound(title)}
+        {boundEnd(title)}
       </AppText>
       {city && state && <Fact icon="map-pin" text={`${city}, ${state}`} />}
       {authorUserName && (
@@ -31,9 +32,6 @@ export const ListingFacts = ({ listing, isResult }: Props) => {
     </>
   )
 }
-
-/** Many titles end in a small plant, which looks lost on a line of its own. */
-const bound = (title = '') => title.replace(/ (\S{1,2})$/, '\u00a0$1')
 
 interface FactProps {
   icon: 'map-pin' | 'user'

@@ -1,0 +1,41 @@
+import { isNowhere } from '../../domain/errors.ts'
+import { giveChance } from '../../device/nextChance'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { EmptyState } from '../EmptyState.tsx'
+import { FailureBar } from '../FailureBar.tsx'
+import { LoadFailed } from '../LoadFailed.tsx'
+import { NoRecordYet } from '../NoRecordYet.tsx'
+import type { OrderProps, useOrder } from './useOrder.ts'
+
+interface Props extends ReturnType<typeof useOrder> {
+  /** Its placeholder. */
+  loading: React.ReactNode
+  children: (known: OrderProps) => React.ReactNode
+}
+
+/** What is about an order, or why it is not there. */
+export const OrderStates = ({ known, error, loading, children }: Props) => {
+  const isMyRecordHere = useSelector(selectCurrentUserId) !== ''
+  if (!isMyRecordHere) return <NoRecordYet loading={loading} />
+  if (known)
+    return (
+      <>
+        {error && <FailureBar tryAgain={giveChance} />}
+        {children(known)}
+      </>
+    )
+  if (!error) return loading
+  // The orders of others are refused.
+  if (!isNowhere(error.status) && error.status !== 403) return <LoadFailed tryAgain={giveChance} />
+  return (
+    <EmptyState
+      icon={{ family: 'Feather', name: 'package' }}
+      title={t('screen:booking:NotFound')}
+      text={t('screen:booking:NotFoundHint')}
+      button={{ title: t('screen:booking:MyBookingsLabel'), onPress: () => navigate('MyBookings') }}
+    />
+  )
+}

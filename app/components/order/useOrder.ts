@@ -1,0 +1,32 @@
+import { useCallback } from 'react'
+import { useDispatch } from 'react-redux'
+import type { TxRole } from '../../domain/orderProcess.ts'
+import type { Booking } from '../../domain/records.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { fetchBooking, selectOrderPage } from '../../store/orders.ts'
+import { useFresh } from '../useFresh.ts'
+
+/** An order, and on which side of it the person is. */
+export interface OrderProps {
+  readonly order: Booking
+  readonly role: TxRole
+}
+
+const aboutAMinute = 60_000
+
+/** Keeps an order up to date while a screen shows it; known ones are there at once. */
+export function useOrder(bookingId: string) {
+  const dispatch = useDispatch()
+  const myId = useSelector(selectCurrentUserId)
+  const order = useSelector(({ entities }) => entities.bookings[bookingId])
+  const { error } = useSelector(selectOrderPage(bookingId))
+  const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
+  useFresh(read, { every: aboutAMinute, hasFailed: error !== null })
+
+  // A price preview or a list may have told of it without saying whose it is.
+  const { providerId, customerId } = order ?? {}
+  const role: TxRole | undefined =
+    myId === '' ? undefined : myId === providerId ? 'provider' : myId === customerId ? 'customer' : undefined
+  return { known: order && role ? { order, role } : undefined, error }
+}

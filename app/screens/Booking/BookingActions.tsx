@@ -1,0 +1,97 @@
+import { useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { materialTheme } from '../../components/theme.ts'
+import { useClock } from '../../components/useClock.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
+import { showAlert } from '../../device/alert'
+import { openUrl } from '../../device/openUrl'
+import { getOrderActions, getParcel, type OrderAction } from '../../domain/orderActions.ts'
+import { txHasCompletedOffer } from '../../domain/orderProcess.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate, push } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { acceptAuctionOffer, receiveOrder, selectOrderPage, shipOrder } from '../../store/orders.ts'
+import { selectListingPrice } from '../../store/listingSelectors.ts'
+import { LabelButton } from './LabelButton.tsx'
+import { Section } from './Section.tsx'
+
+/** Steps that nobody can take back. */
+const steps = [
+  ['ship', 'screen:booking:ShippedOrder', shipOrder],
+  ['receive', 'screen:booking:ReceivedOrder', receiveOrder],
+  ['acceptBid', 'screen:booking:AcceptAuctionOffer', acceptAuctionOffer],
+] as const
+
+const confirm = (act: () => void) =>
+  showAlert({
+    title: t('screen:booking:ConfirmAction'),
+    buttons: [
+      { text: t('screen:form:No'), style: 'cancel' },
+      { text: t('screen:form:Yes'), style: 'destructive', onPress: act },
+    ],
+  })
+
+/** What one side can do about an order now. */
+export const BookingActions = ({ order, role }: OrderProps) => {
+  const { _id: bookingId, listingId = '', customerId: recipientId } = order
+  const dispatch = useDispatch()
+  const { isLoadingOnMutateBooking: isBusy, errorOnMutateBooking: error } = useSelector(selectOrderPage(bookingId))
+  // What failed on an earlier visit says nothing now.
+  const [earlierError] = useState(error)
+  const price = useSelector(selectListingPrice(listingId))
+  const actions = useClock(now => getOrderActions(order, role, now).join())
+  const can = (action: OrderAction) => actions.split(',').includes(action)
+  const { tracking } = getParcel(order)
+  const isBuyerBanned = useSelector(({ entities }) => entities.users[order.customerId ?? '']?.banned)
+  // Nobody deals with an account that was closed for good reason.
+  if (isBuyerBanned || (role === 'customer' && !actions && !tracking)) return null
+
+  const makeOffer = () =>
+    navigate('MakeListingOffer', {
+      recipientId,
+      listingId,
+      price,
+      transitionRole: 'provider',
+      isInitiated: true,
+      isInitiatedForAuction: true,
+    })
+  const pay = () =>
+    push('Listing', {
+      screen: 'Listing',
+      params: { listingId, bookingId, canBuyOffer: txHasCompletedOffer(order) },
+    })
+
+  return (
+    <Section>
+      {error && error !== earlierError && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
+      {steps.map(
+        ([action, title, request]) =>
+          can(action) && (
+            <Button
+              key={action}
+              title={t(title)}
+              loading={isBusy}
+              onPress={() => confirm(() => dispatch(request(bookingId)))}
+            />
+          ),
+      )}
+      {can('makeOffer') && (
+        <Button secondary title={t('screen:listing:MakeYourOffer')} loading={isBusy} onPress={makeOffer} />
+      )}
+      {can('pay') && <Button title={t('screen:listing:buyNow')} onPress={pay} />}
+      {role === 'provider' && <LabelButton order={order} />}
+      {tracking && <Button secondary title={t('screen:booking:followPackage')} onPress={() => openUrl(tracking)} />}
+      {can('dispute') && (
+        <Button
+          clear
+          color={materialTheme.COLORS.MUTED}
+          title={t('screen:booking:dispute')}
+          onPress={() => navigate('Dispute', { bookingId })}
+        />
+      )}
+    </Section>
+  )
+}

@@ -1,0 +1,45 @@
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { needsAttention } from '../../domain/orderActions.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectOrderPage } from '../../store/orders.ts'
+import { BookingActions } from './BookingActions.tsx'
+import { BookingDateRow } from './BookingDateRow.tsx'
+import { BookingHeading } from './BookingHeading.tsx'
+import { BookingListingsStrip } from './BookingListingsStrip.tsx'
+import { BookingPrice } from './BookingPrice.tsx'
+import { BookingScrollView } from './BookingScrollView.tsx'
+import { BookingTimeline } from './BookingTimeline.tsx'
+import { Interlocutors } from './Interlocutors.tsx'
+import { ReviewButton } from './ReviewButton.tsx'
+import { ReviewSentNotice } from './ReviewSentNotice.tsx'
+import { ShipToAddressReminder } from './ShipToAddressReminder.tsx'
+import { useReviewAtOnce } from './useReviewAtOnce.ts'
+
+interface Props extends OrderProps {
+  /** Whoever opened the page wants to write a review. */
+  wantsReview: boolean
+}
+
+/** Where an order stands, and what its buyer or seller can do about it. */
+export const BookingScreen = ({ wantsReview, ...known }: Props) => {
+  const { order, role } = known
+  const { isRead } = useSelector(selectOrderPage(order._id))
+  useReviewAtOnce(known, wantsReview && isRead)
+  return (
+    <>
+      <ReviewSentNotice />
+      <BookingScrollView hasToScroll={isRead && needsAttention(order, role)}>
+        <BookingHeading {...known} />
+        <ShipToAddressReminder {...known} />
+        <BookingDateRow startAt={order.startAt} />
+        <BookingListingsStrip order={order} />
+        <BookingPrice {...known} />
+        <Interlocutors {...known} />
+        <ShipToAddressReminder {...known} />
+        {!order.liveId && <BookingTimeline {...known} />}
+        <ReviewButton {...known} />
+        <BookingActions {...known} />
+      </BookingScrollView>
+    </>
+  )
+}

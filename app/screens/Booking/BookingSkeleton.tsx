@@ -1,0 +1,23 @@
+import { StyleSheet, View } from 'react-native'
+import { ListingCardSkeleton } from '../../components/listing/ListingCardSkeleton.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE } from '../../components/theme.ts'
+import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
+
+export const BookingSkeleton = () => (
+  <View style={styles.page}>
+    <WordmarkLogo width={160} height={45} />
+    <Skeleton width="80%" height={20} />
+    <View style={styles.row}>
+      <Skeleton width={80} />
+      <Skeleton width={100} />
+    </View>
+    <ListingCardSkeleton layout="large" />
+    <Skeleton height={140} />
+  </View>
+)
+
+const styles = StyleSheet.create({
+  page: { padding: BASE, gap: BASE, alignItems: 'center' },
+  row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', paddingVertical: BASE },
+})

@@ -1,0 +1,78 @@
+import { useEffect, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { copy } from '../../device/clipboard'
+import { Pulse } from '../../device/Pulse'
+import { txIsPurchased } from '../../domain/orderProcess.ts'
+import { t } from '../../i18n/t.ts'
+import { Section } from './Section.tsx'
+
+const { COLORS } = materialTheme
+const moment = 2000
+
+const joined = (...parts: readonly (string | undefined)[]) => parts.filter(Boolean).join(', ')
+
+/** A seller who needs no label of ours has to know where the plant goes, until it is on its way. */
+export const ShipToAddressReminder = ({ order, role }: OrderProps) => {
+  const { ownShipping, shippingAddressTo, shippingAddressFrom } = order.attributes.protectedData ?? {}
+  const [isCopied, setIsCopied] = useState(false)
+  useEffect(() => {
+    if (!isCopied) return
+    const timer = setTimeout(() => setIsCopied(false), moment)
+    return () => clearTimeout(timer)
+  }, [isCopied])
+  if (role !== 'provider' || !ownShipping || !shippingAddressTo || !txIsPurchased(order)) return null
+
+  const { name, street1, street2, city, zip, state, country } = shippingAddressTo
+  // Carriers ask for it where a parcel crosses a border.
+  const phone = shippingAddressFrom?.country === 'US' ? undefined : shippingAddressTo.phone
+  const copyAll = async () => {
+    await copy(joined(name, street1, street2, city, zip, state, country, phone))
+    setIsCopied(true)
+  }
+
+  return (
+    <Section style={styles.section}>
+      <AppText semiBold color={COLORS.PRIMARY} role="heading">
+        {t('screen:checkout:DeliveryAddress')}
+      </AppText>
+      <Tap style={styles.box} onPress={() => void copyAll()}>
+        <Pulse kind="grow" duration={900} style={styles.picture}>
+          <Icon family="Feather" name="package" size={34} color={COLORS.PRIMARY_INVERT} />
+        </Pulse>
+        <View style={styles.address}>
+          <AppText bold color={COLORS.PRIMARY_INVERT}>{`${t('screen:booking:PleaseShipToThisAddress')}:`}</AppText>
+          {[name, joined(street1, street2, city, zip), joined(state, country), phone].map(
+            (line, place) =>
+              line && (
+                <AppText key={place} color={COLORS.PRIMARY_INVERT}>
+                  {line}
+                </AppText>
+              ),
+          )}
+        </View>
+      </Tap>
+      <AppText semiBold center size={12} color={COLORS.PRIMARY} aria-live="polite">
+        {t(isCopied ? 'screen:booking:AddressCopied' : 'screen:booking:CopyAddress')}
+      </AppText>
+    </Section>
+  )
+}
+
+const styles = StyleSheet.create({
+  section: { gap: BASE / 2 },
+  box: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE,
+    padding: BASE,
+    borderRadius: 12,
+    backgroundColor: COLORS.PRIMARY,
+  },
+  picture: { width: 54, alignItems: 'center' },
+  address: { flex: 1 },
+})

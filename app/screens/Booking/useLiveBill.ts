@@ -1,0 +1,11 @@
+import type { Booking, OrderLike } from '../../domain/records.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectOrderPage } from '../../store/orders.ts'
+
+/** The bill of a whole show; the order's own price and title take its place where it cannot be had. */
+export function useLiveBill(order: Booking): { isWaiting: boolean; title: string; bill: OrderLike } {
+  const { liveLineItems, isRead } = useSelector(selectOrderPage(order._id))
+  const title = liveLineItems?.liveTitle ?? order.attributes.protectedData?.liveName ?? ''
+  if (!order.liveId || !liveLineItems) return { isWaiting: Boolean(order.liveId) && !isRead, title, bill: order }
+  return { isWaiting: false, title, bill: { attributes: liveLineItems } }
+}

@@ -1,0 +1,24 @@
+import { useEffect, useRef } from 'react'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { now } from '../../device/clock'
+import { getCurrentBookingStateProps } from '../../domain/orderState.ts'
+import { fromHere, navigate } from '../../navigation/service.ts'
+
+/** Long enough to see what the form is about. */
+const moment = 400
+
+/** Opens the form by itself for whoever came to write, once the order says that they may. */
+export function useReviewAtOnce({ order, role }: OrderProps, isWanted: boolean) {
+  const hasOpened = useRef(false)
+  const bookingId = order._id
+  const mayReview = isWanted && getCurrentBookingStateProps(order, role, now())?.canLetAReview === true
+  useEffect(() => {
+    if (!mayReview || hasOpened.current) return
+    const open = fromHere(() => {
+      hasOpened.current = true
+      navigate('AddReview', { bookingId })
+    })
+    const timer = setTimeout(open, moment)
+    return () => clearTimeout(timer)
+  }, [bookingId, mayReview])
+}
