@@ -1,4 +1,4 @@
-import { test as base, type Page } from '@playwright/test'
+import { test as base, type BrowserContext, type Page } from '@playwright/test'
 import { startServices } from '../services/server.ts'
 import { controlOf } from '../services/controlOf.ts'
 import { keepSession } from './keepSession.ts'
@@ -46,6 +46,8 @@ interface Fixtures {
   control: Control
   /** Signs a seeded person in before the app is opened. */
   signedInAs: (username: string) => Promise<void>
+  /** Opens the app of a second person, in a browser of their own. */
+  beside: (username: string) => Promise<Page>
 }
 
 /** The built app against services of its own; each test finds fresh data and fails on an uncaught exception. */
@@ -69,6 +71,20 @@ export const test = base.extend<Fixtures, { origin: string }>({
     { auto: true },
   ],
   signedInAs: ({ page, origin }, use) => use(username => keepSession(page, origin, username)),
+  beside: async ({ browser, origin }, use) => {
+    const uncaught: Error[] = []
+    const contexts: BrowserContext[] = []
+    await use(async username => {
+      const context = await browser.newContext()
+      contexts.push(context)
+      const page = await context.newPage()
+      page.on('pageerror', error => uncaught.push(error))
+      await keepSession(page, origin, username)
+      return page
+    })
+    for (const context of contexts) await context.close()
+    if (uncaught[0]) throw uncaught[0]
+  },
   page: async ({ page }, use) => {
     const uncaught: Error[] = []
     page.on('pageerror', error => uncaught.push(error))

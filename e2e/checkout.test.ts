@@ -17,7 +17,7 @@ test('with a saved address and card a plant is bought in a few taps, and no form
   await expect(page.getByText('$67.50').last()).toBeVisible()
   await chooseSavedCard(page)
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await control.boughtBy('iris')).toContainEqual(
     expect.objectContaining({ state: 'purchased', charges: [6750] }),
   )
@@ -54,7 +54,7 @@ test('who has neither address nor card enters both; a refused card is told from 
   await enterCard(page)
   await expect(page.getByRole('alert')).toHaveCount(0)
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await control.boughtBy('noah')).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
   const users = await control.data('users')
   expect(users.find(({ metadata }) => metadata.username === 'noah')?.protectedData.address).toMatchObject({
@@ -132,7 +132,7 @@ test('a price that was raised while one looked is shown before it is paid', asyn
     before.flatMap(({ charges }) => charges),
   )
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [9750] }))
 })
 
@@ -151,7 +151,7 @@ for (const [moment, path] of [
     const { length } = await control.boughtBy('iris')
     await control.fail({ path, drop: 'after' })
     await button(page, 'Place Order').click()
-    await expect(heading(page, 'Order')).toBeVisible()
+    await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
     const orders = await control.boughtBy('iris')
     expect(orders).toHaveLength(length + 1)
     expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750], refunds: [] }))
@@ -172,7 +172,7 @@ test('four payments that were canceled cost nothing, and can be agreed after all
   await expect(page.getByRole('alert')).toContainText('canceled')
   await inFour.click()
   await provider.getByRole('button', { name: 'Pay' }).click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await control.boughtBy('iris')).toContainEqual(
     expect.objectContaining({ state: 'purchased', charges: [20_250], refunds: [] }),
   )
@@ -190,7 +190,7 @@ for (const [what, order] of [
     const { title } = (await control.data('listings')).find(listing => listing.id === listingId)!
     await expect(page.getByText(title).last()).toBeVisible()
     await button(page, 'Place Order').click()
-    await expect(heading(page, 'Order')).toBeVisible()
+    await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
     const paid = (await control.boughtBy('iris')).find(bought => bought.id === id)
     expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
   })
@@ -208,7 +208,7 @@ test('three plants whose seller pays the shipping cost what the page says', asyn
   await expect(page.getByText('$210.00').last()).toBeVisible()
   await expect(page.getByText('$12.50')).toHaveCount(0)
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [21_000] }))
 })
 
@@ -235,6 +235,6 @@ test('whoever loses the session before paying signs in and goes on from there', 
   await signInThere(page, 'iris')
   await expect(page.getByText('$67.50').last()).toBeVisible()
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750] }))
 })

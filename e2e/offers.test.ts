@@ -181,7 +181,7 @@ test('an accepted offer is paid with the rate and the address that were chosen w
   await expect(page.getByText('$57.50').last()).toBeVisible()
   await chooseSavedCard(page)
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   const paid = (await control.boughtBy('iris')).find(({ id }) => id === bookingId)
   expect(paid).toMatchObject({ state: 'purchased', charges: [5750] })
   const order = (await control.data('orders')).find(({ id }) => id === bookingId)!

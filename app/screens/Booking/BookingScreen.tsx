@@ -1,3 +1,4 @@
+import { useOpened } from '../../components/order/useOpened.ts'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { needsAttention } from '../../domain/orderActions.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -24,6 +25,7 @@ interface Props extends OrderProps {
 export const BookingScreen = ({ wantsReview, ...known }: Props) => {
   const { order, role } = known
   const { isRead } = useSelector(selectOrderPage(order._id))
+  useOpened(known)
   useReviewAtOnce(known, wantsReview && isRead)
   return (
     <>

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react'
+import { type ComponentRef, useCallback, useEffect, useRef } from 'react'
 import { ScrollView, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE } from '../../components/theme.ts'
@@ -16,9 +16,9 @@ export const BookingScrollView = ({ hasToScroll = false, children }: Props) => {
   const isStill = useLessMotion()
   const page = useRef<ComponentRef<typeof ScrollView>>(null)
   const isUntouched = useRef(true)
-  const leaveAlone = () => {
+  const leaveAlone = useCallback(() => {
     isUntouched.current = false
-  }
+  }, [])
 
   useEffect(() => {
     if (!hasToScroll || !isUntouched.current) return
@@ -28,7 +28,7 @@ export const BookingScrollView = ({ hasToScroll = false, children }: Props) => {
       leaveAlone()
     })
     return () => cancelAnimationFrame(frame)
-  }, [hasToScroll, isStill])
+  }, [hasToScroll, isStill, leaveAlone])
 
   return (
     <ScrollView

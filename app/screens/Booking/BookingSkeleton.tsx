@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { ListingCardSkeleton } from '../../components/listing/ListingCardSkeleton.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
 import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
@@ -12,12 +11,14 @@ export const BookingSkeleton = () => (
       <Skeleton width={80} />
       <Skeleton width={100} />
     </View>
-    <ListingCardSkeleton layout="large" />
+    <Skeleton height={220} radius={12} />
+    <Skeleton width="60%" style={styles.title} />
     <Skeleton height={140} />
   </View>
 )
 
 const styles = StyleSheet.create({
   page: { padding: BASE, gap: BASE, alignItems: 'center' },
+  title: { alignSelf: 'flex-start' },
   row: { alignSelf: 'stretch', flexDirection: 'row', justifyContent: 'space-between', paddingVertical: BASE },
 })

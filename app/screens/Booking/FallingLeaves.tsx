@@ -16,7 +16,7 @@ export const FallingLeaves = () => {
   return (
     <View aria-hidden style={styles.all}>
       {Array.from({ length: count }, (_, place) => {
-        const end = { x: width * share(place, 0.618), y: height * share(place, 0.381) }
+        const end = { x: width * share(place, 0.7549), y: height * share(place, 0.5698) }
         const between = (from: number, to: number) =>
           progress.interpolate({ inputRange: [0, 1], outputRange: [from, to] })
         const turn = progress.interpolate({ inputRange: [0, 1], outputRange: ['0deg', `${place * 97}deg`] })
@@ -44,5 +44,5 @@ export const FallingLeaves = () => {
 
 const styles = StyleSheet.create({
   all: { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
-  leaf: { position: 'absolute', opacity: 0.7 },
+  leaf: { position: 'absolute', opacity: 0.5 },
 })
