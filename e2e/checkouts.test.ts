@@ -87,6 +87,34 @@ test('whoever leaves while nobody knows whether they paid hears elsewhere that t
   expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750], refunds: [] }))
 })
 
+test('whoever begins anew while nobody knows whether they paid finds no way to pay until that is known', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const { length } = await control.boughtBy('iris')
+  await control.fail({ path: '*/payment_intents/*/confirm', drop: 'after' })
+  await control.fail({ path: '*transactions/transition', status: 503 })
+  await control.fail({ path: '*transactions/show', skip: 1, status: 503 })
+  await button(page, 'Place Order').click()
+  const asking = page.getByText('We are finding out whether your payment went through.')
+  await expect(asking).toBeVisible()
+  await control.fail({ path: '*transactions/*', held: true, times: 20 })
+  for (const _ of ['rates', 'address', 'plant']) await page.goBack()
+  await inFront(page, button(page, /^Buy/)).click()
+  await inFront(page, button(page, 'Select USPS Priority Mail $12.50')).click()
+  await expect(inFront(page, asking)).toBeVisible()
+  await expect(button(page, 'Place Order')).toHaveCount(0)
+  await control.release()
+  await expect(heading(page, 'Order')).toBeVisible()
+  const orders = await control.boughtBy('iris')
+  expect(orders).toHaveLength(length + 1)
+  expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750] }))
+})
+
 /** As quick as a finger can. */
 async function tapTwice(page: Page, what: Locator) {
   // It has arrived, and nothing lies over it.
