@@ -64,6 +64,7 @@ test.each<[string, Partial<Situation>, object]>([
   ['several, without offers', { listing: plant({ canMakeOffers: false }) }, buy('price', 'ask')],
   ['sold out, without offers', { listing: plant({ canMakeOffers: false }, 0) }, { kind: 'soldOut', left: 'price' }],
   ['an invoice', { listing: plant({ isQuickSell: true }, 4) }, buy('price', 4)],
+  ['a paid invoice', { listing: plant({ isQuickSell: true }, 0) }, { kind: 'soldOut', left: 'nothing' }],
 
   ['an auction', { listing: auction(), isPriceSettled: false }, { kind: 'bid', left: 'standingBid' }],
   ['an auction past its end', { listing: auction(), hasAuctionEnded: true }, { kind: 'closed', left: 'standingBid' }],

@@ -79,8 +79,9 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'
   if (!currentStock || !getListingPrice(listing)) return { kind: 'unavailable', left }
   const { quantity } = currentStock
-  if (quantity <= 0) return { kind: 'soldOut', left }
-  // An invoice is sold whole.
+  // For how many plants an invoice was, its stock no longer tells.
+  if (quantity <= 0) return { kind: 'soldOut', left: publicData.isQuickSell ? 'nothing' : left }
+  // It is sold whole.
   const isFixed = quantity === 1 || publicData.isQuickSell
   return { kind: 'buy', left, quantity: isFixed ? quantity : 'ask', hasPayInFour }
 }

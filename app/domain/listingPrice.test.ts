@@ -11,6 +11,11 @@ test.each([
   ['the standing bid', { price, publicData: { currentAmount: 3100, extraListings: [] } }, usd(3100)],
   ['a bid of nothing', { price, publicData: { currentAmount: 0 } }, usd(0)],
   ['all lines of an invoice', { price, publicData: { currentAmount: 9999, extraListings } }, usd(6100)],
+  [
+    'all plants of an invoice',
+    { price, publicData: { isQuickSell: true, extraListings }, currentStock: { quantity: 4 } },
+    usd(13_600),
+  ],
   ['nothing for a draft without a price', { publicData: {} }, undefined],
 ])('a listing costs %s', (_, listing, cost) => expect(getListingPrice(listing)).toEqual(cost))
 

@@ -1,13 +1,15 @@
 import { getTotalPriceWithExtraListings, type Money } from './money.ts'
 import type { Listing } from './records.ts'
 
-type Priced = Pick<Listing, 'price' | 'publicData'>
+type Priced = Pick<Listing, 'price' | 'publicData' | 'currentStock'>
 
-/** What a listing costs now, without fees: in an auction the standing bid, on an invoice all of its lines. */
-export function getListingPrice({ price, publicData: { currentAmount, extraListings } }: Priced): Money | undefined {
-  if (extraListings?.length) return getTotalPriceWithExtraListings(price, extraListings)
-  const amount = currentAmount ?? price?.amount
-  return amount === undefined ? undefined : { amount, currency: price?.currency ?? 'USD' }
+/** What a listing costs now, without fees: in an auction the standing bid, on an invoice all that it is for. */
+export function getListingPrice({ price, publicData, currentStock }: Priced): Money | undefined {
+  const { currentAmount, extraListings, isQuickSell } = publicData
+  const amount = extraListings?.length ? price?.amount : (currentAmount ?? price?.amount)
+  if (amount === undefined) return undefined
+  const units = (isQuickSell && currentStock?.quantity) || 1
+  return getTotalPriceWithExtraListings({ amount: amount * units, currency: price?.currency ?? 'USD' }, extraListings)
 }
 
 /** The same in cents. What never got a price counts as one dollar. */
