@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, push } from './app.ts'
+import { type Control, expect, push } from './app.ts'
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 export const heading = (page: Page, name: string) => page.getByRole('heading', { name })
@@ -34,4 +34,18 @@ export async function openOrderToPay(page: Page, control: Control, name: string)
 export async function chooseSavedCard(page: Page) {
   await button(page, 'Select a payment method').click()
   await page.getByRole('radio').first().click()
+}
+
+/** The bank refuses the next card. */
+export async function payInVain(page: Page, control: Control) {
+  await chooseSavedCard(page)
+  await control.fail({ path: '*/payment_intents/*/confirm', decline: 'do_not_honor' })
+  await button(page, 'Place Order').click()
+  await expect(page.getByRole('alert')).toContainText('Your card was declined')
+}
+
+/** Watches what somebody orders from now on. */
+export async function newOrdersOf(control: Control, username: string) {
+  const { length } = await control.boughtBy(username)
+  return async () => (await control.boughtBy(username)).slice(length)
 }

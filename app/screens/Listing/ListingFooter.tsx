@@ -13,6 +13,7 @@ import { PayInFourBanner } from './PayInFourBanner.tsx'
 import { type QuantitySelectHandle, QuantitySelectModal } from './QuantitySelectModal.tsx'
 import { useBuyBar } from './useBuyBar.ts'
 import { useFreshListing } from './useFreshListing.ts'
+import { useHeldUnits } from '../../components/listing/useHeldUnits.ts'
 import { useStock } from './useStock.ts'
 
 interface Props {
@@ -27,7 +28,8 @@ interface Props {
  */
 export const ListingFooter = ({ listingId, params }: Props) => {
   const bar = useBuyBar(listingId, params)
-  const refresh = useFreshListing(listingId, bar.kind === 'bid')
+  const isHeld = useHeldUnits(listingId) > 0
+  const refresh = useFreshListing(listingId, bar.kind === 'bid' || isHeld)
   const quantitySheet = useRef<QuantitySelectHandle>(null)
   const currentStock = useStock(listingId) ?? 0
   const openCheckout = useCheckout(listingId, bar)

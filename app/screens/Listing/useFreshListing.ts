@@ -3,14 +3,14 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
 import { fetchListing } from '../../store/listing.ts'
 
-/** The marketplace settles an auction just after its end. */
+/** The marketplace sees to what has ended just after its time. */
 const settling = 2000
 
 /**
- * Reads the listing again where others may have changed it: after a visit elsewhere, and at the end of its auction.
- * Gives the way to do so at any other time.
+ * Reads the listing again where it may have changed: after a visit elsewhere, and when what `isRunning` has ended, like
+ * its auction. Gives the way to do so at any other time.
  */
-export function useFreshListing(listingId: string, isBidding: boolean) {
+export function useFreshListing(listingId: string, isRunning: boolean) {
   const dispatch = useDispatch()
   const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
 
@@ -24,14 +24,14 @@ export function useFreshListing(listingId: string, isBidding: boolean) {
     }, [refresh]),
   )
 
-  const wasBidding = useRef(false)
+  const wasRunning = useRef(false)
   useEffect(() => {
-    const hasEnded = wasBidding.current && !isBidding
-    wasBidding.current = isBidding
+    const hasEnded = wasRunning.current && !isRunning
+    wasRunning.current = isRunning
     if (!hasEnded) return
     const timer = setTimeout(refresh, settling)
     return () => clearTimeout(timer)
-  }, [isBidding, refresh])
+  }, [isRunning, refresh])
 
   return refresh
 }

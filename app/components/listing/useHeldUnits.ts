@@ -1,0 +1,10 @@
+import { useClock } from '../useClock.ts'
+import { heldUnits } from '../../domain/purchase.ts'
+import { selectHeldOrder } from '../../store/checkoutSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+/** How many plants an unpaid purchase of this person sets aside; they go back on sale by themselves. */
+export function useHeldUnits(listingId: string) {
+  const order = useSelector(selectHeldOrder(listingId))
+  return useClock(now => heldUnits(order, now))
+}

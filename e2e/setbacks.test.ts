@@ -1,0 +1,100 @@
+import { expect, test } from './app.ts'
+import { button, chooseSavedCard, heading, newOrdersOf, payInVain, toPayment } from './buyer.ts'
+import { enterCard } from './byHand.ts'
+
+const minute = 60_000
+
+test('the last plant stays on sale for whoever has begun to pay it, and for nobody else', async ({
+  page,
+  browser,
+  origin,
+  control,
+  signedInAs,
+}) => {
+  const { listings } = await control.names()
+  await control.put('user', { publicData: { likedListings: [listings.single] } }, 'iris')
+  await signedInAs('iris')
+  const ordered = await newOrdersOf(control, 'iris')
+  await toPayment(page, control)
+  await payInVain(page, control)
+
+  const visitor = await browser.newPage()
+  await visitor.goto(`${origin}/l/${listings.single}`)
+  await expect(visitor.getByText('SOLD OUT').last()).toBeVisible()
+  await expect(button(visitor, 'Buy now')).toHaveCount(0)
+  await visitor.close()
+
+  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await expect(button(page, 'Buy now')).toBeVisible()
+  await expect(page.getByText('SOLD OUT')).toHaveCount(0)
+  await page.goto('/')
+  await page.getByRole('link', { name: 'Favorites' }).click()
+  await button(page, /^Monstera Mint .*\$55$/).click()
+  await button(page, 'Buy now').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+})
+
+test('a plant whose payment ran out is for sale again, also for whoever had begun to buy it', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await page.clock.install()
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await payInVain(page, control)
+  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await control.advance(15 * minute)
+  await page.clock.fastForward(15 * minute)
+  await expect(page.getByText('SOLD OUT').last()).toBeVisible()
+  await page.clock.fastForward(3000)
+  await expect(button(page, 'Buy now')).toBeVisible()
+})
+
+for (const [when, late] of [
+  ['at once', 0],
+  ['20 minutes later, when the order has run out', 20 * minute],
+] as const)
+  test(`after a refused card, another rate and another card pay ${when}`, async ({ page, control, signedInAs }) => {
+    await page.clock.install()
+    await signedInAs('iris')
+    const ordered = await newOrdersOf(control, 'iris')
+    await toPayment(page, control)
+    await payInVain(page, control)
+    await control.advance(late)
+    await page.clock.fastForward(late)
+
+    await button(page, 'CHANGE SHIPPING SOLUTION').click()
+    await button(page, 'Select UPS® Ground $22.00').click()
+    await expect(page.getByText('$77.00').last()).toBeVisible()
+    await expect(page.getByRole('alert')).toHaveCount(0)
+    await button(page, /Edit$/).click()
+    await button(page, 'Add payment method').click()
+    await enterCard(page, '5555555555554444')
+    await button(page, 'Place Order').click()
+    await expect(heading(page, 'Order')).toBeVisible()
+    const paid = { state: 'purchased', charges: [7700], refunds: [] }
+    expect(await ordered()).toMatchObject(late ? [{ state: 'payment-expired', charges: [] }, paid] : [paid])
+  })
+
+test('a label that is refused after the payment casts no doubt on the purchase', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const ordered = await newOrdersOf(control, 'iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const label = '*create-shipping-transaction'
+  await control.fail({ path: label, status: 409, times: 9 })
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'Order')).toBeVisible()
+  await expect.poll(() => control.requests(label)).toMatchObject([{ status: 409 }])
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+})
