@@ -30,10 +30,12 @@ const fetchFollowed = async (
   if (ok && isNews()) task.put(currentUser.followedUsersLoaded(resourceName, transformed.usersIds))
 }
 
+const lasting = [storageKeys.listingViewCount, storageKeys.untoldPayment]
+
 /** Removes what this device keeps for the person. */
 async function forgetPerson() {
   const keys = await storage.keys()
-  await storage.remove(keys.filter(key => key !== storageKeys.listingViewCount))
+  await storage.remove(keys.filter(key => !lasting.some(start => key.startsWith(start))))
 }
 
 export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {

@@ -1,23 +1,37 @@
-import { isPaidInFour } from '../domain/purchase.ts'
+import { unitsOf } from '../domain/lineItems.ts'
+import { isOfCheckout, isPaidInFour } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
-import { orderFound } from '../store/checkout.ts'
+import { isOpen } from '../navigation/service.ts'
+import { orderFound, paymentFailed } from '../store/checkout.ts'
+import { fetchListing } from '../store/listing.ts'
 import type { Task } from '../store/runner.ts'
-import { failPurchase } from './failPurchase.ts'
-import { finishPurchase } from './finishPurchase.ts'
+import { tellNotPaid } from './failPurchase.ts'
+import { finishPurchase, purchasesOf } from './finishPurchase.ts'
 import { refusalError, systemError } from './purchaseError.ts'
 import type { Settled } from './settlePayment.ts'
+import { paymentNewsTold } from './untoldPayments.ts'
 import type { Services } from './watcher.ts'
 
-/** Tells the buyer what became of a payment. */
-export function endPayment(task: Task, services: Services, purchaseId: string, order: Booking, end: Settled) {
-  switch (end.kind) {
-    case 'bought':
-      return finishPurchase(task, services, end.order)
-    case 'open':
-      task.put(orderFound(purchaseId, order._id, end.payment))
-      return failPurchase(task, purchaseId, refusalError(end.payment, isPaidInFour(order)))
-    case 'over':
-      task.put(orderFound(purchaseId, null))
-      return failPurchase(task, purchaseId, systemError('OrderExpired'))
+/** Tells the buyer what became of a payment, wherever they are. */
+export function endPayment(task: Task, services: Services, order: Booking, end: Settled) {
+  if (end.kind === 'left') return
+  paymentNewsTold(task, order._id)
+  if (end.kind === 'bought') return finishPurchase(task, services, end.order)
+
+  const { payment } = end
+  const isOver = end.kind === 'over'
+  const wasCharged = isOver && payment?.state !== 'canceled'
+  const error = wasCharged ? systemError('OrderExpired') : refusalError(payment, isOver || isPaidInFour(order))
+  const purchases = purchasesOf(task, order).map(([purchaseId]) => purchaseId)
+  for (const purchaseId of purchases) {
+    task.put(isOver ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
+    task.put(paymentFailed(purchaseId, error))
   }
+  const { listingId } = order
+  // Its plants are for sale again.
+  if (isOver && listingId) task.put(fetchListing(listingId, false, true))
+  if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
+  const isAgreed = !isOfCheckout(order)
+  const wish = { listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
+  tellNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wish)
 }

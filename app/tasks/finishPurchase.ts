@@ -42,7 +42,7 @@ export function finishPurchase(task: Task, { tokenStore }: Services, order: Book
 }
 
 /** The checkouts, also those out of sight, in which one would pay for the same. */
-const purchasesOf = (task: Task, order: Booking) =>
+export const purchasesOf = (task: Task, order: Booking) =>
   Object.entries(task.state().checkoutScreen).filter(
     ([id, { orderId }]) => orderId === order._id || (id === order.listingId && isOfCheckout(order)),
   )

@@ -18,6 +18,7 @@ import { plantError } from './plantError.ts'
 import { systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
 import { settlePayment } from './settlePayment.ts'
+import { owePaymentNews } from './untoldPayments.ts'
 import type { Services } from './watcher.ts'
 
 /** Pays what the screen shows, once, and never another sum. */
@@ -50,6 +51,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
       task.put(checkout.orderPreviewed(purchaseId, order))
       return fail(systemError('PriceChanged'))
     }
+    owePaymentNews(task, order._id)
     await charge(order)
   }
 
@@ -59,7 +61,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     await openPayment(task, services, { ...purchase, order: end.order }, options)
     end = await settle()
   }
-  endPayment(task, services, purchaseId, order, end)
+  endPayment(task, services, order, end)
   if (end.kind === 'bought' && !way.isInFour && way.isKept) await keepPaidCard(task, services, way.cardId)
 
   function charge(order: Booking) {

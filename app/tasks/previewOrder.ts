@@ -48,7 +48,7 @@ export async function previewOrder(
     // Whatever is just paying finds out by itself.
     if (!isInDoubt || selectPurchase(task.state(), purchaseId).isPaying) return
     const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
-    endPayment(task, services, purchaseId, order, end)
+    endPayment(task, services, order, end)
     return end.kind === 'bought' ? undefined : task.put(checkout.previewOrder(purchaseId))
   }
 

@@ -27,7 +27,7 @@ type Facts =
   | { readonly ok: false; readonly status: number; readonly body?: unknown }
 
 async function paymentOf(task: Task, order?: Booking) {
-  const secret = isPaymentBegun(order) ? intentOf(order).secret : undefined
+  const { secret } = intentOf(order)
   return secret ? task.wait(readPayment(secret)) : undefined
 }
 

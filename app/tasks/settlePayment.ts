@@ -17,7 +17,7 @@ export type Settled =
   /** The same, but it can still go through on the page on which its buyer left it. */
   | { readonly kind: 'left'; readonly order: Booking }
   /** The order ran out: whatever was taken goes back by itself. */
-  | { readonly kind: 'over' }
+  | { readonly kind: 'over'; readonly payment?: Payment }
 
 /**
  * The provider was asked for the money: goes on until it is known what became of that, and the order has heard of it.
@@ -36,7 +36,7 @@ export async function settlePayment(
     const facts = await readFacts(task, services, orderId)
     const next = facts.ok ? getNextStep(facts) : undefined
     if (facts.ok && next?.kind === 'bought') return { kind: 'bought', order: facts.order! }
-    if (next?.kind === 'beginAnew') return { kind: 'over' }
+    if (next?.kind === 'beginAnew') return { kind: 'over', payment: facts.ok ? facts.payment : undefined }
     if (facts.ok && next?.kind === 'wait') {
       if (facts.payment?.state !== 'elsewhere') return { kind: 'open', payment: facts.payment }
       // Whoever leaves that page may have agreed on it just before.

@@ -15,6 +15,9 @@ export const storageKeys = {
   /** To sellers, by plant: what was typed and not sent yet. */
   questions: 'UNSENT_QUESTIONS',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
-  /** When each listing was last counted as viewed: the one key that a log-out leaves. */
+  // A log-out leaves these two.
+  /** When each listing was last counted as viewed. */
   listingViewCount: 'fql_listing_view_count',
+  /** With the ids of a person and an order behind it: the person has yet to hear how its payment ended. */
+  untoldPayment: 'UNTOLD_PAYMENT_',
 } as const
