@@ -71,7 +71,7 @@ test('four payments that were agreed too late go back, which their buyer reads a
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await chooseSavedCard(page)
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await boughtInFour(control)).toMatchObject([
     { state: 'payment-expired', refunds: [20_250] },
     { state: 'purchased', charges: [20_250], refunds: [] },

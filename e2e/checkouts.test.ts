@@ -109,7 +109,7 @@ test('whoever begins anew while nobody knows whether they paid finds no way to p
   await expect(inFront(page, asking)).toBeVisible()
   await expect(button(page, 'Place Order')).toHaveCount(0)
   await control.release()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   const orders = await control.boughtBy('iris')
   expect(orders).toHaveLength(length + 1)
   expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750] }))
