@@ -150,3 +150,21 @@ test('a seller who ships copies where to, also abroad; the papers of a show come
   await button(host, /^Request my labels/).click()
   await expect(host.getByRole('alertdialog', { name: 'You will receive an email' })).toBeVisible()
 })
+
+test('whoever comes to write a review gets the form at once, if the order is so far', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const { orders } = await control.names()
+  const open = (name: string) =>
+    openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId: orders[name], canLetAReview: true } })
+  await open('order-reviewed-by-provider')
+  await expect(heading(page, 'Write a review')).toBeVisible()
+  await open('order-reviewed-by-customer')
+  await expect(page.getByText('You left a review for Fern O').last()).toBeVisible()
+  await page.waitForTimeout(800)
+  await expect(heading(page, 'Write a review')).toHaveCount(0)
+  await expect(button(page, 'Leave a review...')).toHaveCount(0)
+})

@@ -40,5 +40,20 @@ test('a plant is paid by a card that was just entered', async ({ openPhone, cont
   iris.phone.goBack()
   const bought = async () => (await control.boughtBy('iris')).find(order => order.listingId === listingId)
   await expect.poll(bought, { timeout: 20_000 }).toMatchObject({ state: 'purchased', charges: [6750], refunds: [] })
-  await iris.sees('This page is being prepared.')
+  await iris.sees('CONGRATULATIONS!')
+  await iris.press('View my order')
+  await iris.sees('I have received my order')
+})
+
+test('a seller who ships copies the address', async ({ openPhone, control }) => {
+  const { orders } = await control.names()
+  const sage = openPhone({
+    keychain: await sessionOf('sage'),
+    storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
+  })
+  await sage.sees('My Feed')
+  const navigationParams = JSON.stringify({ screen: 'Booking', params: { bookingId: orders['order-own-shipping'] } })
+  sage.phone.push('click', { additionalData: { screenNavigation: 'Booking', navigationParams } })
+  await sage.press('Tap to copy the address')
+  await sage.sees('The address is copied')
 })

@@ -2,7 +2,7 @@ import type { PricePreview } from '../domain/lineItems.ts'
 import { goals } from '../domain/orderGoals.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
-import { byId, idle, reducer, type Operation, type Result, type StoredError } from './reducer.ts'
+import { byId, reducer, type Result, type StoredError } from './reducer.ts'
 
 // Every action says which order it is about: an answer may come when another one is on screen.
 const one = (bookingId: string) => ({ bookingId })
@@ -50,9 +50,12 @@ export interface LiveLineItems extends PricePreview {
   readonly liveTitle?: string
 }
 /** What the page of an order knows beside the order itself. */
-export interface OrderPage extends Operation {
+export interface OrderPage {
+  readonly isLoading: boolean
   /** A first read has ended, however it did: what is missing now need not be waited for. */
   readonly isRead: boolean
+  /** Of the last read that ended. */
+  readonly error: StoredError | null
   /** Missing until it is there, and where it cannot be had. */
   readonly liveLineItems?: LiveLineItems
   readonly isLoadingOnMutateBooking: boolean
@@ -64,8 +67,9 @@ export interface OrderPage extends Operation {
 }
 
 const unread: OrderPage = {
-  ...idle,
+  isLoading: false,
   isRead: false,
+  error: null,
   isLoadingOnMutateBooking: false,
   errorOnMutateBooking: null,
   resultOnMutateBooking: null,
@@ -75,9 +79,10 @@ const unread: OrderPage = {
 }
 
 const page = reducer(unread, ({ on, operation }) => [
-  operation({ request: fetchBooking, success: bookingLoaded, failure: bookingFailed }),
-  on([bookingLoaded, bookingFailed], () => ({ isRead: true })),
-  on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems })),
+  on(fetchBooking, () => ({ isLoading: true })),
+  on([bookingLoaded, bookingFailed], () => ({ isLoading: false, isRead: true })),
+  on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems, error: null })),
+  on(bookingFailed, (_, { error }) => ({ error })),
   operation({
     request: [shipOrder, acceptAuctionOffer, receiveOrder, disputeOrder],
     success: bookingMutated,

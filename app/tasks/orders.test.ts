@@ -4,6 +4,7 @@ import type { FaultOrder } from '../../services/control/faults.ts'
 import { controlOf } from '../../services/controlOf.ts'
 import { createShopper } from '../../services/shopper.ts'
 import { testServer } from '../../services/testServer.ts'
+import { showAlert } from '../device/alert'
 import { stateAfter } from '../domain/orderGraph.ts'
 import type { Made } from '../store/actions.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
@@ -14,10 +15,13 @@ import { ordersWatcher } from './orders.ts'
 import { openApp, pointTo } from './testApp.ts'
 import { userWatcher } from './user.ts'
 
+vi.mock('../device/alert')
+
 const server = testServer()
 const services = () => controlOf(server.url)
 let ids: Record<string, string>
 beforeEach(async () => {
+  vi.clearAllMocks()
   pointTo(server.url)
   ids = (await services().names()).orders
 })
@@ -55,6 +59,8 @@ test.each<[string, FaultOrder[], error: number | undefined, state: string]>([
   for (const fault of faults) await services().fail({ ...fault, path: fault.path! })
   expect(await seller.ask(orders.shipOrder(seller.id))).toBe(error)
   expect(seller.state()).toBe(state)
+  // The page is not open here.
+  expect(showAlert).toHaveBeenCalledTimes(error === undefined ? 0 : 1)
   await vi.waitFor(async () => expect(await told(seller.id)).toEqual(error === undefined ? ['mark-delivered'] : []))
   // Another try does what is left to do.
   expect(await seller.ask(orders.shipOrder(seller.id))).toBeUndefined()

@@ -2,10 +2,13 @@ import { queryLiveSummary } from '../api/liveSummary.ts'
 import { getListingsByIds } from '../api/listings.ts'
 import { readOrder } from '../api/orders.ts'
 import { sendMessageOpenedEvent } from '../api/events.ts'
+import { showAlert } from '../device/alert'
 import { deepMergeEntities } from '../domain/entities.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { getOrderedIds } from '../domain/orderState.ts'
 import type { Booking } from '../domain/records.ts'
+import { t } from '../i18n/t.ts'
+import { isOpen, navigate } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import * as orders from '../store/orders.ts'
@@ -22,6 +25,20 @@ async function summaryOf(task: Task, { tokenStore }: Services, order: Booking) {
   const token = await task.wait(tokenStore.getToken())
   return (await task.run(queryLiveSummary(order, token))).transformed
 }
+
+/** Whoever has left the page believes that it is done. */
+const sayElsewhere = ({ _id: bookingId, listingTitle }: Partial<Booking> = {}) =>
+  showAlert({
+    title: t('screen:form:Error'),
+    message: listingTitle,
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      {
+        text: t('screen:checkout:SeeOrder'),
+        onPress: () => navigate('Booking', { screen: 'Booking', params: { bookingId } }),
+      },
+    ],
+  })
 
 export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => {
   const { client } = services
@@ -49,11 +66,9 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
     [orders.shipOrder, orders.receiveOrder, orders.acceptAuctionOffer],
     async (task, { bookingId, goal }) => {
       const moved = await moveOrder(task, services, bookingId, goal)
-      task.put(
-        moved.kind === 'failed'
-          ? orders.bookingMutationFailed(bookingId, storableError(moved.answer))
-          : orders.bookingMutated(bookingId),
-      )
+      if (moved.kind !== 'failed') return task.put(orders.bookingMutated(bookingId))
+      task.put(orders.bookingMutationFailed(bookingId, storableError(moved.answer)))
+      if (!isOpen('Booking', { bookingId })) sayElsewhere(task.state().entities.bookings[bookingId])
     },
     (error, { bookingId }) => orders.bookingMutationFailed(bookingId, storableError(error)),
     about,

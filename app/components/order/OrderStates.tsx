@@ -17,7 +17,7 @@ interface Props extends ReturnType<typeof useOrder> {
 }
 
 /** What is about an order, or why it is not there. */
-export const OrderStates = ({ known, error, loading, children }: Props) => {
+export const OrderStates = ({ known, error, isLoading, loading, children }: Props) => {
   const isMyRecordHere = useSelector(selectCurrentUserId) !== ''
   if (!isMyRecordHere) return <NoRecordYet loading={loading} />
   if (known)
@@ -27,15 +27,15 @@ export const OrderStates = ({ known, error, loading, children }: Props) => {
         {children(known)}
       </>
     )
-  if (!error) return loading
   // The orders of others are refused.
-  if (!isNowhere(error.status) && error.status !== 403) return <LoadFailed tryAgain={giveChance} />
-  return (
-    <EmptyState
-      icon={{ family: 'Feather', name: 'package' }}
-      title={t('screen:booking:NotFound')}
-      text={t('screen:booking:NotFoundHint')}
-      button={{ title: t('screen:booking:MyBookingsLabel'), onPress: () => navigate('MyBookings') }}
-    />
-  )
+  if (isNowhere(error?.status) || error?.status === 403)
+    return (
+      <EmptyState
+        icon={{ family: 'Feather', name: 'package' }}
+        title={t('screen:booking:NotFound')}
+        text={t('screen:booking:NotFoundHint')}
+        button={{ title: t('screen:booking:MyBookingsLabel'), onPress: () => navigate('MyBookings') }}
+      />
+    )
+  return error && !isLoading ? <LoadFailed tryAgain={giveChance} /> : loading
 }

@@ -20,13 +20,13 @@ export function useOrder(bookingId: string) {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
   const order = useSelector(({ entities }) => entities.bookings[bookingId])
-  const { error } = useSelector(selectOrderPage(bookingId))
+  const { error, isLoading } = useSelector(selectOrderPage(bookingId))
   const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
-  useFresh(read, { every: aboutAMinute, hasFailed: error !== null })
+  useFresh(read, { every: aboutAMinute })
 
   // A price preview or a list may have told of it without saying whose it is.
   const { providerId, customerId } = order ?? {}
   const role: TxRole | undefined =
     myId === '' ? undefined : myId === providerId ? 'provider' : myId === customerId ? 'customer' : undefined
-  return { known: order && role ? { order, role } : undefined, error }
+  return { known: order && role ? { order, role } : undefined, error, isLoading }
 }

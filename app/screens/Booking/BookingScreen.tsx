@@ -10,6 +10,7 @@ import { BookingListingsStrip } from './BookingListingsStrip.tsx'
 import { BookingPrice } from './BookingPrice.tsx'
 import { BookingScrollView } from './BookingScrollView.tsx'
 import { BookingTimeline } from './BookingTimeline.tsx'
+import { BuyersReview } from './BuyersReview.tsx'
 import { Interlocutors } from './Interlocutors.tsx'
 import { ReviewButton } from './ReviewButton.tsx'
 import { ReviewSentNotice } from './ReviewSentNotice.tsx'
@@ -32,6 +33,8 @@ export const BookingScreen = ({ wantsReview, ...known }: Props) => {
       <ReviewSentNotice />
       <BookingScrollView hasToScroll={isRead && needsAttention(order, role)}>
         <BookingHeading {...known} />
+        <BuyersReview order={order} />
+        <ReviewButton {...known} />
         <ShipToAddressReminder {...known} />
         <BookingDateRow startAt={order.startAt} />
         <BookingListingsStrip order={order} />

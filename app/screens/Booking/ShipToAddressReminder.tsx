@@ -30,6 +30,7 @@ export const ShipToAddressReminder = ({ order, role }: OrderProps) => {
   const { name, street1, street2, city, zip, state, country } = shippingAddressTo
   // Carriers ask for it where a parcel crosses a border.
   const phone = shippingAddressFrom?.country === 'US' ? undefined : shippingAddressTo.phone
+  const lines = [name, joined(street1, street2, city, zip), joined(state, country), phone]
   const copyAll = async () => {
     await copy(joined(name, street1, street2, city, zip, state, country, phone))
     setIsCopied(true)
@@ -40,31 +41,34 @@ export const ShipToAddressReminder = ({ order, role }: OrderProps) => {
       <AppText semiBold color={COLORS.PRIMARY} role="heading">
         {t('screen:checkout:DeliveryAddress')}
       </AppText>
-      <Tap style={styles.box} onPress={() => void copyAll()}>
-        <Pulse kind="grow" duration={900} style={styles.picture}>
-          <Icon family="Feather" name="package" size={34} color={COLORS.PRIMARY_INVERT} />
-        </Pulse>
-        <View style={styles.address}>
-          <AppText bold color={COLORS.PRIMARY_INVERT}>{`${t('screen:booking:PleaseShipToThisAddress')}:`}</AppText>
-          {[name, joined(street1, street2, city, zip), joined(state, country), phone].map(
-            (line, place) =>
-              line && (
-                <AppText key={place} color={COLORS.PRIMARY_INVERT}>
-                  {line}
-                </AppText>
-              ),
-          )}
+      <Tap style={styles.tap} onPress={() => void copyAll()}>
+        <View style={styles.box}>
+          <Pulse kind="grow" duration={900} style={styles.picture}>
+            <Icon family="Feather" name="package" size={34} color={COLORS.PRIMARY_INVERT} />
+          </Pulse>
+          <View style={styles.address}>
+            <AppText bold color={COLORS.PRIMARY_INVERT}>{`${t('screen:booking:PleaseShipToThisAddress')}:`}</AppText>
+            {lines.map(
+              (line, place) =>
+                line && (
+                  <AppText key={place} color={COLORS.PRIMARY_INVERT}>
+                    {line}
+                  </AppText>
+                ),
+            )}
+          </View>
         </View>
+        <AppText semiBold center size={12} color={COLORS.PRIMARY} aria-live="polite">
+          {t(isCopied ? 'screen:booking:AddressCopied' : 'screen:booking:CopyAddress')}
+        </AppText>
       </Tap>
-      <AppText semiBold center size={12} color={COLORS.PRIMARY} aria-live="polite">
-        {t(isCopied ? 'screen:booking:AddressCopied' : 'screen:booking:CopyAddress')}
-      </AppText>
     </Section>
   )
 }
 
 const styles = StyleSheet.create({
   section: { gap: BASE / 2 },
+  tap: { gap: BASE / 2 },
   box: {
     flexDirection: 'row',
     alignItems: 'center',
