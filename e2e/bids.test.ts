@@ -133,6 +133,10 @@ test('in the last minutes the form follows the auction, one read at a time, unti
   expect(await reads()).toBe(held)
   await control.release()
   await expect.poll(reads).toBeGreaterThan(held)
+  await control.fail({ path: '*/listings/show', status: 500, times: 100 })
+  await expect(page.getByRole('alert')).toContainText('The latest bids could not be loaded.')
+  await control.mend()
+  await expect(page.getByRole('alert')).toHaveCount(0)
 
   await control.advance(121_000)
   await page.clock.fastForward(121_000)

@@ -135,6 +135,7 @@ export const listing = {
   secondsUnitFull: 'seconds',
   BidEndsAt: 'Ends at {{date}}',
   CurrentBid: 'Current bid',
+  BidsNotLoaded: 'The latest bids could not be loaded.',
   CurrentBidder: 'You are the highest bidder !',
   AuctionEnded: 'This auction has ended.',
   Outbid: 'Opps! Looks like someone had a higher maximum bid saved. Try again by bidding a higher amount!',

@@ -17,6 +17,7 @@ import { AuctionClock } from './AuctionClock.tsx'
 import { BidField, type BidFieldHandle } from './BidField.tsx'
 import { BidTitle } from './BidTitle.tsx'
 import { BidToBeat } from './BidToBeat.tsx'
+import { OldBidsBar } from './OldBidsBar.tsx'
 import { useAuction } from './useAuction.ts'
 
 /** Somebody names the most that they would pay; the auction bids for them, up to that. */
@@ -49,6 +50,7 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
       <BidTitle listingId={listingId} isWatched={phase === 'closing'} />
       <BidToBeat listingId={listingId} />
       <BidField ref={field} listingId={listingId} standing={standing} isOpen={isOpen} />
+      <OldBidsBar listingId={listingId} />
       {hasRate && !standing && <ChangeShipping listingId={listingId} />}
       {isReady && <TermsText textKey="screen:listing:PlaceBidDisclaimer" />}
       {isReady && <BidHistory listingId={listingId} />}
