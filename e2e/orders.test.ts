@@ -151,6 +151,19 @@ test('a seller who ships copies where to, also abroad; the papers of a show come
   await expect(host.getByRole('alertdialog', { name: 'You will receive an email' })).toBeVisible()
 })
 
+test('what leaves the country goes to the export partner first, whose address is asked for until it is there', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await control.put('order', { metadata: { isInternationalShipping: true } }, 'order-purchased')
+  await signedInAs('fern')
+  await control.fail({ path: '*intl-shipping-address', times: 2, status: 503 })
+  await openOrder(page, control, 'order-purchased')
+  const address = page.getByRole('button', { name: /^Please ship the package at this address/ }).first()
+  await expect(address).toContainText('Fernquill Export')
+})
+
 test('whoever comes to write a review gets the form at once, if the order is so far', async ({
   page,
   control,

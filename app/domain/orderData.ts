@@ -17,6 +17,7 @@ export interface OrderData extends Data {
 /** What only the marketplace writes. */
 export interface OrderMetadata extends Data {
   readonly shippingTransaction?: { readonly label_url?: string; readonly tracking_url_provider?: string }
+  readonly isInternationalShipping?: boolean
   readonly hasNotBeenOpenedByProvider?: boolean
   readonly hasNotBeenOpenedByCustomer?: boolean
   readonly messageNotRodeByProvider?: boolean

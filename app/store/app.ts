@@ -65,6 +65,12 @@ export const appInitFailed = action('INIT_APP_FAILED', (lang: string) => ({ lang
 /** Asks for the fees again when a price is drawn and start-up got none. */
 export const fetchFees = action('FEES_REQUESTED')
 export const feesLoaded = action('FEES_SUCCEEDED', (fees: Fees) => ({ fees }))
+/** Asks again for where orders to other countries are sent first. */
+export const fetchIntlShippingAddress = action('INTL_SHIPPING_ADDRESS_REQUESTED')
+export const intlShippingAddressLoaded = action(
+  'INTL_SHIPPING_ADDRESS_SUCCEEDED',
+  (intlShippingAddress: IntlShippingAddress) => ({ intlShippingAddress }),
+)
 /** Asks for the editors' pages again when start-up got none. */
 export const fetchContent = action('CONTENT_REQUESTED')
 export const contentLoaded = action('CONTENT_SUCCEEDED', (found: Pick<Found, 'homeData' | 'feedData'>) => found)
@@ -107,6 +113,7 @@ export const app = reducer<AppState>(initial, ({ on }) => [
   on([appInitialised, contentLoaded], (_, { type: _type, ...found }) => found),
   on(appInitFailed, (_, { lang }) => ({ lang })),
   on(feesLoaded, (_, { fees }) => ({ fees })),
+  on(intlShippingAddressLoaded, (_, { intlShippingAddress }) => ({ intlShippingAddress })),
   on(lastVisitStored, (_, { lastVisitedAt }) => ({ lastVisitedAt })),
   on(saveInitialRoute, (_, { initialRoute }) => ({ initialRoute })),
   on(initialRouteOpened, ({ initialRoute }, opened) =>

@@ -52,8 +52,8 @@ export interface LiveLineItems extends PricePreview {
 /** What the page of an order knows beside the order itself. */
 export interface OrderPage {
   readonly isLoading: boolean
-  /** A first read has ended, however it did: what is missing now need not be waited for. */
-  readonly isRead: boolean
+  /** How many reads have ended, however they did: after the first, what is missing need not be waited for. */
+  readonly reads: number
   /** Of the last read that ended. */
   readonly error: StoredError | null
   /** Missing until it is there, and where it cannot be had. */
@@ -68,7 +68,7 @@ export interface OrderPage {
 
 const unread: OrderPage = {
   isLoading: false,
-  isRead: false,
+  reads: 0,
   error: null,
   isLoadingOnMutateBooking: false,
   errorOnMutateBooking: null,
@@ -80,7 +80,7 @@ const unread: OrderPage = {
 
 const page = reducer(unread, ({ on, operation }) => [
   on(fetchBooking, () => ({ isLoading: true })),
-  on([bookingLoaded, bookingFailed], () => ({ isLoading: false, isRead: true })),
+  on([bookingLoaded, bookingFailed], ({ reads }) => ({ isLoading: false, reads: reads + 1 })),
   on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems, error: null })),
   on(bookingFailed, (_, { error }) => ({ error })),
   operation({

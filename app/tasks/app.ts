@@ -1,4 +1,4 @@
-import { getFqlFees } from '../api/backendOperations.ts'
+import { getFqlFees, getIntlShippingAddress } from '../api/backendOperations.ts'
 import { fetchMobileMaintenance, fetchMobileUpdate } from '../api/cms.ts'
 import { setBadgeCount } from '../device/localNotifications'
 import { askPushPermission } from '../device/push'
@@ -54,6 +54,11 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
   once(app.fetchFees, async task => {
     const { data } = await task.wait(keepTrying(() => getFqlFees()))
     task.put(app.feesLoaded(data))
+  })
+
+  once(app.fetchIntlShippingAddress, async task => {
+    const { data } = await task.wait(keepTrying(() => getIntlShippingAddress()))
+    task.put(app.intlShippingAddressLoaded(data))
   })
 
   once(app.fetchContent, async task => task.put(app.contentLoaded(await task.wait(readContent()))))

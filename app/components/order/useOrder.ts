@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import type { Booking } from '../../domain/records.ts'
@@ -15,12 +15,13 @@ export interface OrderProps {
 
 const aboutAMinute = 60_000
 
-/** Keeps an order up to date while a screen shows it; known ones are there at once. */
+/** Keeps an order up to date while a screen shows it; known ones are there at once, and fresh once they are read. */
 export function useOrder(bookingId: string) {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
   const order = useSelector(({ entities }) => entities.bookings[bookingId])
-  const { error, isLoading } = useSelector(selectOrderPage(bookingId))
+  const { error, isLoading, reads } = useSelector(selectOrderPage(bookingId))
+  const [earlierReads] = useState(reads)
   const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
   useFresh(read, { every: aboutAMinute })
 
@@ -28,5 +29,10 @@ export function useOrder(bookingId: string) {
   const { providerId, customerId } = order ?? {}
   const role: TxRole | undefined =
     myId === '' ? undefined : myId === providerId ? 'provider' : myId === customerId ? 'customer' : undefined
-  return { known: order && role ? { order, role } : undefined, error, isLoading }
+  return {
+    known: order && role ? { order, role } : undefined,
+    error,
+    isLoading,
+    isFresh: reads > earlierReads && !error,
+  }
 }

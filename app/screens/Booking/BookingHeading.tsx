@@ -1,4 +1,6 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { Announcement } from '../../components/Announcement.tsx'
 import { AppText } from '../../components/AppText.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { Skeleton } from '../../components/Skeleton.tsx'
@@ -12,9 +14,11 @@ import { useTitle } from './useTitle.ts'
 /** What happened last, and what it means for whoever looks. */
 export const BookingHeading = (known: OrderProps) => {
   const title = useTitle(known)
+  const [firstTitle] = useState(title)
   const isCalledOff = txLastTransition(known.order) === 'transition/cancel'
   return (
     <View style={styles.heading}>
+      <Announcement text={title === firstTitle ? '' : title} />
       <WordmarkLogo width={160} height={45} />
       {title === undefined ? (
         <Skeleton width="80%" height={20} />

@@ -1,8 +1,6 @@
 import { useOpened } from '../../components/order/useOpened.ts'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { needsAttention } from '../../domain/orderActions.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { selectOrderPage } from '../../store/orders.ts'
 import { BookingActions } from './BookingActions.tsx'
 import { BookingDateRow } from './BookingDateRow.tsx'
 import { BookingHeading } from './BookingHeading.tsx'
@@ -18,20 +16,21 @@ import { ShipToAddressReminder } from './ShipToAddressReminder.tsx'
 import { useReviewAtOnce } from './useReviewAtOnce.ts'
 
 interface Props extends OrderProps {
+  /** It was read since the page opened. */
+  isFresh: boolean
   /** Whoever opened the page wants to write a review. */
   wantsReview: boolean
 }
 
 /** Where an order stands, and what its buyer or seller can do about it. */
-export const BookingScreen = ({ wantsReview, ...known }: Props) => {
+export const BookingScreen = ({ isFresh, wantsReview, ...known }: Props) => {
   const { order, role } = known
-  const { isRead } = useSelector(selectOrderPage(order._id))
   useOpened(known)
-  useReviewAtOnce(known, wantsReview && isRead)
+  useReviewAtOnce(known, wantsReview && isFresh)
   return (
     <>
       <ReviewSentNotice />
-      <BookingScrollView hasToScroll={isRead && needsAttention(order, role)}>
+      <BookingScrollView hasToScroll={isFresh && needsAttention(order, role)}>
         <BookingHeading {...known} />
         <BuyersReview order={order} />
         <ReviewButton {...known} />

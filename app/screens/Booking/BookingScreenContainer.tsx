@@ -27,7 +27,7 @@ const Order = ({ bookingId = '', hasJustBooked = false, canLetAReview = false }:
     <View style={styles.page}>
       <Header back isModal />
       <OrderStates {...order} loading={<BookingSkeleton />}>
-        {known => <BookingScreen {...known} wantsReview={canLetAReview} />}
+        {known => <BookingScreen {...known} isFresh={order.isFresh} wantsReview={canLetAReview} />}
       </OrderStates>
     </View>
   )

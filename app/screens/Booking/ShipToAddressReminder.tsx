@@ -7,29 +7,30 @@ import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { copy } from '../../device/clipboard'
 import { Pulse } from '../../device/Pulse'
-import { txIsPurchased } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import { Section } from './Section.tsx'
+import { useShipTo } from './useShipTo.ts'
 
 const { COLORS } = materialTheme
 const moment = 2000
 
 const joined = (...parts: readonly (string | undefined)[]) => parts.filter(Boolean).join(', ')
 
-/** A seller who needs no label of ours has to know where the plant goes, until it is on its way. */
-export const ShipToAddressReminder = ({ order, role }: OrderProps) => {
-  const { ownShipping, shippingAddressTo, shippingAddressFrom } = order.attributes.protectedData ?? {}
+/** Where the plant goes, for the seller who is to send it. */
+export const ShipToAddressReminder = (known: OrderProps) => {
+  const address = useShipTo(known)
   const [isCopied, setIsCopied] = useState(false)
   useEffect(() => {
     if (!isCopied) return
     const timer = setTimeout(() => setIsCopied(false), moment)
     return () => clearTimeout(timer)
   }, [isCopied])
-  if (role !== 'provider' || !ownShipping || !shippingAddressTo || !txIsPurchased(order)) return null
+  if (!address) return null
 
-  const { name, street1, street2, city, zip, state, country } = shippingAddressTo
+  const { name, street1, street2, city, zip, state, country } = address
   // Carriers ask for it where a parcel crosses a border.
-  const phone = shippingAddressFrom?.country === 'US' ? undefined : shippingAddressTo.phone
+  const isAbroad = known.order.attributes.protectedData?.shippingAddressFrom?.country !== 'US'
+  const phone = isAbroad ? address.phone : undefined
   const lines = [name, joined(street1, street2, city, zip), joined(state, country), phone]
   const copyAll = async () => {
     await copy(joined(name, street1, street2, city, zip, state, country, phone))
