@@ -49,3 +49,11 @@ export async function newOrdersOf(control: Control, username: string) {
   const { length } = await control.boughtBy(username)
   return async () => (await control.boughtBy(username)).slice(length)
 }
+
+/** Iris reads that the plant is hers; there is one order of it, paid once. */
+export async function isBoughtOnce(page: Page, control: Control) {
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
+  const { listings } = await control.names()
+  const orders = (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings.single)
+  expect(orders).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+}

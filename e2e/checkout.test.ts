@@ -1,5 +1,5 @@
 import { expect, push, test } from './app.ts'
-import { button, chooseSavedCard, heading, openOrderToPay, openPlant, toPayment } from './buyer.ts'
+import { button, chooseSavedCard, heading, isBoughtOnce, openOrderToPay, openPlant, toPayment } from './buyer.ts'
 import { enterCard, signInThere } from './byHand.ts'
 
 test('with a saved address and card a plant is bought in a few taps, and no form flashes by', async ({
@@ -148,13 +148,9 @@ for (const [moment, path] of [
     await signedInAs('iris')
     await toPayment(page, control)
     await chooseSavedCard(page)
-    const { length } = await control.boughtBy('iris')
     await control.fail({ path, drop: 'after' })
     await button(page, 'Place Order').click()
-    await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-    const orders = await control.boughtBy('iris')
-    expect(orders).toHaveLength(length + 1)
-    expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750], refunds: [] }))
+    await isBoughtOnce(page, control)
   })
 
 test('four payments that were canceled cost nothing, and can be agreed after all', async ({

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, openLink, push, test } from './app.ts'
-import { button, chooseSavedCard, heading, openPlant, toPayment } from './buyer.ts'
+import { button, chooseSavedCard, heading, isBoughtOnce, openPlant, toPayment } from './buyer.ts'
 
 const inFront = (page: Page, what: Locator) => what.and(page.locator(':not([inert] *)')).last()
 const shows = (page: Page, price: string) => expect(inFront(page, page.getByText(price))).toBeVisible()
@@ -48,7 +48,6 @@ test('nobody leaves while a payment runs, by the browser’s back button or by a
   await signedInAs('iris')
   await toPayment(page, control)
   await chooseSavedCard(page)
-  const { length } = await control.boughtBy('iris')
   await control.fail({ path: '*/payment_intents/*/confirm', held: true })
   await button(page, 'Place Order').click()
   const running = page.getByText('Your payment is being processed...')
@@ -60,10 +59,7 @@ test('nobody leaves while a payment runs, by the browser’s back button or by a
   await page.waitForTimeout(500)
   await expect(running).toBeVisible()
   await control.release()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  const orders = await control.boughtBy('iris')
-  expect(orders).toHaveLength(length + 1)
-  expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750] }))
+  await isBoughtOnce(page, control)
 })
 
 test('whoever leaves while nobody knows whether they paid hears elsewhere that they did not, and can pay after all', async ({
@@ -83,8 +79,7 @@ test('whoever leaves while nobody knows whether they paid hears elsewhere that t
   await notice.getByRole('button', { name: 'Try again' }).click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750], refunds: [] }))
+  await isBoughtOnce(page, control)
 })
 
 test('whoever begins anew while nobody knows whether they paid finds no way to pay until that is known', async ({
@@ -95,7 +90,6 @@ test('whoever begins anew while nobody knows whether they paid finds no way to p
   await signedInAs('iris')
   await toPayment(page, control)
   await chooseSavedCard(page)
-  const { length } = await control.boughtBy('iris')
   await control.fail({ path: '*/payment_intents/*/confirm', drop: 'after' })
   await control.fail({ path: '*transactions/transition', status: 503 })
   await control.fail({ path: '*transactions/show', skip: 1, status: 503 })
@@ -109,10 +103,7 @@ test('whoever begins anew while nobody knows whether they paid finds no way to p
   await expect(inFront(page, asking)).toBeVisible()
   await expect(button(page, 'Place Order')).toHaveCount(0)
   await control.release()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  const orders = await control.boughtBy('iris')
-  expect(orders).toHaveLength(length + 1)
-  expect(orders).toContainEqual(expect.objectContaining({ state: 'purchased', charges: [6750] }))
+  await isBoughtOnce(page, control)
 })
 
 /** As quick as a finger can. */
@@ -144,10 +135,6 @@ test('whoever taps everything twice buys one plant, and finds each step once on 
   await buy.click()
   await rate.click()
   await chooseSavedCard(page)
-  const { length } = await control.boughtBy('iris')
   await tapTwice(page, inFront(page, button(page, 'Place Order')))
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  const orders = await control.boughtBy('iris')
-  expect(orders).toHaveLength(length + 1)
-  expect(orders).toContainEqual(expect.objectContaining({ charges: [6750], refunds: [] }))
+  await isBoughtOnce(page, control)
 })
