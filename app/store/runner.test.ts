@@ -60,6 +60,16 @@ test.each([
   expect(outcomes).toEqual(finished)
 })
 
+test.each([
+  ['latest', ['b1', 'a2']],
+  ['once', ['a1', 'b1']],
+] as const)('%s: requests about different things leave each other alone', async (route, finished) => {
+  const { store, outcomes, end } = setUp((routes, work) => routes[route](ask, work, undefined, ({ name }) => name[0]!))
+  for (const name of ['a1', 'b1', 'a2']) store.dispatch(ask(name))
+  await end('a1', 'b1', 'a2')
+  expect(outcomes).toEqual(finished)
+})
+
 test('a log-out ends every task but the lasting ones, and the next person can ask again at once', async () => {
   const { store, outcomes, end, began } = setUp(({ once, inTurn, lasting }, work) => {
     once(ask, work)
