@@ -36,6 +36,11 @@ export async function chooseSavedCard(page: Page) {
   await page.getByRole('radio').first().click()
 }
 
+export async function placeOrder(page: Page) {
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
+}
+
 /** The bank refuses the next card. */
 export async function payInVain(page: Page, control: Control) {
   await chooseSavedCard(page)

@@ -1,5 +1,5 @@
 import { expect, test } from './app.ts'
-import { button, chooseSavedCard, heading, newOrdersOf, openPlant } from './buyer.ts'
+import { button, chooseSavedCard, heading, newOrdersOf, openPlant, placeOrder } from './buyer.ts'
 import { enterCard } from './byHand.ts'
 
 const label = '*create-shipping-transaction'
@@ -19,8 +19,7 @@ test('an invoice is paid as a whole, and its checkout alone names the fee', asyn
     'Total price$246.50',
   ])
   await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await placeOrder(page)
   expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [24_650], refunds: [] }])
 })
 
@@ -38,8 +37,7 @@ test('a seller who brings the plant asks no buyer at home for a rate, and no lab
   await expect(page.getByText('Step 2 of 2')).toHaveCount(0)
   await expect(page.getByText('Shipping fees')).toHaveCount(0)
   await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await placeOrder(page)
   expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [2700], refunds: [] }])
   expect(await control.requests(label)).toEqual([])
 })
@@ -56,8 +54,7 @@ test('to a buyer abroad the same seller sends it by an exporter, whose label is 
   await button(page, 'Select International exporter $45.00').click()
   await button(page, 'Add a payment method').click()
   await enterCard(page)
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await placeOrder(page)
   expect(await control.boughtBy('maple')).toMatchObject([{ state: 'purchased', charges: [6700], refunds: [] }])
   await expect.poll(() => control.requests(label)).toMatchObject([{ status: 200 }])
 })

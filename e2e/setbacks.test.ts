@@ -1,5 +1,6 @@
+import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, chooseSavedCard, heading, newOrdersOf, payInVain, toPayment } from './buyer.ts'
+import { button, chooseSavedCard, heading, newOrdersOf, openPlant, payInVain, placeOrder, toPayment } from './buyer.ts'
 import { enterCard } from './byHand.ts'
 
 const minute = 60_000
@@ -33,8 +34,7 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   await button(page, 'Buy now').click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await placeOrder(page)
   expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
 })
 
@@ -75,8 +75,7 @@ for (const [when, late] of [
     await button(page, /Edit$/).click()
     await button(page, 'Add payment method').click()
     await enterCard(page, '5555555555554444')
-    await button(page, 'Place Order').click()
-    await expect(heading(page, 'Order')).toBeVisible()
+    await placeOrder(page)
     const paid = { state: 'purchased', charges: [7700], refunds: [] }
     expect(await ordered()).toMatchObject(late ? [{ state: 'payment-expired', charges: [] }, paid] : [paid])
   })
@@ -92,9 +91,73 @@ test('a label that is refused after the payment casts no doubt on the purchase',
   await chooseSavedCard(page)
   const label = '*create-shipping-transaction'
   await control.fail({ path: label, status: 409, times: 9 })
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'Order')).toBeVisible()
+  await placeOrder(page)
   await expect.poll(() => control.requests(label)).toMatchObject([{ status: 409 }])
   await expect(page.getByRole('alert')).toHaveCount(0)
+  expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+})
+
+/** Nothing gets through but the app itself, which phones have at hand. */
+async function cutOff(page: Page) {
+  await page.route(/\/(services|api)\//, route => route.abort('internetdisconnected'))
+  return async () => {
+    await page.unrouteAll()
+    await page.evaluate(() => void dispatchEvent(new Event('online')))
+  }
+}
+
+test('who is offline in any step reads so, keeps what was chosen and goes on from there', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const ordered = await newOrdersOf(control, 'iris')
+  await openPlant(page, control, 'single')
+  const isTold = (words = 'We got no answer. Check your connection') =>
+    expect(page.getByRole('alert').filter({ hasText: words })).toBeVisible()
+  await expect(button(page, 'Buy now')).toBeVisible()
+
+  let connect = await cutOff(page)
+  await button(page, 'Buy now').click()
+  await isTold()
+  await page.getByLabel('Name').fill('Iris at work')
+  await button(page, 'Continue').click()
+  await isTold()
+  await connect()
+  await button(page, 'Continue').click()
+  await expect(button(page, 'Select USPS Priority Mail $12.50')).toBeVisible()
+
+  connect = await cutOff(page)
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await isTold()
+  await connect()
+  await expect(page.getByText('$67.50').last()).toBeVisible()
+
+  await button(page, 'Select a payment method').click()
+  await button(page, 'Add payment method').click()
+  connect = await cutOff(page)
+  await enterCard(page, '5555555555554444')
+  await isTold('Connection lost.')
+  await connect()
+  await button(page, 'Validate').click()
+
+  connect = await cutOff(page)
+  await button(page, 'Place Order').click()
+  await isTold('We got no answer, and nothing was charged.')
+  await expect(page.getByText('Iris at work')).toBeVisible()
+  await expect(page.getByText('4444')).toBeVisible()
+  await connect()
+
+  const charge = '*/payment_intents/*/confirm'
+  await control.fail({ path: charge, held: true, drop: 'after' })
+  await button(page, 'Place Order').click()
+  await expect(page.getByText('Your payment is being processed')).toBeVisible()
+  await expect.poll(() => control.requests(charge)).toHaveLength(1)
+  connect = await cutOff(page)
+  await control.release()
+  await expect(page.getByText('We are finding out whether your payment went through')).toBeVisible()
+  await connect()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
 })

@@ -1,6 +1,4 @@
-import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { BookingBreakdown } from '../../components/BookingBreakdown.tsx'
 import { DeliveryAddressSummary } from '../../components/checkout/DeliveryAddressSummary.tsx'
@@ -12,18 +10,17 @@ import { TermsText } from '../../components/TermsText.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { getAgreedRate } from '../../domain/purchase.ts'
 import { t } from '../../i18n/t.ts'
-import { previewOrder } from '../../store/checkout.ts'
 import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectOwnPlatformShipping, selectTitle } from '../../store/listingSelectors.ts'
 import { BoughtPlant } from './BoughtPlant.tsx'
 import { PaymentFooter } from './PaymentFooter.tsx'
+import { useMissingPrice } from './useMissingPrice.ts'
 import { usePurchase } from './usePurchase.ts'
 
 export const PaymentDetails = () => {
-  const dispatch = useDispatch()
-  const { purchaseId, listingId, addressTo, ownShipping, isDomesticShipping, isPreviewing, preview, ...chosen } =
-    usePurchase()
+  useMissingPrice()
+  const { purchaseId, listingId, addressTo, ownShipping, isDomesticShipping, preview, ...chosen } = usePurchase()
   const step = useSelector(state => selectNextStep(state, purchaseId))
   const order = useSelector(state => selectOrderToPay(state, purchaseId))
   const rate = chosen.rates.find(({ object_id }) => object_id === chosen.rateId)
@@ -31,11 +28,6 @@ export const PaymentDetails = () => {
   const title = useSelector(selectTitle(listingId)) ?? order?.listingTitle ?? ''
   // From a bid or an offer, address and rate were chosen long ago.
   const isAgreed = order !== undefined && getAgreedRate(order) !== undefined
-
-  const isPriceMissing = step?.kind === 'wait' && !isPreviewing
-  useEffect(() => {
-    if (isPriceMissing) dispatch(previewOrder(purchaseId))
-  }, [dispatch, purchaseId, isPriceMissing])
 
   return (
     <ScreenFrame back contentStyle={styles.page} footer={<PaymentFooter />}>

@@ -1,0 +1,21 @@
+import { useEffect } from 'react'
+import { useDispatch } from 'react-redux'
+import { nextChance } from '../../device/nextChance'
+import { previewOrder } from '../../store/checkout.ts'
+import { selectNextStep } from '../../store/checkoutSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { usePurchase } from './usePurchase.ts'
+
+/** Asks for a price that nobody asked for yet, and again for one that no connection brought. */
+export function useMissingPrice() {
+  const dispatch = useDispatch()
+  const { purchaseId, isPreviewing, errorPreview } = usePurchase()
+  const step = useSelector(state => selectNextStep(state, purchaseId))
+  const isMissing = step?.kind === 'wait' && !isPreviewing
+  const isCutOff = errorPreview?.status === 0
+  useEffect(() => {
+    const ask = () => void dispatch(previewOrder(purchaseId))
+    if (isMissing) ask()
+    else if (isCutOff) return nextChance(60_000, ask)
+  }, [dispatch, purchaseId, isMissing, isCutOff])
+}
