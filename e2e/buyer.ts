@@ -36,11 +36,6 @@ export async function chooseSavedCard(page: Page) {
   await page.getByRole('radio').first().click()
 }
 
-export async function placeOrder(page: Page) {
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-}
-
 /** The bank refuses the next card. */
 export async function payInVain(page: Page, control: Control) {
   await chooseSavedCard(page)
@@ -49,16 +44,18 @@ export async function payInVain(page: Page, control: Control) {
   await expect(page.getByRole('alert')).toContainText('Your card was declined')
 }
 
-/** Watches what somebody orders from now on. */
-export async function newOrdersOf(control: Control, username: string) {
-  const { length } = await control.boughtBy(username)
-  return async () => (await control.boughtBy(username)).slice(length)
+/** What somebody has ordered of a plant, and what was taken for it. */
+export async function ordersOf(control: Control, plant: string, username = 'iris') {
+  const { listings } = await control.names()
+  return (await control.boughtBy(username)).filter(({ listingId }) => listingId === listings[plant])
 }
 
-/** Iris reads that the plant is hers; there is one order of it, paid once. */
-export async function isBoughtOnce(page: Page, control: Control) {
+/** The buyer reads that the plant is theirs; there is one order of it, paid once. */
+export async function isBoughtOnce(
+  page: Page,
+  control: Control,
+  { plant = 'single', by = 'iris', cents = 6750 }: { plant?: string; by?: string; cents?: number } = {},
+) {
   await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  const { listings } = await control.names()
-  const orders = (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings.single)
-  expect(orders).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+  expect(await ordersOf(control, plant, by)).toMatchObject([{ state: 'purchased', charges: [cents], refunds: [] }])
 }

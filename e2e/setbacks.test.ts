@@ -1,29 +1,26 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, chooseSavedCard, heading, newOrdersOf, openPlant, payInVain, placeOrder, toPayment } from './buyer.ts'
+import { button, chooseSavedCard, heading, isBoughtOnce, openPlant, ordersOf, payInVain, toPayment } from './buyer.ts'
 import { enterCard } from './byHand.ts'
 
 const minute = 60_000
 
 test('the last plant stays on sale for whoever has begun to pay it, and for nobody else', async ({
   page,
-  browser,
-  origin,
   control,
   signedInAs,
+  beside,
 }) => {
   const { listings } = await control.names()
   await control.put('user', { publicData: { likedListings: [listings.single] } }, 'iris')
   await signedInAs('iris')
-  const ordered = await newOrdersOf(control, 'iris')
   await toPayment(page, control)
   await payInVain(page, control)
 
-  const visitor = await browser.newPage()
-  await visitor.goto(`${origin}/l/${listings.single}`)
-  await expect(visitor.getByText('SOLD OUT').last()).toBeVisible()
-  await expect(button(visitor, 'Buy now')).toHaveCount(0)
-  await visitor.close()
+  const other = await beside('noah')
+  await openPlant(other, control, 'single')
+  await expect(other.getByText('SOLD OUT').last()).toBeVisible()
+  await expect(button(other, 'Buy now')).toHaveCount(0)
 
   for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
   await expect(button(page, 'Buy now')).toBeVisible()
@@ -34,8 +31,8 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   await button(page, 'Buy now').click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await chooseSavedCard(page)
-  await placeOrder(page)
-  expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+  await button(page, 'Place Order').click()
+  await isBoughtOnce(page, control)
 })
 
 test('a plant whose payment ran out is for sale again, also for whoever had begun to buy it', async ({
@@ -62,7 +59,6 @@ for (const [when, late] of [
   test(`after a refused card, another rate and another card pay ${when}`, async ({ page, control, signedInAs }) => {
     await page.clock.install()
     await signedInAs('iris')
-    const ordered = await newOrdersOf(control, 'iris')
     await toPayment(page, control)
     await payInVain(page, control)
     await control.advance(late)
@@ -75,9 +71,12 @@ for (const [when, late] of [
     await button(page, /Edit$/).click()
     await button(page, 'Add payment method').click()
     await enterCard(page, '5555555555554444')
-    await placeOrder(page)
+    await button(page, 'Place Order').click()
+    await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
     const paid = { state: 'purchased', charges: [7700], refunds: [] }
-    expect(await ordered()).toMatchObject(late ? [{ state: 'payment-expired', charges: [] }, paid] : [paid])
+    expect(await ordersOf(control, 'single')).toMatchObject(
+      late ? [{ state: 'payment-expired', charges: [] }, paid] : [paid],
+    )
   })
 
 test('a label that is refused after the payment casts no doubt on the purchase', async ({
@@ -86,15 +85,14 @@ test('a label that is refused after the payment casts no doubt on the purchase',
   signedInAs,
 }) => {
   await signedInAs('iris')
-  const ordered = await newOrdersOf(control, 'iris')
   await toPayment(page, control)
   await chooseSavedCard(page)
   const label = '*create-shipping-transaction'
   await control.fail({ path: label, status: 409, times: 9 })
-  await placeOrder(page)
+  await button(page, 'Place Order').click()
+  await isBoughtOnce(page, control)
   await expect.poll(() => control.requests(label)).toMatchObject([{ status: 409 }])
   await expect(page.getByRole('alert')).toHaveCount(0)
-  expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
 })
 
 /** Nothing gets through but the app itself, which phones have at hand. */
@@ -112,7 +110,6 @@ test('who is offline in any step reads so, keeps what was chosen and goes on fro
   signedInAs,
 }) => {
   await signedInAs('iris')
-  const ordered = await newOrdersOf(control, 'iris')
   await openPlant(page, control, 'single')
   const isTold = (words = 'We got no answer. Check your connection') =>
     expect(page.getByRole('alert').filter({ hasText: words })).toBeVisible()
@@ -158,6 +155,5 @@ test('who is offline in any step reads so, keeps what was chosen and goes on fro
   await control.release()
   await expect(page.getByText('We are finding out whether your payment went through')).toBeVisible()
   await connect()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await ordered()).toMatchObject([{ state: 'purchased', charges: [6750], refunds: [] }])
+  await isBoughtOnce(page, control)
 })
