@@ -3,7 +3,6 @@ import { isOfCheckout, isPaidInFour } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import { isOpen } from '../navigation/service.ts'
 import { orderFound, paymentFailed } from '../store/checkout.ts'
-import { fetchListing } from '../store/listing.ts'
 import type { Task } from '../store/runner.ts'
 import { tellNotPaid } from './failPurchase.ts'
 import { finishPurchase, purchasesOf } from './finishPurchase.ts'
@@ -27,11 +26,8 @@ export function endPayment(task: Task, services: Services, order: Booking, end: 
     task.put(isOver ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
     task.put(paymentFailed(purchaseId, error))
   }
-  const { listingId } = order
-  // Its plants are for sale again.
-  if (isOver && listingId) task.put(fetchListing(listingId, false, true))
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
   const isAgreed = !isOfCheckout(order)
-  const wish = { listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
+  const wish = { listingId: order.listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
   tellNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wish)
 }

@@ -62,6 +62,9 @@ export const Banners = () => (
       <PaymentProviderBadge width={150} height={100} />
       <PaymentProviderBadge width={115} height={37} />
     </Shown>
+    <Shown as="an error in little room">
+      <ErrorBanner slim icon={<WarningIcon />} text="The price has changed. Please look at it again before you pay." />
+    </Shown>
     <Shown as="success, with what can be done next">
       <SuccessBanner
         icon={done}
