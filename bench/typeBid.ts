@@ -5,7 +5,8 @@ import type { Figure } from './figure.ts'
 import { gallery, phonePage, slowDown } from './phonePage.ts'
 import { keyTimer } from './timeKeys.ts'
 
-const amount = '12345678'
+/** It takes long enough for a read or two. */
+const amount = '12345678901234567890'
 const plant = 'auction-ending'
 
 async function openForm() {
