@@ -79,7 +79,10 @@ test('an auction is won with a bid for another address, and paid on two devices 
   const devices = [page, await beside('iris')]
   for (const device of devices) {
     await openByPush(device, 'Booking', { screen: 'Booking', params: { bookingId: won!.id } })
-    for (const _ of ['order', 'plant']) await button(device, 'Buy now').last().click()
+    await button(device, 'Buy now').click()
+    await expect(device.getByText('Reserve met')).toBeVisible()
+    await expect(device.getByText('SOLD OUT')).toHaveCount(0)
+    await button(device, 'Buy now').last().click()
     await chooseSavedCard(device)
     await expect(device.getByText('Delivery address')).toHaveCount(0)
   }

@@ -157,3 +157,29 @@ test('who is offline in any step reads so, keeps what was chosen and goes on fro
   await connect()
   await isBoughtOnce(page, control)
 })
+
+test('whose order began while its answer got lost still holds the last plant', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const begin = '/api/initiate-privileged'
+  const { length } = await control.requests(begin)
+  await control.fail({ path: begin, held: true, drop: 'after' })
+  await button(page, 'Place Order').click()
+  await expect.poll(() => control.requests(begin)).toHaveLength(length + 1)
+  const connect = await cutOff(page)
+  await control.release()
+  await expect(page.getByRole('alert')).toContainText('nothing was charged')
+  await connect()
+  await expect.poll(() => ordersOf(control, 'single')).toHaveLength(1)
+  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await button(page, 'Buy now').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').click()
+  await isBoughtOnce(page, control)
+})

@@ -1,5 +1,6 @@
 import { countViewListing } from '../api/backendOperations.ts'
 import { fetchPublicListing, fetchOwnListing } from '../api/listing.ts'
+import { findBegunOrders } from '../api/purchase.ts'
 import { now } from '../device/clock'
 import { readJson, storage } from '../device/storage'
 import { deepMergeEntities } from '../domain/entities.ts'
@@ -27,7 +28,12 @@ export const listingWatcher: AppWatcher = ({ every, lasting: { inTurn } }, { cli
       if (alreadyFetched && isStored()) return task.put(listing.listingLoaded(id))
 
       const { ok, status } = await task.run((isOwn ? fetchOwnListing : fetchPublicListing)(client, id))
-      if (ok) return task.put(listing.listingLoaded(id))
+      if (ok) {
+        const { entities } = task.state()
+        // The last one may be set aside for this very person, by another device or before an answer got lost.
+        if (entities.listings[id]?.isSoldOut && entities.myUser.id) await task.run(findBegunOrders(client))
+        return task.put(listing.listingLoaded(id))
+      }
       // Whoever still holds the record must not offer it for sale.
       if (status === 404 && isStored())
         task.put(updateRecords({ listings: now => deepMergeEntities(now, id, { deleted: true }) }))

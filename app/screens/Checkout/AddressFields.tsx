@@ -20,10 +20,10 @@ const parts = [
 
 /** An address is chosen first, then its parts can be put right. */
 export const AddressFields = ({ form }: Props) => {
-  const { address, street1 } = form.values.deliveryAddress
+  const { street1 } = form.values.deliveryAddress
   const [isChosen, setIsChosen] = useState(false)
   // The fields stay, also while the street is empty.
-  if (!isChosen && address && street1) setIsChosen(true)
+  if (!isChosen && street1) setIsChosen(true)
 
   const fields = isChosen ? parts : parts.filter(([, part]) => part === 'Street2')
   return (

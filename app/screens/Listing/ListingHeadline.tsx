@@ -4,6 +4,7 @@ import { Icon } from '../../components/Icon.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
+import type { ListingPage } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import {
   selectAuctionDate,
@@ -14,23 +15,32 @@ import {
 import { ListingTitle } from './ListingTitle.tsx'
 import { QuickInvoiceNote } from './QuickInvoiceNote.tsx'
 import { ShippingBadge } from './ShippingBadge.tsx'
+import { useBuyBar } from './useBuyBar.ts'
 import { useStock } from './useStock.ts'
 
 const { COLORS } = materialTheme
 
+interface Props {
+  listingId: string
+  /** With what the page was opened. */
+  params: ListingPage
+}
+
 /** The name of the plant, and what a buyer must know first. */
-export const ListingHeadline = ({ listingId }: { listingId: string }) => {
+export const ListingHeadline = ({ listingId, params }: Props) => {
   const isOffSale = useSelector(selectIsOffSale(listingId))
   const stock = useStock(listingId)
   const isAuction = useSelector(selectListingType(listingId)) === 'auction'
   const endsAt = useSelector(selectAuctionDate(listingId))
   const isInvoice = useSelector(selectIsQuickSell(listingId))
   const isSoldOut = stock !== undefined && stock <= 0
+  // What was won or agreed on is still there for whoever is to pay it.
+  const canBuy = useBuyBar(listingId, params).kind === 'buy'
 
   return (
     <View style={styles.headline}>
       <ListingTitle listingId={listingId} />
-      {(isOffSale || isSoldOut) && (
+      {(isOffSale || isSoldOut) && !canBuy && (
         <AppText h6 color={COLORS.ERROR}>
           {t(isOffSale ? 'screen:listing:Closed' : 'screen:listing:SoldOut').toUpperCase()}
         </AppText>

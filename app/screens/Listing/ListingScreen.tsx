@@ -35,7 +35,7 @@ export const ListingScreen = ({ params, isReading, hasArrived }: Props) => {
           <>
             <View style={styles.top}>
               <ListingActions listingId={listingId} />
-              <ListingHeadline listingId={listingId} />
+              <ListingHeadline listingId={listingId} params={params} />
             </View>
             {drawsAll && <ListingSections params={params} />}
           </>
