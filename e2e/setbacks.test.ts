@@ -45,11 +45,14 @@ test('a plant whose payment ran out is for sale again, also for whoever had begu
   await toPayment(page, control)
   await payInVain(page, control)
   for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await expect(button(page, 'Buy now')).toBeVisible()
+  const read = () => control.requests('*listings/show')
+  const { length } = await read()
   await control.advance(15 * minute)
   await page.clock.fastForward(15 * minute)
-  await expect(page.getByText('SOLD OUT').last()).toBeVisible()
-  await page.clock.fastForward(3000)
+  await expect.poll(async () => (await read()).length).toBeGreaterThan(length)
   await expect(button(page, 'Buy now')).toBeVisible()
+  await expect(page.getByText('SOLD OUT')).toHaveCount(0)
 })
 
 for (const [when, late] of [
