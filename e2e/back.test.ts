@@ -33,8 +33,9 @@ test('the browser and the Escape key go back screen by screen, then leave the ap
 test('a double tap on the cross closes one screen', async ({ page }) => {
   await openTwoScreens(page)
   const cross = async () => (await page.getByRole('button', { name: 'Close' }).boundingBox())!
-  // The screen has arrived.
+  // The screen has arrived, and takes taps.
   await expect.poll(async () => (await cross()).y).toBeLessThan(50)
+  await page.getByRole('button', { name: 'Close' }).tap({ trial: true })
   const { x, y } = await cross()
   const tap = () => page.touchscreen.tap(x + 15, y + 15)
   await Promise.all([tap(), tap()])

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, push, test } from './app.ts'
+import { expect, push, test, untilSettled } from './app.ts'
 
 const checkout = '/api/membership/checkout-session'
 const portal = '/api/membership/portal-session'
@@ -46,6 +46,7 @@ test('a plan is bought on the hosted page, and shows as the own one from then on
   await button(page, 'Verified Plan', 'Subscribe').click()
   await expect(hosted(page).getByText('$239.88').first()).toBeVisible()
   expect(await control.requests(checkout)).toMatchObject([{ body: { planId: 'premiumPlan', isAnnually: true } }])
+  await untilSettled(page)
   await hosted(page).getByRole('button', { name: 'Subscribe' }).click()
   await expect(page.getByText('Congratulations!')).toBeVisible()
   await expect(page.getByText('You are now a Verified Plan Member.')).toBeVisible()
@@ -99,6 +100,7 @@ test('a link that fails or comes empty is told, and can be asked for again', asy
   await button(page, 'Starter Plan', 'Subscribe').click()
   await expect(page.getByRole('alert')).toContainText('An error has occured')
   await page.getByRole('button', { name: 'Try again' }).click()
+  await untilSettled(page)
   await hosted(page).getByRole('button', { name: 'Subscribe' }).click()
   await page.getByRole('button', { name: 'Back to my feed' }).click()
   await expect(page.getByRole('tab', { name: 'My Feed' })).toHaveAttribute('aria-selected', 'true')
@@ -118,6 +120,7 @@ test('a member changes the plan, then ends it, and comes back each time', async 
   // For members the carousel moves on further.
   await expect(verified).toBeInViewport({ ratio: 0.95 })
   await button(page, 'Verified Plan', 'Subscribe').click()
+  await untilSettled(page)
   await hosted(page).getByText('Verified Plan').click()
   await hosted(page).getByRole('button', { name: 'Save change' }).click()
   await expect(title(page)).toBeVisible()
@@ -125,6 +128,7 @@ test('a member changes the plan, then ends it, and comes back each time', async 
   expect(await control.requests(portal)).toMatchObject([{ body: { isSubscriptionUpdate: true } }])
 
   await button(page, 'Verified Plan', 'Manage').click()
+  await untilSettled(page)
   await hosted(page).getByText('Cancel plan', { exact: true }).click()
   await hosted(page).getByRole('button', { name: 'Yes, cancel my plan' }).click()
   await expect(title(page)).toBeVisible()

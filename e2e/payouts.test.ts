@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, push, test } from './app.ts'
+import { type Control, expect, push, test, untilSettled } from './app.ts'
 
 const tokens = '/services/payments/v1/tokens'
 const created = '/services/marketplace/v1/api/stripe_account/create'
@@ -181,6 +181,7 @@ test('from the settings a seller comes to the bank account on our web site, sign
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByText('Payments & Bank Accounts').click()
   await button(page, 'Bank Account Information').click()
+  await untilSettled(page)
   await hosted(page).getByLabel('Routing number').fill('110000000')
   await hosted(page).getByLabel('Account number').fill('000111222333')
   await hosted(page).getByRole('button', { name: 'Save' }).click()
@@ -225,6 +226,7 @@ test('a seller whom nobody can order from verifies the account; a link that does
   await expect(failed(page)).toBeVisible()
   await button(page, 'Try again').click()
   await button(page, 'Continue to Stripe').click()
+  await untilSettled(page)
   await hosted(page).getByRole('button', { name: 'Finish' }).click()
   await expect(page.getByRole('heading', { name: 'Your listing cannot' })).toHaveCount(0)
   await expect.poll(async () => (await control.requests('*/stripe_account/fetch')).length).toBeGreaterThan(1)

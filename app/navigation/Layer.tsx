@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native'
-import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useSettled } from '../components/useSettled.ts'
 import { useKeptFocus } from '../device/layers'
 import type { Presentation } from './presentations.ts'
 import { Surface } from './Surface.tsx'
@@ -10,29 +10,16 @@ interface Props {
   children: React.ReactNode
 }
 
-/** The second tap of a quick pair comes within this time. */
-const moment = 300
-
-/** False for a moment after something above was closed: a second tap on its cross is not meant for what lies below. */
-const useTakesTaps = () => {
+const useIsOnTop = () => {
   const { key } = useRoute()
-  const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === key)
-  const [takesTaps, setTakesTaps] = useState(isOnTop)
-  // Without a list of what it depends on: where one screen closes and another opens at once, React drops the effects of
-  // the drawing that sees it first, and would take the next one for the same.
-  useEffect(() => {
-    if (takesTaps === isOnTop) return
-    const timer = setTimeout(() => setTakesTaps(isOnTop), isOnTop ? moment : 0)
-    return () => clearTimeout(timer)
-  })
-  return takesTaps
+  return useNavigationState(({ routes, index }) => routes[index]?.key === key)
 }
 
 /** What every screen lies in. While another covers it, no finger, key or screen reader reaches it. */
 export const Layer = ({ as, children }: Props) => {
   const isOpen = useIsFocused()
-  // Tabs lie beside each other: there is nothing to close.
-  const takesTaps = useTakesTaps() || as === undefined
+  // Tabs lie beside each other: there is nothing to open or close.
+  const takesTaps = useSettled(useIsOnTop()) || as === undefined
   const ref = useKeptFocus(isOpen)
   // Only browsers know this one: a phone's views are closed off by the stack.
   const reach = { inert: !isOpen }
