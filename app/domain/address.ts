@@ -1,3 +1,5 @@
+import { formatCountry } from './countries.ts'
+
 /** Where orders to other countries are sent first. */
 export interface IntlShippingAddress {
   readonly name: string
@@ -24,4 +26,10 @@ export interface DeliveryAddress {
   readonly country?: string
   /** All of it in one line. */
   readonly address?: string
+}
+
+/** The line of an address whose parts somebody may have put right since it was found. */
+export function lineOf({ address = '', street1 = '', city = '', state, zip = '', country }: DeliveryAddress) {
+  if ([street1, city, zip].every(part => address.includes(part))) return address
+  return [street1, city, `${state ?? ''} ${zip}`.trim(), formatCountry(country)].filter(Boolean).join(', ')
 }

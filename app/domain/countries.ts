@@ -262,11 +262,11 @@ export const getCountryCodes = () => countries
 /** The name of a country; nothing for a code that is none. Phones have no names of their own to ask for. */
 export const formatCountry = (code?: string | null) => names.get(code ?? '')
 
-const short: Readonly<Record<string, string>> = { usa: 'US', uk: 'GB' }
+const short: Readonly<Record<string, string>> = { usa: 'US', america: 'US', 'united states of america': 'US', uk: 'GB' }
 
 /** The code of a country that somebody typed, be it by its name. What is neither stays as it is. */
 export const readCountry = (typed: string) => {
-  const text = typed.trim().toLowerCase()
+  const text = typed.trim().toLowerCase().replaceAll('.', '')
   const isMeant = (name: string) => name.toLowerCase() === text
   return short[text] ?? countries.find(({ key, label }) => isMeant(key) || isMeant(label))?.key ?? typed.trim()
 }

@@ -24,6 +24,7 @@ const titles = {
 } as const satisfies Record<Form[0], string>
 const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
   BidListing: whyNoBid,
+  Checkout: () => t('screen:checkout:AddressNotKept'),
   MakeListingOffer: ({ message }) => label(message),
   PaymentMethod: whyNotPaid,
 }
@@ -32,7 +33,8 @@ const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
 export const savesWatcher: AppWatcher = ({ every }) => {
   every(saveFailures, async (task, { request, error }) => {
     const { form } = request
-    if (!form || isOpen(...form)) return
+    // The address step says only what becomes of the order.
+    if (!form || (form[0] !== 'Checkout' && isOpen(...form))) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again.
     const again = !isRefusal(error.status) && 'type' in request && request
     const isWanted = new Promise<boolean>(resolve =>

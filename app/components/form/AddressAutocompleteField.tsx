@@ -24,16 +24,20 @@ interface Props extends Pick<FieldProps, 'name' | 'label' | 'touched' | 'onBlur'
   disabledInput?: boolean
   /** Begins with the focus, where somebody has asked for the field. */
   autoFocus?: boolean
+  /** What to call the way on with an address that is not among the suggestions; its parts have fields then. */
+  typedLabel?: string
 }
 
 interface Row extends PlaceRow {
+  /** What the field shows meanwhile, if not `text`. */
+  readonly typed?: string
   readonly load: () => Promise<AddressValue | undefined>
 }
 
 /** Where one is stands in as long as nothing is typed. */
 function rowsOf(shown: string, found: readonly PlaceSuggestion[], here?: Place): Row[] {
   if (!shown && here?.formatted_address)
-    return [{ id: 'here', text: here.formatted_address, isHere: true, load: () => fetchAddress(here) }]
+    return [{ id: 'here', text: here.formatted_address, icon: 'navigate', load: () => fetchAddress(here) }]
   return found.map(one => ({
     id: one.place_id,
     text: one.description,
@@ -44,9 +48,18 @@ function rowsOf(shown: string, found: readonly PlaceSuggestion[], here?: Place):
   }))
 }
 
+const typedRow = (text: string, typed: string): Row => ({
+  id: 'typed',
+  text,
+  typed,
+  icon: 'create-outline',
+  load: async () => ({ address: typed, street1: typed }),
+})
+
 /** An address, chosen from the places that fit what is typed. */
 export const AddressAutocompleteField = memoField(({ name, label = '', value, error, ...props }: Props) => {
-  const { onChangeText, onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false, autoFocus } = props
+  const { onChangeText, onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false } = props
+  const { autoFocus, typedLabel } = props
   const listId = useId()
   const { lookUp, ...entry } = useAddressEntry({ name, value, onChangeText })
   /** Somebody starts over and has not typed yet: what the form still holds stands there as a hint. */
@@ -56,7 +69,8 @@ export const AddressAutocompleteField = memoField(({ name, label = '', value, er
   const { found, search } = usePlaceSearch()
   const here = useCurrentLocation(!disabledInput)
   const shown = isFresh ? '' : (value?.address ?? '')
-  const rows = isOpen && lookUp !== 'running' ? rowsOf(shown, found ?? [], here) : []
+  const typed = typedLabel !== undefined && shown && found !== undefined ? [typedRow(typedLabel, shown)] : []
+  const rows = isOpen && lookUp !== 'running' ? [...rowsOf(shown, found ?? [], here), ...typed] : []
   const chosen = rows[active]
 
   const look = (text: string) => {
@@ -72,7 +86,7 @@ export const AddressAutocompleteField = memoField(({ name, label = '', value, er
   const pick = async (row: Row) => {
     setIsFresh(false)
     setActive(-1)
-    if (await entry.pick(row.text, row.load)) search('')
+    if (await entry.pick(row.typed ?? row.text, row.load)) search('')
   }
   const enter = () => {
     entry.enter()
@@ -97,7 +111,7 @@ export const AddressAutocompleteField = memoField(({ name, label = '', value, er
   }
 
   const isLookingUp = lookUp === 'running'
-  const isUnanswered = lookUp === 'failed' || (isOpen && !found)
+  const isUnanswered = lookUp === 'failed' || (isOpen && found === null)
   const wrong = typeof error === 'object' && !isLookingUp ? error.address || error.location : undefined
   const inBrowsers = {
     'aria-autocomplete': 'list',

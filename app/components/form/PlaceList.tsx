@@ -9,7 +9,7 @@ const { COLORS } = materialTheme
 export interface PlaceRow {
   readonly id: string
   readonly text: string
-  readonly isHere?: boolean
+  readonly icon?: 'navigate' | 'create-outline'
 }
 
 interface Props<Row extends PlaceRow> {
@@ -37,7 +37,7 @@ export const PlaceList = <Row extends PlaceRow>({ id, label, rows, active, onPic
         style={[styles.row, i === active && styles.active]}
         onPress={() => onPick(row)}
       >
-        <Icon family="Ionicons" name={row.isHere ? 'navigate' : 'location-outline'} size={16} color={COLORS.WHITE} />
+        <Icon family="Ionicons" name={row.icon ?? 'location-outline'} size={16} color={COLORS.WHITE} />
         <AppText bold size={12} color={COLORS.WHITE} style={styles.text}>
           {row.text}
         </AppText>

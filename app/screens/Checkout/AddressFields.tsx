@@ -32,6 +32,7 @@ export const AddressFields = ({ form }: Props) => {
         <AddressAutocompleteField
           {...form.address('deliveryAddress')}
           dontResetOnFocus
+          typedLabel={t('screen:checkout:TypeAddress')}
           label={t('screen:checkout:DeliveryAddress')}
         />
       )}

@@ -3,12 +3,13 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
+import { Locked } from '../../components/form/Locked.tsx'
 import { PhoneInputField } from '../../components/form/PhoneInputField.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
 import { Switch } from '../../components/Switch.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import type { DeliveryAddress } from '../../domain/address.ts'
+import { type DeliveryAddress, lineOf } from '../../domain/address.ts'
 import { getPhoneNumberCountryCodeByLang } from '../../domain/countries.ts'
 import { getDefaultLang, t } from '../../i18n/t.ts'
 import { selectCurrentUserCountry, selectMyUser } from '../../store/currentUserSelectors.ts'
@@ -50,7 +51,7 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
   const { deliveryAddress } = form.values
   const isNew = !isSameAddress(deliveryAddress, saved)
   const submit = form.submit(sent => {
-    const address = { ...sent.deliveryAddress, email: start.email }
+    const address = { ...sent.deliveryAddress, address: lineOf(sent.deliveryAddress), email: start.email }
     if (isNew && isToSave)
       dispatch(updateUser({ form: ['Checkout', { listingId }], user: { protectedData: { address } } }))
     onSubmit(address)
@@ -66,32 +67,34 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
           {t('screen:checkout:BookingPaneltitlePart2')}
         </AppText>
       </AppText>
-      <AddressFields form={form} />
-      <FormInput
-        {...form.text('deliveryAddress.name')}
-        label={t('screen:checkout:Name')}
-        placeholder={t('screen:checkout:NamePlaceholder')}
-        textContentType="name"
-      />
-      <PhoneInputField
-        {...form.value('deliveryAddress.phone')}
-        label={t('screen:checkout:Phone')}
-        placeholder={t('screen:signUp:SignupFormphonePlaceholder')}
-        initialCountry={country}
-        onChangeCountryCode={setPhoneCountry}
-      />
-      {isNew && (
-        <View style={styles.save}>
-          <AppText size={15} style={styles.saveText}>
-            {t('screen:checkout:SaveMyDeliveryAddress')}
-          </AppText>
-          <Switch
-            aria-label={t('screen:checkout:SaveMyDeliveryAddress')}
-            value={isToSave}
-            onValueChange={setIsToSave}
-          />
-        </View>
-      )}
+      <Locked isLocked={isLoading}>
+        <AddressFields form={form} />
+        <FormInput
+          {...form.text('deliveryAddress.name')}
+          label={t('screen:checkout:Name')}
+          placeholder={t('screen:checkout:NamePlaceholder')}
+          textContentType="name"
+        />
+        <PhoneInputField
+          {...form.value('deliveryAddress.phone')}
+          label={t('screen:checkout:Phone')}
+          placeholder={t('screen:signUp:SignupFormphonePlaceholder')}
+          initialCountry={country}
+          onChangeCountryCode={setPhoneCountry}
+        />
+        {isNew && (
+          <View style={styles.save}>
+            <AppText size={15} style={styles.saveText}>
+              {t('screen:checkout:SaveMyDeliveryAddress')}
+            </AppText>
+            <Switch
+              aria-label={t('screen:checkout:SaveMyDeliveryAddress')}
+              value={isToSave}
+              onValueChange={setIsToSave}
+            />
+          </View>
+        )}
+      </Locked>
       <Obstacle error={error} />
     </StepForm>
   )

@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
-import { readCountry } from '../../domain/countries.ts'
+import { formatCountry, readCountry } from '../../domain/countries.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -12,6 +12,7 @@ export const plainPhone = (phone = '') => phone.replace(/[\s()-]/g, '')
 /** What an order can be sent to. Sellers may ship to some countries only. */
 export const addressRules = weakMapMemoize((countries: readonly string[] | undefined, phoneCountry?: string) => {
   const country = required.transform((typed?: string) => typed && readCountry(typed))
+  const known = country.test('known', t('screen:checkout:UnknownCountry'), code => Boolean(formatCountry(code)))
   const message = t('screen:checkout:OnlyShippingToCountries', { countries: countries?.join(', ') ?? '' })
   return yup.object({
     deliveryAddress: yup
@@ -28,7 +29,7 @@ export const addressRules = weakMapMemoize((countries: readonly string[] | undef
         city: required,
         state: required,
         zip: required,
-        country: countries?.length ? country.countriesMatch(countries, message) : country,
+        country: countries?.length ? country.countriesMatch(countries, message) : known,
         address: text,
       })
       .noUnknown(),
