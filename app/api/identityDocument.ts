@@ -8,7 +8,10 @@ export async function uploadIdentityDocument(photo: LocalFile) {
   body.append('file', await filePart({ ...photo, fileName: 'identity-document.jpg' }))
   body.append('purpose', 'identity_document')
   const { paymentFilesBaseUrl, paymentPublishableKey } = settings
-  const answer = await sendFile<{ readonly id: string }>(`${paymentFilesBaseUrl}/v1/files`, paymentPublishableKey, body)
+  const answer = await sendFile<{ readonly id: string }>(`${paymentFilesBaseUrl}/v1/files`, {
+    headers: { Authorization: `Bearer ${paymentPublishableKey}` },
+    body,
+  })
   if (!answer.id) throw new UploadFailed(200, answer)
   return answer.id
 }

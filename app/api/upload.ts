@@ -31,8 +31,7 @@ export async function uploadImageOnline(tokenStore: TokenStore, image?: LocalFil
   body.append('image', await filePart(image))
   const answer = await sendFile<{ readonly data: ImageRecord }>(
     `${settings.marketplaceApiBaseUrl}/v1/api/images/upload?${query}`,
-    token?.access_token ?? '',
-    body,
+    { headers: { Authorization: `Bearer ${token?.access_token ?? ''}` }, body },
   )
   if (!answer.data) throw new UploadFailed(200, answer)
   return wantsRecord ? answer.data : answer.data.id

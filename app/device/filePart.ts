@@ -1,3 +1,5 @@
+import { File } from 'expo-file-system'
+
 /** A file on this device. */
 export interface LocalFile {
   readonly uri: string
@@ -5,6 +7,15 @@ export interface LocalFile {
   readonly contentType: string
 }
 
-/** One file of a multipart body. The phone reads it from its address while it sends, so that it never fills memory. */
+// The phone reads both from their address while it sends, so that they never fill memory.
+
+/** One file of a multipart body. */
 export const filePart = async ({ uri, fileName, contentType }: LocalFile) =>
   ({ uri, name: fileName, type: contentType }) as unknown as Blob
+
+/** A file as the whole body of a request, whose `Content-Type` has to be said. */
+export const fileBody = async ({ uri }: LocalFile) => ({ uri }) as unknown as Blob
+
+/** The whole file within a text, for services that take none but that. */
+export const dataAddress = async ({ uri, contentType }: LocalFile) =>
+  `data:${contentType};base64,${await new File(uri).base64()}`

@@ -4,5 +4,14 @@ export interface LocalFile {
   readonly contentType: string
 }
 
-export const filePart = async ({ uri, fileName, contentType }: LocalFile): Promise<Blob> =>
-  new File([await (await fetch(uri)).blob()], fileName, { type: contentType })
+export const fileBody = async ({ uri }: LocalFile) => (await fetch(uri)).blob()
+
+export const filePart = async (file: LocalFile): Promise<Blob> =>
+  new File([await fileBody(file)], file.fileName, { type: file.contentType })
+
+export const dataAddress = async (file: LocalFile) => {
+  const reader = new FileReader()
+  reader.readAsDataURL(await filePart(file))
+  await new Promise((resolve, reject) => Object.assign(reader, { onload: resolve, onerror: reject }))
+  return String(reader.result)
+}

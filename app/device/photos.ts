@@ -21,16 +21,22 @@ const typeOf = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset) => {
   return uri.endsWith('.png') ? 'image/png' : 'image/jpeg'
 }
 
-const fileIn = ({ assets }: ImagePickerResult): LocalFile | undefined => {
-  const photo = assets?.[0]
-  return photo && { uri: photo.uri, fileName: photo.uri.split('/').at(-1) ?? '', contentType: typeOf(photo) }
+const filesIn = ({ assets }: ImagePickerResult): readonly LocalFile[] =>
+  (assets ?? []).map(photo => ({
+    uri: photo.uri,
+    fileName: photo.uri.split('/').at(-1) ?? '',
+    contentType: typeOf(photo),
+  }))
+
+/** Photos from the library, in the order in which they were chosen; none where somebody thought better of it. */
+export const choosePhotos = async (most = 1) => {
+  const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true }
+  // Some libraries know no limit.
+  return filesIn(await launchImageLibraryAsync({ ...asJpeg, ...(most > 1 && several) })).slice(0, most)
 }
 
-/** One photo from the library; nothing where none was chosen. */
-export const choosePhoto = async () => fileIn(await launchImageLibraryAsync(asJpeg))
-
-/** One photo from the camera; nothing where none was taken, and "denied" where the app may not use it. */
-export async function takePhoto(): Promise<LocalFile | 'denied' | undefined> {
+/** A photo from the camera, if one was taken, and "denied" where the app may not use it. */
+export async function takePhoto(): Promise<readonly LocalFile[] | 'denied'> {
   const { granted } = await requestCameraPermissionsAsync()
-  return granted ? fileIn(await launchCameraAsync(asJpeg)) : 'denied'
+  return granted ? filesIn(await launchCameraAsync(asJpeg)) : 'denied'
 }

@@ -1,18 +1,22 @@
 import type { LocalFile } from './filePart'
 
-const chooseFile = (camera?: string) =>
-  new Promise<LocalFile | undefined>(resolve => {
-    const input = document.createElement('input')
-    Object.assign(input, { type: 'file', accept: 'image/*' }, camera && { capture: camera })
-    input.addEventListener('cancel', () => resolve(undefined))
-    input.addEventListener('change', () => {
-      const file = input.files?.[0]
-      resolve(file && { uri: URL.createObjectURL(file), fileName: file.name, contentType: file.type })
-    })
+const chooseFiles = (about: { multiple?: boolean; capture?: string }) =>
+  new Promise<readonly LocalFile[]>(resolve => {
+    const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', ...about })
+    input.addEventListener('cancel', () => resolve([]))
+    input.addEventListener('change', () =>
+      resolve(
+        [...(input.files ?? [])].map(file => ({
+          uri: URL.createObjectURL(file),
+          fileName: file.name,
+          contentType: file.type,
+        })),
+      ),
+    )
     input.click()
   })
 
-export const choosePhoto = () => chooseFile()
+export const choosePhotos = async (most = 1) => (await chooseFiles({ multiple: most > 1 })).slice(0, most)
 
 /** Browsers of phones open the camera; those of computers let one choose a file. */
-export const takePhoto = (): Promise<LocalFile | 'denied' | undefined> => chooseFile('environment')
+export const takePhoto = (): Promise<readonly LocalFile[] | 'denied'> => chooseFiles({ capture: 'environment' })

@@ -14,15 +14,14 @@ import { leave } from '../../components/leave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
-import { choosePhoto } from '../../device/photos'
+import type { LocalFile } from '../../device/filePart'
+import { choosePhotos } from '../../device/photos'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { uploadIdentityDocument } from '../../store/payoutAccount.ts'
 import { ChosenPhoto } from './ChosenPhoto.tsx'
 import { documentTexts } from './documentTexts.ts'
 import { useQuestionOnLeaving } from './useQuestionOnLeaving.ts'
-
-type Photo = NonNullable<Awaited<ReturnType<typeof choosePhoto>>>
 
 interface Props {
   route: { params?: RouteParams['SelectIdentityDocument'] }
@@ -33,7 +32,7 @@ export const SelectIdentityDocumentScreen = ({ route }: Props) => {
   const dispatch = useDispatch()
   const { type, setStripeFileToken } = route.params ?? {}
   const { title, description, warning } = documentTexts(type === 'cni')
-  const [photo, setPhoto] = useState<Photo>()
+  const [photo, setPhoto] = useState<LocalFile>()
   const [step, setStep] = useState<'sending' | 'failed'>()
   const [fileId, setFileId] = useState<string>()
   const scroll = useErrorInView(step === 'failed')
@@ -41,7 +40,7 @@ export const SelectIdentityDocumentScreen = ({ route }: Props) => {
   const explanation = useRef<BottomSheetHandle>(null)
   useFocusEffect(useCallback(() => explanation.current?.open(), []))
 
-  const choose = (chosen?: Photo) => {
+  const choose = (chosen?: LocalFile) => {
     setPhoto(chosen)
     setStep(undefined)
   }
@@ -91,7 +90,7 @@ export const SelectIdentityDocumentScreen = ({ route }: Props) => {
           icon={<Icon family="Feather" name="upload" size={18} />}
           disabled={step === 'sending'}
           onPress={async () => {
-            const chosen = await choosePhoto()
+            const [chosen] = await choosePhotos()
             if (chosen) choose(chosen)
           }}
         />
