@@ -3,19 +3,26 @@ import { deepMerge } from './merge.ts'
 import type { OrderMetadata } from './orderData.ts'
 import type { Booking } from './records.ts'
 
-const seen = ['hasNotBeenOpenedByProvider', 'hasNotBeenOpenedByCustomer'] as const satisfies (keyof OrderMetadata)[]
+type Marks = readonly (keyof OrderMetadata)[]
+const orderMarks = ['hasNotBeenOpenedByProvider', 'hasNotBeenOpenedByCustomer'] as const satisfies Marks
+const messageMarks = ['messageNotRodeByProvider', 'messageNotRodeByCustomer'] as const satisfies Marks
 
 /**
- * An order only ever gets steps added, so an answer that knows fewer of them is older than the record. The same steps
- * bring no news to look at either: what was seen meanwhile stays seen.
+ * An order only ever gets steps and messages added, so an answer that knows fewer of them is older than the record.
+ * Where neither is new there is no news to look at: what was seen or read meanwhile stays so.
  */
 function withNewerHistory(next: Booking, now: Booking | undefined): Booking {
-  const { transitions: known = [], metadata } = now?.attributes ?? {}
-  const told = next.attributes.transitions?.length ?? Infinity
-  if (now && told < known.length) return { ...next, attributes: now.attributes }
-  const looked = told === known.length ? seen.filter(flag => metadata?.[flag] === false) : []
-  if (looked.length === 0) return next
-  const kept = Object.fromEntries(looked.map(flag => [flag, false]))
+  if (!now) return next
+  const { transitions: known = [], metadata } = now.attributes
+  const newSteps = (next.attributes.transitions?.length ?? Infinity) - known.length
+  const newestKnown = now.lastMessageAt?.getTime() ?? 0
+  const newWords = (next.lastMessageAt?.getTime() ?? newestKnown) - newestKnown
+  if (newSteps < 0 || (newSteps === 0 && newWords < 0)) return { ...next, ...now }
+  if (newSteps > 0) return next
+  const marks = newWords > 0 ? orderMarks : [...orderMarks, ...messageMarks]
+  const seen = marks.filter(mark => metadata?.[mark] === false)
+  if (seen.length === 0) return next
+  const kept = Object.fromEntries(seen.map(mark => [mark, false]))
   return { ...next, attributes: { ...next.attributes, metadata: { ...next.attributes.metadata, ...kept } } }
 }
 

@@ -125,3 +125,15 @@ test('an answer that was overtaken takes back neither a step nor that the order 
   expect(merged(opened, paid)).toBe(opened)
   expect(merged(opened, shipped)?.attributes.metadata).toEqual(unseen)
 })
+
+test('what was read stays read until somebody writes again', () => {
+  const talk = (minutes: number, messageNotRodeByCustomer: boolean): Booking => ({
+    ...after(bought, { metadata: { messageNotRodeByCustomer } }),
+    lastMessageAt: new Date(minutes * minute),
+  })
+  const merged = (now: Booking, next: Booking) => mergeOrders({ o: now }, { o: next }).o
+  const read = talk(1, false)
+  expect(merged(read, talk(1, true))).toBe(read)
+  expect(merged(read, talk(2, true))).toEqual(talk(2, true))
+  expect(merged(talk(2, true), read)).toEqual(talk(2, true))
+})

@@ -138,6 +138,8 @@ export interface Booking {
   readonly payOutPrice?: Money
   /** The first message of the order. */
   readonly customerPresentationMessage?: string
+  /** When its two sides last wrote to each other, as far as an answer told. */
+  readonly lastMessageAt?: Date
   /** The buyer's review of the seller. */
   readonly customerReviewId?: string
   /** When its first step was taken. */
