@@ -1,6 +1,7 @@
 import { mergeOrders } from '../domain/mergeOrders.ts'
 import type { Booking, Entities } from '../domain/records.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
+import { type Paged, pagedOf } from './paged.ts'
 import type { Call, QueryConfig } from './query.ts'
 import type { Included, Many, One, Resource } from './resources.ts'
 import { mergeReviews, reviewsIn } from './reviewRecord.ts'
@@ -15,6 +16,7 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
   const { messages = [], reviews = [], listing: listingId, provider: providerId, customer: customerId } = relationships
   const listing = included.listing?.[listingId ?? '']
   const [firstTransition] = attributes.transitions ?? []
+  const writtenAt = messages.map(message => included.message?.[message]?.createdAt?.getTime() ?? 0)
   return {
     _id: id,
     attributes,
@@ -28,6 +30,7 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
       payInPrice: attributes.payinTotal,
       payOutPrice: attributes.payoutTotal,
       customerPresentationMessage: included.message?.[messages[0] ?? '']?.content,
+      lastMessageAt: writtenAt.length > 0 ? new Date(Math.max(...writtenAt)) : undefined,
       customerReviewId: reviews.find(review => included.review?.[review]?.type === 'ofProvider'),
       startAt: firstTransition?.createdAt?.toISOString(),
     }),
@@ -62,8 +65,11 @@ export const queryInitiateBooking = (call: Call): QueryConfig<Told & { readonly 
   update,
 })
 
-export const queryOrders = (call: Call): QueryConfig<Told> => ({
+export const queryOrders = (call: Call): QueryConfig<Told & Paged> => ({
   call,
-  transform: ({ data = [], included }: Many<'transaction'>) => told(data, included),
+  transform: (answer: Many<'transaction'>) => ({
+    ...told(answer.data ?? [], answer.included),
+    ...pagedOf(answer),
+  }),
   update,
 })

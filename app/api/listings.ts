@@ -6,6 +6,7 @@ import { getMyPrivateListings } from './backendOperations.ts'
 import { getListingMapped } from './listingRecord.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalize, normalizedIncluded } from './normalise.ts'
+import { type Paged, pagedOf } from './paged.ts'
 import type { Call, QueryConfig } from './query.ts'
 import { queryText } from './queryText.ts'
 import type { Many } from './resources.ts'
@@ -84,29 +85,12 @@ export const plantsOnSale = {
   ...asCards,
 }
 
-/** One page of a list, and what is said of the whole list. */
-export interface ListedPage extends Listed {
-  readonly totalItems: number
-  readonly page: number
-  readonly totalPages: number
-  readonly hasNextPage: boolean
-  /** Number of the next page. */
-  readonly endCursor: number
-}
-interface Paged {
-  readonly meta?: { readonly totalItems?: number; readonly page?: number; readonly totalPages?: number }
-}
+/** One page of a list. */
+export type ListedPage = Listed & Paged
 
 export function queryListingsPage(call: Call, options?: ListOptions): QueryConfig<ListedPage> {
   const listed = queryFetchListings(call, options)
-  return {
-    ...listed,
-    transform: (answer: Paged) => {
-      const { totalItems = 0, page = 0, totalPages = 0 } = answer.meta ?? {}
-      const paging = { totalItems, page, totalPages, hasNextPage: page < totalPages, endCursor: page + 1 }
-      return { ...listed.transform(answer), ...paging }
-    },
-  }
+  return { ...listed, transform: answer => ({ ...listed.transform(answer), ...pagedOf(answer) }) }
 }
 
 /** As many as the marketplace gives at once. */

@@ -1,5 +1,6 @@
 import type { ListingData, ListingMetadata } from '../domain/listingData.ts'
 import type { Money } from '../domain/money.ts'
+import type { Paged } from './paged.ts'
 import type { Booking, Data, Message, MyUser, PaymentMethod, PhotoSize, Review, Uuid } from '../domain/records.ts'
 
 /** What the marketplace can tell of each kind of resource. */
@@ -97,4 +98,5 @@ export interface One<K extends Kind> {
 export interface Many<K extends Kind> {
   readonly data?: readonly Resource<K>[]
   readonly included?: readonly Resource[]
+  readonly meta?: Partial<Paged>
 }
