@@ -22,7 +22,7 @@ import { queryCoupon } from './coupon.ts'
 import { countReviews } from './counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUser.ts'
 import { fetchPublicListing } from './listing.ts'
-import { fetchMyInvoices, fetchPlantsBeside } from './listings.ts'
+import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
 import { querySendMessage } from './messages.ts'
 import { findNewest } from './myFeed.ts'
@@ -52,6 +52,7 @@ interface Here {
 const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> = {
   'a plant': ({ buyer, ids }) => fetchPublicListing(buyer.client, ids.listings['pink-princess']!),
   'plants like it': ({ buyer, ids }) => fetchPlantsBeside(buyer.client, ids.listings['pink-princess']!, {}),
+  'own plants': ({ seller }) => fetchOwnListings(seller.client, 1),
   invoices: ({ seller }) => fetchMyInvoices(seller.token),
   'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),
   oneself: ({ buyer }) => fetchMyUser(buyer.client),

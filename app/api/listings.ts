@@ -111,6 +111,17 @@ const asShows = { ...asCards, 'fields.listing': [...asCards['fields.listing'], '
 export const fetchResourcePage = (client: MarketplaceClient, search: Data, page: number, perPage: number) =>
   queryListingsPage(() => client.listings.query({ pub_isPrivate: false, ...search, ...asShows, page, perPage }))
 
+/** One page of what somebody has listed, drafts and closed ones included. */
+export const fetchOwnListings = (client: MarketplaceClient, page: number) =>
+  queryListingsPage(() =>
+    client.ownListings.query({
+      ...asCards,
+      'fields.listing': [...asCards['fields.listing'], 'state'],
+      page,
+      per_page: 70,
+    }),
+  )
+
 /** The seller's invoices, which no search finds. */
 export const fetchMyInvoices = (token: Token | null) =>
   queryListingsPage(() => getMyPrivateListings(queryText({ page: 1, per_page: 100 }), token), { hasAllPhotos: true })

@@ -110,6 +110,8 @@ export const listingCardDataSelector = (listings: readonly Listing[] = []) => li
 /** Whether one of these listings, the person's own, is or was on sale. */
 export const getCurrentUserIsProvider = (ids: Ids, { listings }: Pick<Entities, 'listings'>) =>
   ids.some(id => ['published', 'closed'].includes(listings[id]?.state ?? ''))
+export const selectIsSeller = ({ MyListingsScreen, entities }: RootState) =>
+  getCurrentUserIsProvider(MyListingsScreen.listingsToView, entities)
 
 /** A strip that nobody asked for yet is about to load. */
 export const selectResourceHasInitialLoading = (resourceName: string) => (state: RootState) =>

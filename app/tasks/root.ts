@@ -14,6 +14,7 @@ import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
+import { myListingsWatcher } from './myListings.ts'
 import { offersWatcher } from './offers.ts'
 import { ordersWatcher } from './orders.ts'
 import { payoutAccountWatcher } from './payoutAccount.ts'
@@ -43,6 +44,7 @@ export const watchers: readonly AppWatcher[] = [
   listingWatcher,
   searchWatcher,
   resourcesWatcher,
+  myListingsWatcher,
   quickListingsWatcher,
   similarListingsWatcher,
   clearListingsWatcher,
