@@ -1,4 +1,4 @@
-import { type Goal, goals, stepTo } from './orderGoals.ts'
+import { canReach, type Goal, goals } from './orderGoals.ts'
 import type { TransitionName } from './orderGraph.ts'
 import {
   txHasBeenPurchased,
@@ -31,7 +31,7 @@ export function getOrderActions(order: Booking, role: TxRole, now: number): read
   const isToPay = isPaymentBegun(order) || txIsAuctionPending(order) || txHasCompletedOffer(order)
   return [
     ...(Object.entries(goals) as [keyof typeof goals, Goal][])
-      .filter(([, goal]) => goal.by === role && stepTo(goal, order))
+      .filter(([, goal]) => canReach(goal, order, role))
       .map(([name]) => name),
     ...(role === 'provider' && txIsReserveAuctionPending(order) ? (['makeOffer'] as const) : []),
     ...(role === 'customer' && isToPay ? (['pay'] as const) : []),

@@ -32,5 +32,8 @@ export function stepTo({ steps }: Goal, order: OrderLike | undefined) {
   return steps.find(step => step in on)
 }
 
+export const canReach = (goal: Goal, order: OrderLike, role: process.TxRole) =>
+  goal.by === role && stepTo(goal, order) !== undefined
+
 export const isReached = ({ steps }: Goal, order: OrderLike | undefined) =>
   order?.attributes?.transitions?.some(({ transition }) => steps.includes(transition as TransitionName)) ?? false

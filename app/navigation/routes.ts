@@ -10,7 +10,8 @@ import { flag, id, ids, money, number, oneOf, ours, type ParamsIn, search, stack
 export type SearchFilters = Readonly<Plain>
 
 const searching = { searchFilters: search }
-const order = { bookingId: id, canLetAReview: flag, hasJustBooked: flag }
+const ofOrder = { bookingId: id }
+const order = { ...ofOrder, canLetAReview: flag, hasJustBooked: flag }
 const listingPage = {
   listingId: id,
   bookingId: id,
@@ -139,8 +140,8 @@ export const rootRoutes = {
   DropOffMap: {},
   Listing: stack(listingRoutes),
   Booking: stack(bookingRoutes),
-  AddReview: order,
-  Dispute: order,
+  AddReview: ofOrder,
+  Dispute: ofOrder,
   StripeAccountNotVerified: { isLive: flag },
   LiveBetaNeedPermission: {},
   Information: { title: text, information: text },
@@ -180,6 +181,7 @@ export const rootRoutes = {
   ...(settings.hasGallery && { Gallery: { section: text, photo: text } }),
 }
 
+export type BookingPage = NonNullable<ParamsIn<typeof bookingRoutes>['Booking']>
 export type ListingPage = ListingStackParams['Listing']
 export type ListingStackParams = ParamsIn<typeof listingRoutes>
 export type RootStackParams = ParamsIn<typeof rootRoutes>

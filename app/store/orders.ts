@@ -28,10 +28,6 @@ export const acceptAuctionOffer = action('ACCEPT_AUCTION_OFFER_REQUESTED', (book
   bookingId,
   goal: goals.acceptBid,
 }))
-export const disputeOrder = action('DISPUTE_ORDER_REQUESTED', (bookingId: string, disputeReason: string) => ({
-  bookingId,
-  disputeReason,
-}))
 export const bookingMutated = action('MUTATE_BOOKING_SUCCESS', one)
 export const bookingMutationFailed = action('MUTATE_BOOKING_ERROR', failed)
 
@@ -84,7 +80,7 @@ const page = reducer(unread, ({ on, operation }) => [
   on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems, error: null })),
   on(bookingFailed, (_, { error }) => ({ error })),
   operation({
-    request: [shipOrder, acceptAuctionOffer, receiveOrder, disputeOrder],
+    request: [shipOrder, acceptAuctionOffer, receiveOrder],
     success: bookingMutated,
     failure: bookingMutationFailed,
     names: ['isLoadingOnMutateBooking', 'errorOnMutateBooking', 'resultOnMutateBooking'],

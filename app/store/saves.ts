@@ -4,6 +4,7 @@ import { bidFailed, bidPlaced, placeBid } from './bids.ts'
 import * as currentUser from './currentUser.ts'
 import { offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import * as payout from './payoutAccount.ts'
+import { disputeFailed, disputeOrder, orderDisputed } from './disputes.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
 import type { RootState } from './root.ts'
 import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
@@ -15,6 +16,7 @@ type FormScreen = Extract<
   | 'AskListingInformation'
   | 'BidListing'
   | 'Checkout'
+  | 'Dispute'
   | 'EditUserInfo'
   | 'MakeListingOffer'
   | 'PaymentMethod'
@@ -49,6 +51,7 @@ const requests = [
   payout.createStripeAccountMaybe,
   payout.updateStripeAccount,
   placeOffer,
+  disputeOrder,
 ]
 const successes = [
   currentUserUpdated,
@@ -60,6 +63,7 @@ const successes = [
   payout.stripeAccountCreated,
   payout.stripeAccountUpdated,
   offerPlaced,
+  orderDisputed,
 ]
 export const saveFailures = [
   currentUserUpdateFailed,
@@ -70,6 +74,7 @@ export const saveFailures = [
   payout.stripeAccountCreationFailed,
   payout.stripeAccountUpdateFailed,
   offerFailed,
+  disputeFailed,
 ]
 
 export const saves = reducer<Saves>({}, ({ on }) => [

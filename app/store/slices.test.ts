@@ -8,6 +8,7 @@ import * as bids from './bids.ts'
 import * as booking from './booking.ts'
 import * as checkout from './checkout.ts'
 import * as me from './currentUser.ts'
+import * as disputes from './disputes.ts'
 import * as editor from './editListing.ts'
 import { updateRecords } from './entities.ts'
 import * as listing from './listing.ts'
@@ -62,6 +63,7 @@ const offer = offers.placeOffer({
   isInitiated: false,
   isInitiatedForAuction: false,
 })
+const dispute = disputes.disputeOrder('b1', 'Dry')
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
@@ -71,21 +73,19 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [app.checkVersionUpdate(), app.versionChecked(false), app.versionCheckFailed(error)],
   [question, ask.enquirySent(question), ask.enquiryFailed(error, question)],
   [orders.fetchBooking('b1'), orders.bookingLoaded('b1', { liveTitle: 'Friday' }), orders.bookingFailed('b1', error)],
-  ...[
-    orders.shipOrder('b1'),
-    orders.acceptAuctionOffer('b1'),
-    orders.receiveOrder('b1'),
-    orders.disputeOrder('b1', 'Dry'),
-  ].map((request): [Action, ...Action[]] => [
-    request,
-    orders.bookingMutated('b1'),
-    orders.bookingMutationFailed('b1', error),
-  ]),
+  ...[orders.shipOrder('b1'), orders.acceptAuctionOffer('b1'), orders.receiveOrder('b1')].map(
+    (request): [Action, ...Action[]] => [
+      request,
+      orders.bookingMutated('b1'),
+      orders.bookingMutationFailed('b1', error),
+    ],
+  ),
   ...[orders.printLabel('b1'), orders.requestLiveLabel('b1', 'v1')].map((request): [Action, ...Action[]] => [
     request,
     orders.labelPrinted('b1'),
     orders.labelFailed('b1', error),
   ]),
+  [dispute, disputes.orderDisputed(dispute), disputes.disputeFailed(error, dispute)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],
   [offers.acceptOffer('l1', 'u1', 'customer'), offers.offerAccepted(), offers.offerAcceptanceFailed(error)],

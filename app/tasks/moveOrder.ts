@@ -10,9 +10,11 @@ import type { Services } from './watcher.ts'
 
 type Moved =
   | { readonly kind: 'done' }
-  /** The order has gone another way meanwhile, as it now shows. */
-  | { readonly kind: 'over' }
-  | { readonly kind: 'failed'; readonly answer: QueryResult<unknown> }
+  /** The order has gone another way meanwhile, as it now shows: `over`. */
+  | { readonly kind: 'over' | 'failed'; readonly answer: QueryResult<unknown> }
+
+/** As the marketplace refuses a step that an order does not allow. */
+const impossible = { ok: false, status: 409 } as const
 
 /**
  * Brings an order to where somebody wants it, once. A refusal may come from another device or the other side having
@@ -37,7 +39,7 @@ export async function moveOrder(task: Task, { client }: Services, id: string, go
         return { kind: 'done' }
       }
       const next = stepTo(goal, order)
-      if (!next) return { kind: 'over' }
+      if (!next) return { kind: 'over', answer: impossible }
       if (answer && next === step) return { kind: 'failed', answer }
     }
   }

@@ -7,6 +7,7 @@ import { cardsWatcher } from './cards.ts'
 import { checkoutWatcher } from './checkout.ts'
 import { clearListingsWatcher } from './clearListings.ts'
 import { currentUserWatcher } from './currentUser.ts'
+import { disputesWatcher } from './disputes.ts'
 import { generaWatcher } from './genera.ts'
 import { informationWatcher } from './information.ts'
 import { labelsWatcher } from './labels.ts'
@@ -63,6 +64,7 @@ export const watchers: readonly AppWatcher[] = [
   pricePreviewWatcher,
   offersWatcher,
   ordersWatcher,
+  disputesWatcher,
   labelsWatcher,
   payoutAccountWatcher,
   remindersWatcher,

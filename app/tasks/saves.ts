@@ -13,6 +13,7 @@ const titles = {
   AskListingInformation: 'screen:listing:AskListingInformationTitle',
   BidListing: 'screen:listing:PlaceBid',
   Checkout: 'screen:checkout:DeliveryAddress',
+  Dispute: 'screen:booking:dispute',
   EditUserInfo: 'screen:user:PersonalInformation',
   MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',

@@ -24,6 +24,8 @@ export const booking = {
   DisputeModalExplainSituationPlaceholder: 'The item was...',
   DisputeModalExplainSituationRequired: 'You need to specify a reason',
   DisputeModalCTA: 'Dispute order',
+  NoDispute: 'This order cannot be disputed now',
+  NoDisputeExplanation: 'Its buyer can dispute an order once it is shipped, and until 3 days after it was received.',
   DisputeModalYes: 'yes',
   DisputeModalNo: 'no',
   DisputeModalQuestion1: 'Are you filing a dispute within 3 days of receiving?',

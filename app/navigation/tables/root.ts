@@ -14,6 +14,8 @@ import { mainTable } from './main.ts'
 import { SearchResults, TextSearch } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 
+const bookingIdOf = ({ bookingId = '' }: { bookingId?: string }) => bookingId
+
 export const rootTable: Table<typeof rootRoutes> = {
   Main: { screen: stackOf(mainTable, 'card') },
   SignInModal: {
@@ -82,7 +84,14 @@ export const rootTable: Table<typeof rootRoutes> = {
   Listing: { screen: stackOf(listingTable, 'modal'), as: isAndroid ? 'modal' : 'side', spring: true, black: true },
   Booking: { screen: stackOf(bookingTable, 'modal'), spring: true },
   AddReview: { planned: 'Write a review', spring: true },
-  Dispute: { planned: 'Dispute', spring: true },
+  Dispute: {
+    screen: onDemand(
+      async () => (await import('../../screens/Dispute/DisputeScreenContainer.tsx')).DisputeScreenContainer,
+    ),
+    idOf: bookingIdOf,
+    spring: true,
+    signedOut: SignInFirst,
+  },
   StripeAccountNotVerified: {
     screen: onDemand(
       async () =>

@@ -1,0 +1,95 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
+import { NotNow } from '../../components/order/NotNow.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
+import { canReach, goals } from '../../domain/orderGoals.ts'
+import { yup } from '../../domain/schema.ts'
+import { t } from '../../i18n/t.ts'
+import { disputeForm, disputeOrder } from '../../store/disputes.ts'
+import { Questions } from './Questions.tsx'
+
+const { COLORS } = materialTheme
+
+const rules = yup.object({
+  content: yup.string().required(t('screen:booking:DisputeModalExplainSituationRequired')),
+})
+const initial = { content: '' }
+
+/** A buyer asks support for help: first whether it has come to that, then what is wrong. */
+export const DisputeScreen = ({ order, role }: OrderProps) => {
+  const { _id: bookingId } = order
+  const [isEscalating, setIsEscalating] = useState(false)
+  const form = useForm({ schema: rules, initial, live: true })
+  const { send, isLoading, error } = useSave(disputeForm(bookingId), form.changes)
+  const scroll = useErrorInView(error)
+  const canDispute = canReach(goals.dispute, order, role)
+  // What is being typed stays, whatever becomes of the order meanwhile.
+  if (!canDispute && !isEscalating)
+    return (
+      <NotNow
+        bookingId={bookingId}
+        title={t('screen:booking:NoDispute')}
+        text={t('screen:booking:NoDisputeExplanation')}
+      />
+    )
+  return (
+    <ScreenFrame isBelowHeader scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
+      <AppText h5 bold role="heading" color={COLORS.PRIMARY}>
+        {t('screen:booking:DisputeModalQuizLabel')}
+      </AppText>
+      <AppText p>
+        {t(
+          isEscalating
+            ? 'screen:booking:DisputeModalQuizEscalatingIntroduction'
+            : 'screen:booking:DisputeModalQuizIntroduction',
+        )}
+      </AppText>
+      <View style={styles.divider} />
+      {isEscalating ? (
+        <>
+          <FormInput
+            {...form.text('content')}
+            autoFocus
+            label={t('screen:booking:DisputeModalExplainSituationLabel')}
+            placeholder={t('screen:booking:DisputeModalExplainSituationPlaceholder')}
+            textContentType="textarea"
+            numberOfLines={6}
+            onBlur={form.check}
+          />
+          {error && (
+            <ErrorBanner
+              icon={<WarningIcon />}
+              style={styles.error}
+              text={t(canDispute ? 'screen:form:Error' : 'screen:booking:NoDispute')}
+            />
+          )}
+          <Button
+            title={t('screen:booking:DisputeModalCTA')}
+            disabled={!form.isValid}
+            loading={isLoading}
+            onPress={form.submit(({ content }) => send(disputeOrder(bookingId, content)))}
+          />
+        </>
+      ) : (
+        <Questions isLoading={isLoading} onPassed={() => setIsEscalating(true)} />
+      )}
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: BASE },
+  error: { marginTop: 0, marginBottom: 0 },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: COLORS.INPUT },
+})

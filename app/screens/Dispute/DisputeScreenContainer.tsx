@@ -1,0 +1,14 @@
+import { OrderFormSkeleton } from '../../components/order/OrderFormSkeleton.tsx'
+import { OrderPage } from '../../components/order/OrderPage.tsx'
+import { useOrder } from '../../components/order/useOrder.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { DisputeScreen } from './DisputeScreen.tsx'
+
+export const DisputeScreenContainer = ({ route }: { route: { params?: RootStackParams['Dispute'] } }) => {
+  const order = useOrder(route.params?.bookingId ?? '')
+  return (
+    <OrderPage {...order} loading={<OrderFormSkeleton />}>
+      {known => <DisputeScreen {...known} />}
+    </OrderPage>
+  )
+}

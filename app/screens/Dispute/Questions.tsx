@@ -1,0 +1,56 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { CheckBox } from '../../components/form/CheckBox.tsx'
+import { BASE } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+
+const questions = [
+  'screen:booking:DisputeModalQuestion1',
+  'screen:booking:DisputeModalQuestion2',
+  'screen:booking:DisputeModalQuestion3',
+  'screen:booking:DisputeModalQuestion4',
+] as const
+type Question = (typeof questions)[number]
+
+interface Props {
+  isLoading: boolean
+  onPassed: () => void
+}
+
+/** Whoever has not talked to the seller yet, or would not send the plant back, is not there yet. */
+export const Questions = ({ isLoading, onPassed }: Props) => {
+  const [agreed, setAgreed] = useState<readonly Question[]>([])
+  // There are only two answers: a tap on either box turns to the other one.
+  const turn = (question: Question) =>
+    setAgreed(agreed.includes(question) ? agreed.filter(other => other !== question) : [...agreed, question])
+  return (
+    <>
+      {questions.map(question => (
+        <View key={question} role="group" aria-label={t(question)}>
+          <AppText p>{t(question)}</AppText>
+          <View style={styles.answers}>
+            {([true, false] as const).map(isYes => (
+              <CheckBox
+                key={String(isYes)}
+                title={t(isYes ? 'screen:booking:DisputeModalYes' : 'screen:booking:DisputeModalNo')}
+                checked={agreed.includes(question) === isYes}
+                iconRight={false}
+                onPress={() => turn(question)}
+              />
+            ))}
+          </View>
+        </View>
+      ))}
+      <Button
+        title={t('screen:form:Continue')}
+        disabled={agreed.length < questions.length}
+        loading={isLoading}
+        onPress={onPassed}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ answers: { flexDirection: 'row', gap: 2 * BASE } })
