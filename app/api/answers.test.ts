@@ -24,7 +24,7 @@ import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUse
 import { fetchPublicListing } from './listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
-import { querySendMessage } from './messages.ts'
+import { querySendMessage } from './conversation.ts'
 import { findNewest } from './myFeed.ts'
 import { readOrder } from './orders.ts'
 import { findNegotiation, type Negotiation } from './offers.ts'

@@ -4,6 +4,7 @@ import { askListingInformationScreen } from './askListingInformation.ts'
 import { unsettledBids } from './bids.ts'
 import { bookingScreen } from './booking.ts'
 import { checkoutScreen, withoutSession } from './checkout.ts'
+import { chats } from './conversation.ts'
 import { myUser } from './currentUser.ts'
 import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
@@ -45,6 +46,7 @@ export const rootReducerMap = {
   listingsScreen,
   SignInScreen: signInScreen,
   MyMessagesScreen: myMessagesScreen,
+  chats,
   checkoutScreen,
   liveScreen,
   listingScreen,

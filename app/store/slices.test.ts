@@ -14,6 +14,7 @@ import { updateRecords } from './entities.ts'
 import * as listing from './listing.ts'
 import * as listings from './listings.ts'
 import * as membership from './membership.ts'
+import * as chat from './conversation.ts'
 import * as messages from './messages.ts'
 import * as myBookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
@@ -184,8 +185,8 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
     messages.myMessagesFailed(error),
   ],
-  [messages.fetchConversation('b1'), messages.conversationLoaded(), messages.conversationFailed(error)],
-  [messages.sendNewMessage('b1', 'Hi'), messages.conversationLoaded(), messages.conversationFailed(error)],
+  [chat.fetchConversation('b1'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
+  [chat.sendNewMessage('b1', 'Hi'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
   [
     myBookings.fetchMyBookings(),
     myBookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),

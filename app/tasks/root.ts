@@ -6,6 +6,7 @@ import { bidsWatcher } from './bids.ts'
 import { cardsWatcher } from './cards.ts'
 import { checkoutWatcher } from './checkout.ts'
 import { clearListingsWatcher } from './clearListings.ts'
+import { conversationWatcher } from './conversation.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { disputesWatcher } from './disputes.ts'
 import { generaWatcher } from './genera.ts'
@@ -13,7 +14,6 @@ import { informationWatcher } from './information.ts'
 import { labelsWatcher } from './labels.ts'
 import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
-import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
 import { myListingsWatcher } from './myListings.ts'
 import { offersWatcher } from './offers.ts'
@@ -53,7 +53,7 @@ export const watchers: readonly AppWatcher[] = [
   generaWatcher,
   myFeedWatcher,
   wishlistWatcher,
-  messagesWatcher,
+  conversationWatcher,
   askListingInformationWatcher,
   savesWatcher,
   informationWatcher,

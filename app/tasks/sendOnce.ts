@@ -1,5 +1,5 @@
 import type { MarketplaceClient } from '../api/marketplace.ts'
-import { querySendMessage } from '../api/messages.ts'
+import { querySendMessage } from '../api/conversation.ts'
 import type { OpenOrder } from '../api/openOrder.ts'
 import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'

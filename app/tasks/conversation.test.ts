@@ -4,17 +4,17 @@ import { createClient } from '../../services/testing.ts'
 import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
-import { sendNewMessage } from '../store/messages.ts'
+import { sendNewMessage } from '../store/conversation.ts'
 import { createAppStore } from '../store/store.ts'
-import type { messagesWatcher } from './messages.ts'
+import type { conversationWatcher } from './conversation.ts'
 
 const server = testServer()
 const { control } = server
-let watcher: typeof messagesWatcher
+let watcher: typeof conversationWatcher
 
 beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
-  watcher = (await import('./messages.ts')).messagesWatcher
+  watcher = (await import('./conversation.ts')).conversationWatcher
 }, 60_000)
 
 test('messages arrive in their order, newest first in the chat; one that fails stops no other', async () => {
@@ -26,15 +26,15 @@ test('messages arrive in their order, newest first in the chat; one that fails s
   const id = orders['order-purchased']!
 
   await control('POST', 'fail', { path: '*messages/send', match: 'two', status: 500 })
-  const wasSent = vi.fn()
-  dispatch(sendNewMessage(id, 'one', [], true, () => wasSent('one')))
-  dispatch(sendNewMessage(id, 'two', [], false, () => wasSent('two')))
-  dispatch(sendNewMessage(id, 'three', [], false, () => wasSent('three')))
-  await vi.waitFor(() => expect(wasSent.mock.calls.flat()).toEqual(['one', 'three']))
-
-  expect(getState().entities.conversations[id]!.map(({ text }) => text)).toEqual(['three', 'one'])
-  expect(getState().MyMessagesScreen.result).toBe('success')
+  dispatch(sendNewMessage(id, 'one'))
+  dispatch(sendNewMessage(id, 'two'))
+  dispatch(sendNewMessage(id, 'three'))
+  await vi.waitFor(() =>
+    expect(getState().entities.conversations[id]?.map(({ text }) => text)).toEqual(['three', 'one']),
+  )
   await vi.waitFor(async () =>
-    expect(await control('GET', 'data/events')).toMatchObject([{ eventType: 'NEW_MESSAGE', messageContent: 'three' }]),
+    expect(await control('GET', 'data/events')).toMatchObject(
+      ['one', 'three'].map(messageContent => ({ eventType: 'NEW_MESSAGE', messageContent })),
+    ),
   )
 })

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { messageItems } from './messages.ts'
+import { messageItems } from './conversation.ts'
 
 const one = 'https://media.test/a%20leaf.jpg'
 const two = 'http://media.test/b.png'
