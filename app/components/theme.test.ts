@@ -21,7 +21,7 @@ test.each([
   [
     'on white',
     kitColors.WHITE,
-    ['PRIMARY', 'INFO', 'ERROR', 'URGENT', 'SUCCESS_DARK', 'MUTED', 'VERIFIED', 'FACEBOOK'],
+    ['PRIMARY', 'INFO', 'ERROR', 'URGENT', 'SUCCESS_DARK', 'MUTED', 'VERIFIED', 'FACEBOOK', 'ACTIVE'],
   ],
   ['on grey', COLORS.GREY, ['PRIMARY', 'MUTED', 'BLACK']],
   ['on light green', COLORS.SECONDARY, ['PRIMARY', 'BLACK']],

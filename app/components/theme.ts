@@ -31,7 +31,7 @@ const COLORS = {
   MUTED: '#666660',
   UNAVAILABLE: '#4a4a4a',
   INPUT: '#8e8e8e',
-  ACTIVE: '#ff6d00',
+  ACTIVE: '#c25100',
   BUTTON_COLOR: '#9C26B0',
   PLACEHOLDER: '#9FA5AA',
   SWITCH_ON: '#0e381d',

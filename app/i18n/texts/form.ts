@@ -38,6 +38,7 @@ export const form = {
   asCustomer: 'To Seller',
   asProvider: 'To Buyer',
   sold: 'Sold',
+  Unread: 'Unread',
   purchased: 'Purchased',
   Explore: 'Explore Marketplace',
   RequiredField: 'This field is required.',

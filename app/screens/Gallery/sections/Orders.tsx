@@ -1,6 +1,10 @@
+import { useState } from 'react'
 import { BookingBreakdown } from '../../../components/BookingBreakdown.tsx'
 import { BreakdownSkeleton } from '../../../components/BreakdownSkeleton.tsx'
+import { UnreadDot } from '../../../components/order/UnreadDot.tsx'
+import { UserTypeSelector } from '../../../components/order/UserTypeSelector.tsx'
 import type { LineItem } from '../../../domain/lineItems.ts'
+import type { TxRole } from '../../../domain/orderProcess.ts'
 import { Shown } from '../Shown.tsx'
 
 const money = (amount: number) => ({ amount, currency: 'USD' })
@@ -45,8 +49,18 @@ const broken = order(21_000, 14_500, [shipping])
 
 const title = 'Philodendron Pink Princess 🌱'
 
+const Sides = ({ isOrder }: { isOrder: boolean }) => {
+  const [role, setRole] = useState<TxRole>('customer')
+  return <UserTypeSelector asUserType={role} setAsUserType={setRole} isOrder={isOrder} />
+}
+
 export const Orders = () => (
   <>
+    <Shown as="what was bought or sold, whom one writes to, news" row>
+      <Sides isOrder />
+      <Sides isOrder={false} />
+      <UnreadDot />
+    </Shown>
     <Shown as="what the buyer pays">
       <BookingBreakdown transaction={sale} listingTitle={title} alwaysOpen primary />
     </Shown>
