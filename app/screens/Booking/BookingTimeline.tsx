@@ -10,9 +10,9 @@ import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import { getTimeline, type OrderEvent } from '../../domain/orderTimeline.ts'
 import { boundEnd } from '../../domain/text.ts'
 import { label, t } from '../../i18n/t.ts'
-import { openChat } from './openChat.ts'
+import { openChat } from '../../components/order/openChat.ts'
 import { Section } from './Section.tsx'
-import { useParties } from './useParties.ts'
+import { useParties } from '../../components/order/useParties.ts'
 
 const { COLORS } = materialTheme
 

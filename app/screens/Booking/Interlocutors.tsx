@@ -8,9 +8,9 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { openUrl } from '../../device/openUrl'
 import { t } from '../../i18n/t.ts'
-import { openChat } from './openChat.ts'
+import { openChat } from '../../components/order/openChat.ts'
 import { Section } from './Section.tsx'
-import { useParties } from './useParties.ts'
+import { useParties } from '../../components/order/useParties.ts'
 
 /** Who is on either side, and the ways to reach the other one. */
 export const Interlocutors = (known: OrderProps) => {

@@ -5,7 +5,7 @@ import { getTimeline } from '../../domain/orderTimeline.ts'
 import { boundEnd } from '../../domain/text.ts'
 import { label, t } from '../../i18n/t.ts'
 import { useLiveBill } from './useLiveBill.ts'
-import { useParties } from './useParties.ts'
+import { useParties } from '../../components/order/useParties.ts'
 
 /** What happened last or, before anything has that people are told of, how the order stands; nothing while it is read. */
 export function useTitle(known: OrderProps): string | undefined {

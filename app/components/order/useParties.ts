@@ -1,8 +1,8 @@
-import type { OrderProps } from '../../components/order/useOrder.ts'
 import { isGone, userDisplayName } from '../../domain/entities.ts'
 import type { User } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
+import type { OrderProps } from './useOrder.ts'
 
 /** Somebody as an order shows them. Whose account is closed has a name of ours and no page. */
 const personOf = (user: User | undefined) => ({

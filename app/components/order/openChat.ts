@@ -1,5 +1,5 @@
-import type { OrderProps } from '../../components/order/useOrder.ts'
 import { navigate } from '../../navigation/service.ts'
+import type { OrderProps } from './useOrder.ts'
 
 export const openChat = ({ order: { _id: txId, listingId, providerId, customerId }, role }: OrderProps) =>
   navigate('Messenger', {
