@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest'
 import { listStateOf } from './listState.ts'
-import { fetchMyMessages, myMessagesFailed, myMessagesLoaded } from './messages.ts'
+import { fetchMyMessages, myMessagesFailed, myMessagesLoaded, selectInbox } from './messages.ts'
 import { after, type Action } from './testState.ts'
 import { fetchMyWishlist, wishlistFailed, wishlistLoaded } from './wishlist.ts'
 
-const first = fetchMyMessages({ isNewSearch: true })
-const next = fetchMyMessages({ isFetchingMore: true })
+const first = fetchMyMessages('customer', { isNewSearch: true })
+const next = fetchMyMessages('customer')
 const found = (messagesToView: string[], hasNextPage = true) =>
-  myMessagesLoaded({ messagesToView, hasNextPage, isNewSearch: true })
-const failed = myMessagesFailed({ status: 500 })
+  myMessagesLoaded('customer', { messagesToView, hasNextPage, isNewSearch: true })
+const failed = myMessagesFailed('customer', { status: 500 })
 const listed = [first, found(['m1'])]
 
 test.each<[string, Action[], object]>([
@@ -24,7 +24,7 @@ test.each<[string, Action[], object]>([
   ['a refresh runs', [...listed, first], { shows: 'rowsFromBefore', replacement: 'loading' }],
   ['a refresh failed', [...listed, first, failed], { shows: 'rowsFromBefore', replacement: 'failed', end: 'more' }],
 ])('a list shows what it has and what becomes of it: %s', (_, actions, state) => {
-  const { MyMessagesScreen: list } = after(...actions)
+  const list = selectInbox('customer')(after(...actions))
   expect(listStateOf(list, list.messagesToView.length)).toEqual(state)
 })
 

@@ -1,22 +1,29 @@
-import type { Data } from '../domain/records.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
-import type { Ids, Page, Paging } from './paging.ts'
-import { failure, idle, reducer, type Operation } from './reducer.ts'
+import type { Ids, Page, PageRequest, Paging } from './paging.ts'
+import { byId, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 
-export const fetchMyMessages = action(
-  'MY_MESSAGES_REQUESTED',
-  (payload: { isNewSearch?: boolean; isFetchingMore?: boolean; as?: string; filters?: Data } = {}) => ({ payload }),
-)
-export const myMessagesLoaded = action('MY_MESSAGES_SUCCESS', (page: Page & { readonly messagesToView: Ids }) => page)
-export const myMessagesFailed = failure('MY_MESSAGES_ERROR')
-
-/** The inbox. */
-export interface MessagesState extends Operation, Paging {
-  /** Orders that have a conversation. */
-  readonly messagesToView: Ids
+interface Request extends PageRequest {
+  /** Somebody pulled the list down, and watches. */
+  readonly isRefreshing?: boolean
 }
 
-export const myMessagesScreen = reducer<MessagesState>({ ...idle, messagesToView: [] }, ({ operation }) => [
+/** Asks for conversations about what the person bought, `as` the customer, or sold: two lists that load by themselves. */
+export const fetchMyMessages = action('MY_MESSAGES_REQUESTED', (as: TxRole, payload: Request = {}) => ({ as, payload }))
+export const myMessagesLoaded = action(
+  'MY_MESSAGES_SUCCESS',
+  (as: TxRole, page: Page & { readonly messagesToView: Ids }) => ({ as, ...page }),
+)
+export const myMessagesFailed = action('MY_MESSAGES_ERROR', (as: TxRole, error: StoredError) => ({ as, error }))
+
+export interface Inbox extends Operation, Paging {
+  /** Orders that have a conversation. */
+  readonly messagesToView: Ids
+  readonly request?: Request
+}
+const unasked: Inbox = { ...idle, messagesToView: [] }
+
+const inbox = reducer(unasked, ({ operation }) => [
   operation({
     request: fetchMyMessages,
     success: myMessagesLoaded,
@@ -24,3 +31,10 @@ export const myMessagesScreen = reducer<MessagesState>({ ...idle, messagesToView
     pages: ['messagesToView'],
   }),
 ])
+
+export const myMessagesScreen = byId('as', inbox)
+
+export const selectInbox =
+  (as: TxRole) =>
+  ({ MyMessagesScreen }: { readonly MyMessagesScreen: Readonly<Record<string, Inbox>> }) =>
+    MyMessagesScreen[as] ?? unasked

@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import * as messages from './messages.ts'
 import * as bookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
 import * as mine from './myListings.ts'
@@ -10,7 +9,6 @@ const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, filters: { as
 const newestSince = '2027-01-01T00:00:00.000Z'
 const loaded = after(
   mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }),
-  messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
   bookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
   feed.myFeedLoaded({ ...page, newestSince, listingsToView: ['l1'], newListings: ['l1'] }),
 )

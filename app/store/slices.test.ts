@@ -181,9 +181,9 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     membership.portalSessionFailed({}),
   ],
   [
-    messages.fetchMyMessages(),
-    messages.myMessagesLoaded({ ...page, messagesToView: ['b1'] }),
-    messages.myMessagesFailed(error),
+    messages.fetchMyMessages('customer'),
+    messages.myMessagesLoaded('customer', { ...page, messagesToView: ['b1'] }),
+    messages.myMessagesFailed('customer', error),
   ],
   [chat.fetchConversation('b1'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
   [chat.sendNewMessage('b1', 'Hi'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],

@@ -14,6 +14,7 @@ import { informationWatcher } from './information.ts'
 import { labelsWatcher } from './labels.ts'
 import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
+import { messagesWatcher } from './messages.ts'
 import { myFeedWatcher } from './myFeed.ts'
 import { myListingsWatcher } from './myListings.ts'
 import { offersWatcher } from './offers.ts'
@@ -53,6 +54,7 @@ export const watchers: readonly AppWatcher[] = [
   generaWatcher,
   myFeedWatcher,
   wishlistWatcher,
+  messagesWatcher,
   conversationWatcher,
   askListingInformationWatcher,
   savesWatcher,
