@@ -34,18 +34,25 @@ const env = {
   carrierSite: process.env.EXPO_PUBLIC_CARRIER_SITE_URL,
   payLaterSite: process.env.EXPO_PUBLIC_PAY_LATER_SITE_URL,
   appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID,
+  allowedSites: process.env.EXPO_PUBLIC_ALLOWED_SITE_NAMES,
+  rivalMarketplace: process.env.EXPO_PUBLIC_RIVAL_MARKETPLACE,
+  media: process.env.EXPO_PUBLIC_MEDIA_BASE_URL,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
 
 /** In the browser the local services also serve the page, whatever their port. */
 const local = env.services ?? (typeof document === 'undefined' ? 'http://localhost:3000' : location.origin)
 
+const webBaseUrl = env.web ?? local
+const shortLinkDomain = env.links ?? `${local}/services/links`
+
 export const settings = {
-  webBaseUrl: env.web ?? local,
+  webBaseUrl,
   marketplaceApiBaseUrl: env.marketplace ?? `${local}/services/marketplace`,
   marketplaceClientId: env.marketplaceClientId ?? '5c1f0a52-7d0e-4b7c-9f3a-2e8d6b94c011',
   cmsBaseUrl: env.cms ?? `${local}/services/cms`,
-  shortLinkDomain: env.links ?? `${local}/services/links`,
+  shortLinkDomain,
+  ownHosts: [...new Set([webBaseUrl, shortLinkDomain].map(address => new URL(address).host))],
   eventsServiceBaseUrl: env.events ?? `${local}/services/events`,
   mapsBaseUrl: env.maps ?? `${local}/services/maps`,
   googleMapsApiKey: env.googleMapsApiKey ?? 'maps_local',
@@ -70,6 +77,11 @@ export const settings = {
   supportEmail: env.supportEmail ?? 'support@fernquill.test',
   /** Who inspects and sends on what is shipped abroad. */
   exportPartner: env.exportPartner ?? 'Fernquill Export',
+  /** To whose sites people may send each other in chats, and whose name they may not write there. */
+  allowedSiteNames: (env.allowedSites ?? 'ups,usps,fedex,dhl,parceltracking').split(','),
+  rivalMarketplace: env.rivalMarketplace ?? 'rivalplants',
+  /** Takes the photos of chats. */
+  mediaBaseUrl: env.media ?? `${local}/services/media`,
   /** Stands for a plant without a photo. */
   defaultPhotoUrl: env.defaultPhoto ?? `${local}/services/media/defaults/photo.png`,
   /** Where photos and films of reviews are stored, and under which domain each storage is served. */

@@ -99,10 +99,11 @@ test.each<[string, ...FaultOrder[]]>([
 ])('an offer is made once with its message, also if %s at first', async (_, ...faults) => {
   const noah = await open('noah', 'rowan', 'customer')
   for (const fault of faults) await control('POST', 'fail', fault)
-  expect(await noah.offer(30, 'For my window')).toMatch(/^screen:checkout:/)
-  expect(await noah.offer(30, 'For my window')).toBeUndefined()
+  const message = 'For my window, call me 415-555-1234'
+  expect(await noah.offer(30, message)).toMatch(/^screen:checkout:/)
+  expect(await noah.offer(30, message)).toBeUndefined()
   expect(await negotiations()).toMatchObject([
-    { state: 'negotiation', offers: ['initiate 30'], said: ['For my window'] },
+    { state: 'negotiation', offers: ['initiate 30'], said: ['For my window, call me _contact_mask_'] },
   ])
 })
 

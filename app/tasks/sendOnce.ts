@@ -3,6 +3,8 @@ import { querySendMessage } from '../api/conversation.ts'
 import type { OpenOrder } from '../api/openOrder.ts'
 import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'
+import { maskContactDetails } from '../domain/contactMasking.ts'
+import { settings } from '../settings.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
 
@@ -18,10 +20,12 @@ export const sendOnce = (
   { orderId, text }: { readonly orderId: string; readonly text: string },
   known: OpenOrder,
   look: () => Promise<QueryResult<OpenOrder>>,
-) =>
-  doOnce(
+) => {
+  const content = maskContactDetails(text, settings)
+  return doOnce(
     known,
-    ({ lastOwn }) => lastOwn?.text === text && now() - (lastOwn.createdAt?.getTime() ?? 0) < hour,
-    () => task.run(querySendMessage(client, orderId, text)),
+    ({ lastOwn }) => lastOwn?.text === content && now() - (lastOwn.createdAt?.getTime() ?? 0) < hour,
+    () => task.run(querySendMessage(client, orderId, content)),
     look,
   )
+}
