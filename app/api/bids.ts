@@ -1,7 +1,7 @@
 import type { Money } from '../domain/money.ts'
 import { bidListing } from './backendOperations.ts'
 import { money } from './money.ts'
-import type { QueryConfig } from './query.ts'
+import { plainCall } from './query.ts'
 import type { Token } from './tokenStore.ts'
 import { uuid } from './uuid.ts'
 
@@ -11,9 +11,7 @@ interface Bid {
   readonly customerId: string
 }
 
-export const sendBid = ({ bidAmount, listingId, customerId }: Bid, token: Token | null): QueryConfig<unknown> => ({
-  call: () =>
+export const sendBid = ({ bidAmount, listingId, customerId }: Bid, token: Token | null) =>
+  plainCall(() =>
     bidListing({ bidAmount: money(bidAmount), listingId: uuid(listingId), customerId: uuid(customerId) }, token),
-  transform: () => undefined,
-  update: {},
-})
+  )

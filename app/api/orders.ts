@@ -26,7 +26,7 @@ interface OrdersPage {
   readonly page: number
   readonly per_page: number
   /** Only orders whose last step is one of these. */
-  readonly lastTransitions?: readonly TransitionName[]
+  readonly lastTransitions?: readonly string[]
 }
 
 /** What somebody bought, or sold, with whom and what was written. */

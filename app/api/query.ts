@@ -26,3 +26,6 @@ export interface QueryConfig<T> {
 export type QueryResult<T> =
   | { readonly ok: true; readonly status: number; readonly body: unknown; readonly transformed: T }
   | { readonly ok: false; readonly status: number; readonly body?: unknown; readonly transformed?: undefined }
+
+/** A request that is done with, once it is known whether it worked. */
+export const plainCall = (call: Call): QueryConfig<undefined> => ({ call, transform: () => undefined, update: {} })

@@ -3,7 +3,7 @@ import { getUserIdByUsername } from './backendOperations.ts'
 import { plantsOnSale, queryListingsPage } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
-import type { Call, QueryConfig } from './query.ts'
+import { type Call, plainCall, type QueryConfig } from './query.ts'
 import type { One } from './resources.ts'
 import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
 
@@ -44,8 +44,5 @@ export const fetchUserOffers = (
 ) => queryListingsPage(() => client.listings.query({ ...plantsOnSale, author_id, ...query }))
 
 /** The mail that resets a forgotten password. */
-export const queryResetPassword = (client: MarketplaceClient, email: string): QueryConfig<null> => ({
-  call: () => client.passwordReset.request({ email }),
-  transform: () => null,
-  update: {},
-})
+export const queryResetPassword = (client: MarketplaceClient, email: string) =>
+  plainCall(() => client.passwordReset.request({ email }))

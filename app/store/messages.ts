@@ -3,13 +3,11 @@ import { action } from './actions.ts'
 import type { Ids, Page, PageRequest, Paging } from './paging.ts'
 import { byId, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 
-interface Request extends PageRequest {
-  /** Somebody pulled the list down, and watches. */
-  readonly isRefreshing?: boolean
-}
-
 /** Asks for conversations about what the person bought, `as` the customer, or sold: two lists that load by themselves. */
-export const fetchMyMessages = action('MY_MESSAGES_REQUESTED', (as: TxRole, payload: Request = {}) => ({ as, payload }))
+export const fetchMyMessages = action('MY_MESSAGES_REQUESTED', (as: TxRole, payload: PageRequest = {}) => ({
+  as,
+  payload,
+}))
 export const myMessagesLoaded = action(
   'MY_MESSAGES_SUCCESS',
   (as: TxRole, page: Page & { readonly messagesToView: Ids }) => ({ as, ...page }),
@@ -19,7 +17,6 @@ export const myMessagesFailed = action('MY_MESSAGES_ERROR', (as: TxRole, error: 
 export interface Inbox extends Operation, Paging {
   /** Orders that have a conversation. */
   readonly messagesToView: Ids
-  readonly request?: Request
 }
 const unasked: Inbox = { ...idle, messagesToView: [] }
 

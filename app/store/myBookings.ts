@@ -1,44 +1,35 @@
-import type { Data } from '../domain/records.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
-import type { Ids, Page, Paging } from './paging.ts'
-import { failure, idle, reducer, type Operation, type Result } from './reducer.ts'
+import type { Ids, Page, PageRequest, Paging } from './paging.ts'
+import { byId, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 
-export const fetchMyBookings = action(
-  'MY_BOOKINGS_REQUESTED',
-  (payload: { isNewSearch?: boolean; isFetchingMore?: boolean; as?: string; filters?: Data } = {}) => ({ payload }),
+/** Asks for what the person bought, `as` the customer, or sold: two lists that load by themselves. */
+export const fetchMyBookings = action('MY_BOOKINGS_REQUESTED', (as: TxRole, payload: PageRequest = {}) => ({
+  as,
+  payload,
+}))
+export const myBookingsLoaded = action(
+  'MY_BOOKINGS_SUCCESS',
+  (as: TxRole, page: Page & { readonly bookingsToView: Ids }) => ({ as, ...page }),
 )
-export const myBookingsLoaded = action('MY_BOOKINGS_SUCCESS', (page: Page & { readonly bookingsToView: Ids }) => page)
-export const myBookingsFailed = failure('MY_BOOKINGS_ERROR')
-export const exportMyBookings = action(
-  'EXPORT_BOOKINGS_REQUESTED',
-  (payload: { readyToShipOnly?: boolean; date?: unknown; rangeLabel?: string } = {}) => ({ payload }),
-)
-export const bookingsExported = action('EXPORT_BOOKINGS_SUCCESS')
-export const exportFailed = failure('EXPORT_BOOKINGS_ERROR')
-export const resetExports = action('EXPORT_BOOKINGS_RESET')
+export const myBookingsFailed = action('MY_BOOKINGS_ERROR', (as: TxRole, error: StoredError) => ({ as, error }))
 
-export interface MyBookingsState extends Operation, Paging {
+interface OrderList extends Operation, Paging {
   readonly bookingsToView: Ids
-  readonly isLoadingExport: boolean
-  readonly exportResult: Result
 }
+const unasked: OrderList = { ...idle, bookingsToView: [] }
 
-const initial: MyBookingsState = { ...idle, bookingsToView: [], isLoadingExport: false, exportResult: null }
-
-export const myBookingsScreen = reducer(initial, ({ on, operation }) => [
+const orderList = reducer(unasked, ({ operation }) => [
   operation({
     request: fetchMyBookings,
     success: myBookingsLoaded,
     failure: myBookingsFailed,
     pages: ['bookingsToView'],
   }),
-  // Purchases must not stand under the heading of sales while these load.
-  on(fetchMyBookings, (now, { payload }) => ({ bookingsToView: payload.isNewSearch ? [] : now.bookingsToView })),
-  operation({
-    request: exportMyBookings,
-    success: bookingsExported,
-    failure: exportFailed,
-    names: ['isLoadingExport', 'error', 'exportResult'],
-  }),
-  on(resetExports, () => ({ isLoadingExport: false, error: null, exportResult: null })),
 ])
+export const myBookingsScreen = byId('as', orderList)
+
+export const selectOrderList =
+  (as: TxRole) =>
+  ({ MyBookingsScreen }: { readonly MyBookingsScreen: Readonly<Record<string, OrderList>> }) =>
+    MyBookingsScreen[as] ?? unasked

@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import * as bookings from './myBookings.ts'
 import * as feed from './myFeed.ts'
 import * as mine from './myListings.ts'
 import type { RootState } from './root.ts'
@@ -9,7 +8,6 @@ const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, filters: { as
 const newestSince = '2027-01-01T00:00:00.000Z'
 const loaded = after(
   mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }),
-  bookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
   feed.myFeedLoaded({ ...page, newestSince, listingsToView: ['l1'], newListings: ['l1'] }),
 )
 
@@ -20,18 +18,6 @@ it.each<[string, Action, keyof RootState, object]>([
     feed.myFeedLoaded({ ...page, newestSince, isNewSearch: false, listingsToView: ['l1', 'l2'], newListings: [] }),
     'MyFeedScreen',
     { listingsToView: ['l1', 'l2'] },
-  ],
-  [
-    'a further page of orders waits',
-    bookings.fetchMyBookings(),
-    'MyBookingsScreen',
-    { isLoading: true, result: null, request: {} },
-  ],
-  [
-    'sales do not stand under purchases while these load',
-    bookings.fetchMyBookings({ isNewSearch: true }),
-    'MyBookingsScreen',
-    { isLoading: true, result: null, request: { isNewSearch: true }, bookingsToView: [] },
   ],
 ])('%s', (_, action, slice, change) => {
   expect(applied(loaded, action)[slice]).toEqual({ ...loaded[slice], ...change })

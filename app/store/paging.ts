@@ -14,6 +14,8 @@ export interface Paging {
 export interface PageRequest {
   /** The first page, which replaces the list; any other request asks for the next one. */
   readonly isNewSearch?: boolean
+  /** Somebody pulled the list down, and watches. */
+  readonly isRefreshing?: boolean
 }
 /** What a success brings beside its list of ids. */
 export interface Page extends Omit<Paging, 'request'> {

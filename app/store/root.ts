@@ -18,6 +18,7 @@ import { myBookingsScreen } from './myBookings.ts'
 import { myFeedScreen } from './myFeed.ts'
 import { myListingsScreen } from './myListings.ts'
 import { unsettledOffers } from './offers.ts'
+import { orderExport } from './orderExport.ts'
 import { orderPages } from './orders.ts'
 import { payoutAccount, unsettledPayout } from './payoutAccount.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
@@ -52,6 +53,7 @@ export const rootReducerMap = {
   listingScreen,
   MyListingsScreen: myListingsScreen,
   MyBookingsScreen: myBookingsScreen,
+  orderExport,
   editListingScreen,
   editQuickListingScreen,
   quickListings,

@@ -22,6 +22,7 @@ import * as mine from './myListings.ts'
 import * as offers from './offers.ts'
 import * as orders from './orders.ts'
 import * as payout from './payoutAccount.ts'
+import * as orderExport from './orderExport.ts'
 import * as privacy from './privacyPolicy.ts'
 import * as invoices from './quickListings.ts'
 import * as reviews from './reviews.ts'
@@ -188,15 +189,15 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [chat.fetchConversation('b1'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
   [chat.sendNewMessage('b1', 'Hi'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
   [
-    myBookings.fetchMyBookings(),
-    myBookings.myBookingsLoaded({ ...page, bookingsToView: ['b1'] }),
-    myBookings.myBookingsFailed(error),
+    myBookings.fetchMyBookings('customer'),
+    myBookings.myBookingsLoaded('customer', { ...page, bookingsToView: ['b1'] }),
+    myBookings.myBookingsFailed('customer', error),
   ],
   [
-    myBookings.exportMyBookings(),
-    myBookings.bookingsExported(),
-    myBookings.exportFailed(error),
-    myBookings.resetExports(),
+    orderExport.exportMyBookings({ readyToShipOnly: true, date: null, rangeLabel: 'All time' }),
+    orderExport.bookingsExported(),
+    orderExport.exportFailed(error),
+    orderExport.resetExports(),
   ],
   [
     feed.fetchMyFeed(),

@@ -1,6 +1,6 @@
 import { createShippingTransaction, postLiveStreamShippingEmail } from '../api/backendOperations.ts'
 import { queryInitiateBooking } from '../api/booking.ts'
-import type { QueryConfig } from '../api/query.ts'
+import { plainCall } from '../api/query.ts'
 import { showAlert } from '../device/alert'
 import { openUrl } from '../device/openUrl'
 import { storableError } from '../domain/errors.ts'
@@ -11,11 +11,6 @@ import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import { labelFailed, labelPrinted, printLabel, requestLiveLabel } from '../store/orders.ts'
 import type { AppWatcher } from './watcher.ts'
 
-const mailLabels = (...request: Parameters<typeof postLiveStreamShippingEmail>): QueryConfig<unknown> => ({
-  call: () => postLiveStreamShippingEmail(...request),
-  transform: () => undefined,
-  update: {},
-})
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
 
 export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {
@@ -39,7 +34,8 @@ export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {
     requestLiveLabel,
     async (task, { bookingId, liveId }) => {
       const providerId = selectCurrentUserId(task.state())
-      const answer = await task.run(mailLabels({ liveId, providerId }, await task.wait(tokenStore.getToken())))
+      const token = await task.wait(tokenStore.getToken())
+      const answer = await task.run(plainCall(() => postLiveStreamShippingEmail({ liveId, providerId }, token)))
       if (!answer.ok) return task.put(labelFailed(bookingId, storableError(answer)))
       task.put(labelPrinted(bookingId))
       showAlert({

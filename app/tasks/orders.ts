@@ -13,12 +13,11 @@ import { getCurrentUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import * as orders from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
-import { updateUser } from '../store/user.ts'
+import { clearBookingsBadge } from '../store/user.ts'
 import { moveOrder } from './moveOrder.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
-const noBadges = { bookingsRequestBadge: 0, bookingsIncomeBadge: 0, bookingsOthersBadge: 0 }
 
 async function summaryOf(task: Task, { tokenStore }: Services, order: Booking) {
   if (!order.liveId) return undefined
@@ -79,6 +78,6 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
     const metadata = { [`hasNotBeenOpenedBy${side}`]: false }
     task.put(updateRecords({ bookings: now => deepMergeEntities(now, bookingId, { attributes: { metadata } }) }))
     task.spawn(() => sendMessageOpenedEvent(`bookingOpenedBy${side}EventType`, bookingId))
-    task.put(updateUser({ user: { privateData: noBadges } }))
+    task.put(clearBookingsBadge())
   })
 }

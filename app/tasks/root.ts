@@ -15,9 +15,11 @@ import { labelsWatcher } from './labels.ts'
 import { listingWatcher } from './listing.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
+import { myBookingsWatcher } from './myBookings.ts'
 import { myFeedWatcher } from './myFeed.ts'
 import { myListingsWatcher } from './myListings.ts'
 import { offersWatcher } from './offers.ts'
+import { orderExportWatcher } from './orderExport.ts'
 import { ordersWatcher } from './orders.ts'
 import { payoutAccountWatcher } from './payoutAccount.ts'
 import { pricePreviewWatcher } from './pricePreview.ts'
@@ -66,6 +68,8 @@ export const watchers: readonly AppWatcher[] = [
   pricePreviewWatcher,
   offersWatcher,
   ordersWatcher,
+  myBookingsWatcher,
+  orderExportWatcher,
   disputesWatcher,
   labelsWatcher,
   payoutAccountWatcher,

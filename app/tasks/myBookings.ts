@@ -1,0 +1,60 @@
+import { fetchOrders } from '../api/orders.ts'
+import { storableError } from '../domain/errors.ts'
+import { inPageOrder, isUnopened, listedSteps } from '../domain/orderLists.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
+import { selectBookingsBadge, selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import { fetchMyBookings, myBookingsFailed, myBookingsLoaded, selectOrderList } from '../store/myBookings.ts'
+import type { Task } from '../store/runner.ts'
+import { clearBookingsBadge } from '../store/user.ts'
+import type { AppWatcher, Services } from './watcher.ts'
+
+const perPage = 10
+/** The marketplace gives no more at once. */
+const mostPages = 10
+
+const read = (task: Task, { client }: Services, role: TxRole, page: number, pages = 1) =>
+  task.run(fetchOrders(client, { role, page, per_page: pages * perPage, lastTransitions: listedSteps }))
+
+/**
+ * The badges also count auctions that ran out, which are in no list: where nothing else is new, whoever sees their
+ * orders has seen it all.
+ */
+async function clearBadges(task: Task, services: Services, seen: TxRole) {
+  await task.waitForState(selectCurrentUserId)
+  const hasNews = (role: TxRole, ids: readonly string[]) =>
+    ids.some(id => isUnopened(task.state().entities.bookings[id]!, role))
+  if (!selectBookingsBadge(task.state()) || hasNews(seen, selectOrderList(seen)(task.state()).bookingsToView)) return
+  const other = seen === 'customer' ? 'provider' : 'customer'
+  const answer = await read(task, services, other, 1)
+  if (answer.ok && !hasNews(other, answer.transformed.bookingIds)) task.put(clearBookingsBadge())
+}
+
+export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {
+  latest(
+    fetchMyBookings,
+    async (task, { as, payload: { isNewSearch = false } }) => {
+      const { bookingsToView: shown, endCursor = 1, hasNextPage } = selectOrderList(as)(task.state())
+      // A refresh brings as many as there are, so that everybody stays where they are.
+      const [page, pages] = isNewSearch ? [1, Math.min(Math.max(endCursor - 1, 1), mostPages)] : [endCursor, 1]
+      const answer = await read(task, services, as, page, pages)
+      if (!answer.ok) return task.put(myBookingsFailed(as, storableError(answer)))
+
+      const orders = answer.transformed.bookingIds.map(id => task.state().entities.bookings[id]!)
+      const ids = Array.from({ length: pages }, (_, place) =>
+        inPageOrder(orders.slice(place * perPage, (place + 1) * perPage), as).map(({ _id }) => _id),
+      ).flat()
+      const isDeeper = answer.transformed.hasNextPage && endCursor > page + pages
+      task.put(
+        myBookingsLoaded(as, {
+          isNewSearch,
+          bookingsToView: isDeeper ? [...ids, ...shown] : ids,
+          hasNextPage: isDeeper ? hasNextPage : answer.transformed.hasNextPage,
+          endCursor: isDeeper ? endCursor : page + pages,
+        }),
+      )
+      if (isNewSearch) await clearBadges(task, services, as)
+    },
+    (error, { as }) => myBookingsFailed(as, storableError(error)),
+    ({ as }) => as,
+  )
+}
