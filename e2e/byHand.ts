@@ -1,11 +1,15 @@
 import { expect, type Page } from '@playwright/test'
 
-/** Enters a new card where the app asks for one. */
-export async function enterCard(page: Page, number = '4242424242424242') {
+export async function typeCard(page: Page, number = '4242424242424242') {
   await page.getByLabel('Card number').fill(number)
   await page.getByLabel('Expiry date').fill('1239')
   await page.getByLabel('Security code').fill('123')
   await page.getByLabel('ZIP or postal code').fill('11201')
+}
+
+/** Enters a new card where the app asks for one. */
+export async function enterCard(page: Page, number?: string) {
+  await typeCard(page, number)
   await page.getByRole('button', { name: 'Validate' }).click()
 }
 

@@ -1,6 +1,15 @@
 import { expect, push, test } from './app.ts'
-import { button, chooseSavedCard, heading, isBoughtOnce, openOrderToPay, openPlant, toPayment } from './buyer.ts'
-import { enterCard, signInThere } from './byHand.ts'
+import {
+  button,
+  chooseSavedCard,
+  heading,
+  isBoughtOnce,
+  openOrderToPay,
+  openPlant,
+  ordersOf,
+  toPayment,
+} from './buyer.ts'
+import { enterCard, signInThere, typeCard } from './byHand.ts'
 
 test('with a saved address and card a plant is bought in a few taps, and no form flashes by', async ({
   page,
@@ -152,6 +161,24 @@ for (const [moment, path] of [
     await button(page, 'Place Order').click()
     await isBoughtOnce(page, control)
   })
+
+test('whoever goes on tapping when their card is taken buys nothing by that', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await button(page, 'Select a payment method').click()
+  await button(page, 'Add payment method').click()
+  await typeCard(page)
+  const { x, y, width, height } = (await button(page, 'Validate').boundingBox())!
+  for (let tap = 0; tap < 7; tap++) {
+    await page.touchscreen.tap(x + 0.7 * width, y + height / 2)
+    await page.waitForTimeout(tap > 0 ? 100 : 400)
+  }
+  await button(page, 'Place Order').press('Enter')
+  await button(page, 'Place Order').click({ trial: true })
+  expect(await ordersOf(control, 'single')).toEqual([])
+  await button(page, 'Place Order').press('Enter')
+  await isBoughtOnce(page, control)
+})
 
 test('four payments that were canceled cost nothing, and can be agreed after all', async ({
   page,

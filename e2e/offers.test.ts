@@ -120,6 +120,7 @@ test('whoever loses the session with an offer signs in and finds what they typed
   await openAsIris(page, control, signedInAs)
   await price(page).fill('40')
   await message(page).fill('For my window')
+  await button(page, 'Send offer').click({ trial: true })
   await control.fail({ path: '*', times: 30, status: 401 })
   await send(page)
   await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { StyleSheet } from 'react-native'
-import { Button } from '../../components/Button.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { ActionsRequired } from '../../components/checkout/ActionsRequired.tsx'
 import { ChangeShipping } from '../../components/checkout/ChangeShipping.tsx'
 import { useBuyerNeeds } from '../../components/checkout/useBuyerNeeds.ts'
@@ -37,7 +37,7 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
       footer={
         <>
           <ActionsRequired listingId={listingId} />
-          <Button
+          <BindingButton
             title={t('screen:listing:PlaceBid')}
             loading={isLoading}
             disabled={!isOpen}

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { PriceText } from '../../components/PriceText.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
@@ -45,7 +45,8 @@ export const PayBar = ({ total }: { total?: Money }) => {
           <AppText size={12}>{t('screen:checkout:Total')}</AppText>
           {total ? <PriceText bold price={total} /> : <Skeleton width={80} height={29} />}
         </View>
-        <Button
+        <BindingButton
+          binds={card !== undefined}
           title={
             card
               ? t('screen:checkout:ConfirmBookingRequestCTA')

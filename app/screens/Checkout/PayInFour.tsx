@@ -1,8 +1,7 @@
-import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { KlarnaMark } from '../../components/pictures/KlarnaMark.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {
@@ -14,12 +13,21 @@ interface Props {
 /** Pays at once, in four parts. */
 export const PayInFour = ({ isAside, onPress }: Props) => (
   <>
-    <Tap style={[styles.button, isAside ? styles.aside : styles.first]} onPress={onPress}>
-      <AppText bold={!isAside} underline={isAside} size={isAside ? 13 : undefined}>
-        {t('screen:checkout:KlarnaCta')}
-      </AppText>
-      <KlarnaMark width={46} height={10} />
-    </Tap>
+    <BindingButton
+      clear={isAside}
+      primaryColor={materialTheme.COLORS.KLARNA}
+      height={isAside ? 44 : 50}
+      buttonStyle={{ borderRadius: 8 }}
+      title={
+        <>
+          <AppText bold={!isAside} underline={isAside} size={isAside ? 13 : undefined}>
+            {t('screen:checkout:KlarnaCta')}
+          </AppText>
+          <KlarnaMark width={46} height={10} />
+        </>
+      }
+      onPress={onPress}
+    />
     {!isAside && (
       <AppText muted center size={12}>
         {`— ${t('screen:form:Or')} —`}
@@ -27,14 +35,3 @@ export const PayInFour = ({ isAside, onPress }: Props) => (
     )}
   </>
 )
-
-const styles = StyleSheet.create({
-  button: {
-    gap: BASE / 2,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  first: { minHeight: 50, borderRadius: 8, backgroundColor: materialTheme.COLORS.KLARNA },
-  aside: { minHeight: 44 },
-})

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet } from 'react-native'
-import { Button } from '../../components/Button.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { ActionsRequired } from '../../components/checkout/ActionsRequired.tsx'
 import { ChangeShipping } from '../../components/checkout/ChangeShipping.tsx'
 import { useBuyerNeeds } from '../../components/checkout/useBuyerNeeds.ts'
@@ -62,7 +62,7 @@ export const MakeListingOfferScreen = ({ listingId, ...params }: Props) => {
           {!isInitiated && <ActionsRequired listingId={listingId} />}
           {canSend && <OfferPrice listingId={listingId} dollars={dollars} role={role} isFirst={!isInitiated} />}
           {error && <ErrorBanner text={label(error.message)} />}
-          <Button
+          <BindingButton
             title={t(isMade ? 'screen:listing:SendMessage' : 'screen:listing:SendOffer')}
             loading={isLoading}
             disabled={!canSend}
