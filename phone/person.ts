@@ -17,7 +17,7 @@ const isText = ({ family }: View) => /^(RCT)?(Paragraph|Text)$/.test(family.view
 export function createPerson(phone: Phone) {
   const { device, views } = phone
   /** What was drawn last lies on top. */
-  const find = (test: (view: View) => unknown) => [...views.shown()].findLast(test)
+  const find = (test: (view: View) => unknown, among = views.shown()) => [...among].findLast(test)
   async function until<Found>(what: string, look: () => Found): Promise<NonNullable<Found>> {
     const end = Date.now() + 30_000
     for (;;) {
@@ -54,8 +54,8 @@ export function createPerson(phone: Phone) {
       const press = await until(String(name), () => {
         if (device.dialog) return device.dialog.buttons.find(({ text }) => is(text, name))?.press
         const view =
-          find(view => labelOf(view) && is(labelOf(view), name) && !isField(view)) ??
-          find(view => isText(view) && is(views.textOf(view), name))
+          find(view => labelOf(view) && is(labelOf(view), name) && !isField(view), views.reachable()) ??
+          find(view => isText(view) && is(views.textOf(view), name), views.reachable())
         return view && (() => views.press(view))
       })
       press()

@@ -16,7 +16,7 @@ export function useSettled(isOnTop: boolean, time = moment) {
     }
     // Being drawn again meanwhile puts nothing off.
     due.current ??= performance.now() + (isOnTop ? time : 0)
-    const timer = setTimeout(() => setIsSettled(isOnTop), due.current - performance.now())
+    const timer = setTimeout(() => setIsSettled(isOnTop), Math.max(0, due.current - performance.now()))
     return () => clearTimeout(timer)
   })
   return isOnTop && isSettled

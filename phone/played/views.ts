@@ -130,6 +130,8 @@ export function createViews(
   return {
     natives,
     shown: () => walk(drawn, shows),
+    /** What a finger can reach. */
+    reachable: () => walk(drawn, view => shows(view) && view.props.pointerEvents !== 'none'),
     textOf,
     fire,
     onCommand: (viewName: string, work: (command: string) => void) => void commands.set(viewName, work),
