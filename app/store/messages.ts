@@ -32,6 +32,6 @@ const inbox = reducer(unasked, ({ operation }) => [
 export const myMessagesScreen = byId('as', inbox)
 
 export const selectInbox =
-  (as: TxRole) =>
+  (as?: TxRole) =>
   ({ MyMessagesScreen }: { readonly MyMessagesScreen: Readonly<Record<string, Inbox>> }) =>
-    MyMessagesScreen[as] ?? unasked
+    (as && MyMessagesScreen[as]) ?? unasked

@@ -37,7 +37,12 @@ export const addTabTable: Table<typeof addTabRoutes> = {
 }
 
 export const messagesTable: Table<typeof messagesRoutes> = {
-  MyMessages: { planned: 'My messages', signedOut: MessagesConnectionScreen },
+  MyMessages: {
+    screen: onDemand(async () => (await import('../../screens/MyMessages/MyMessagesScreen.tsx')).MyMessagesScreen, {
+      isLikely: true,
+    }),
+    signedOut: MessagesConnectionScreen,
+  },
 }
 
 export const profileTable: Table<typeof profileRoutes> = {

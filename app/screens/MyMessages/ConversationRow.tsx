@@ -1,0 +1,109 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { getMessageDescription } from '../../components/order/messageDescription.ts'
+import { openChat } from '../../components/order/openChat.ts'
+import { UnreadDot } from '../../components/order/UnreadDot.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { useOrderState } from '../../components/order/useOrderState.ts'
+import { useParties } from '../../components/order/useParties.ts'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import { isUnread } from '../../domain/conversations.ts'
+import type { TxRole } from '../../domain/orderProcess.ts'
+import { getItemTitles } from '../../domain/orderState.ts'
+import { label } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+interface Props {
+  id: string
+  /** On which side of the order the person is. */
+  role: TxRole
+}
+
+/** With whom somebody writes, about what, and how that stands. */
+export const ConversationRow = ({ id, role }: Props) => {
+  const order = useSelector(({ entities }) => entities.bookings[id])
+  return order && <Row order={order} role={role} />
+}
+
+const Row = (known: OrderProps) => {
+  const { order, role } = known
+  const { other } = useParties(known)
+  const username = useSelector(({ entities }) => entities.users[other.userId ?? '']?.metadata?.username)
+  const isNews = isUnread(order, role)
+  const titles = getItemTitles(order.listingTitle, order.attributes.protectedData?.otherListing)
+
+  return (
+    <Tap style={styles.row} onPress={() => openChat(known)}>
+      <UserAvatar aria-hidden size="medium" profilePicture={other.profilePicture} firstName={other.firstName} />
+      <View style={styles.texts}>
+        <View style={styles.name}>
+          {isNews && <UnreadDot />}
+          <AppText size={16} bold={isNews} numberOfLines={1} style={styles.cut}>
+            {username ?? other.firstName}
+          </AppText>
+        </View>
+        <AppText numberOfLines={1}>{titles}</AppText>
+        <StateLine {...known} />
+      </View>
+      {order.listingCoverUrl && (
+        <Image
+          source={order.listingCoverUrl}
+          recyclingKey={order.listingCoverUrl}
+          contentFit="cover"
+          style={styles.plant}
+        />
+      )}
+    </Tap>
+  )
+}
+
+const StateLine = (known: OrderProps) => {
+  const state = useOrderState(known)
+  const since = getMessageDescription({ startAt: known.order.startAt })
+  const isColoured = state?.isBold || state?.isEnquire
+  return (
+    <AppText muted size={12} numberOfLines={1}>
+      {state && (
+        <AppText size={12} bold={state.isBold} color={COLORS[isColoured ? state.color : 'MUTED']}>
+          {label(state.label)}
+        </AppText>
+      )}
+      {[state && ' ', since].filter(Boolean).join('• ')}
+    </AppText>
+  )
+}
+
+/** Keeps the room of a row that is on its way. */
+export const ConversationSkeleton = () => (
+  <View style={styles.row}>
+    <Skeleton round height={48} />
+    <View style={styles.texts}>
+      <Skeleton width="40%" />
+      <Skeleton width="70%" height={14} />
+      <Skeleton width="55%" height={14} />
+    </View>
+    <Skeleton width={plant} height={plant} />
+  </View>
+)
+
+const { COLORS } = materialTheme
+const plant = 56
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 88,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE * 0.75,
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+  },
+  texts: { flex: 1, gap: 2 },
+  name: { flexDirection: 'row', gap: BASE / 2 },
+  // A long name leaves room for the dot before it.
+  cut: { flexShrink: 1 },
+  plant: { width: plant, height: plant, borderRadius: 8, backgroundColor: COLORS.PHOTO_GROUND },
+})

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { UserTypeSelector } from '../../components/order/UserTypeSelector.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import type { RouteParams } from '../../navigation/routes.ts'
+import { Conversations } from './Conversations.tsx'
+import { useRole } from './useRole.ts'
+
+/** The inbox. */
+export const MyMessagesScreen = ({ route }: { route: { params?: RouteParams['MyMessages'] } }) => {
+  const { top } = useSafeAreaInsets()
+  const { role, choose } = useRole(route.params)
+  return (
+    <View style={[styles.page, { paddingTop: top }]}>
+      <Conversations
+        key={role}
+        role={role}
+        header={
+          <View style={styles.head}>
+            <HighlightedTitle>{t('screen:messages:myMessages')}</HighlightedTitle>
+            {role && choose && <UserTypeSelector asUserType={role} setAsUserType={choose} />}
+          </View>
+        }
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: kitColors.WHITE },
+  head: { paddingHorizontal: BASE, paddingTop: BASE },
+})
