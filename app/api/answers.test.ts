@@ -24,7 +24,7 @@ import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUse
 import { fetchPublicListing } from './listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
-import { querySendMessage } from './conversation.ts'
+import { queryFetchConversation, querySendMessage } from './conversation.ts'
 import { findNewest } from './myFeed.ts'
 import { readOrder } from './orders.ts'
 import { findNegotiation, type Negotiation } from './offers.ts'
@@ -74,6 +74,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   'a negotiation': ({ buyer, negotiation }) => findNegotiation(buyer.client, negotiation),
   'the price of an offer': ({ buyer, ids }) =>
     previewOffer({ listingId: ids.listings['pink-princess']!, amount: 40 }, buyer.token),
+  'a conversation': ({ buyer, ids }) => queryFetchConversation(buyer.client, ids.orders['order-photo']!),
   'a message': ({ buyer, ids }) => querySendMessage(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
   'a coupon': ({ buyer }) => queryCoupon('SPRING', buyer.token),
   'what was found': () => findNewest([], '2020-01-01'),

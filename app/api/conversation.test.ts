@@ -2,15 +2,16 @@ import { expect, test } from 'vitest'
 import { messageItems } from './conversation.ts'
 
 const one = 'https://media.test/a%20leaf.jpg'
-const two = 'http://media.test/b.png'
+const two = 'https://media.test/b.png'
 
 test.each<[string, ...(readonly [image: string | undefined, text: string])[]]>([
   ['Is it rooted?', [undefined, 'Is it rooted?']],
-  [`\n\n${one}\n\n${two}`, [one, ''], [two, '']],
-  [`Look:\n\n${one} ${two}`, [one, ''], [two, ''], [undefined, 'Look:']],
+  [`\n\n${one}\n\n${two}`, [two, ''], [one, '']],
+  [`Look:\n\n${one} ${two}`, [undefined, 'Look:'], [two, ''], [one, '']],
   ['See https://fernquill.test/l/1', [undefined, 'See https://fernquill.test/l/1']],
+  ['http://tracker.test/b.png', [undefined, 'http://tracker.test/b.png']],
   ['  '],
-])('the chat shows “%s” as photos and words', (content, ...shown) => {
+])('from its end on, the chat shows “%s” as words and photos', (content, ...shown) => {
   const items = messageItems({ id: 'm1', content, relationships: {} }, {})
   expect(items.map(({ image, text }) => [image, text])).toEqual(shown)
   expect(new Set(items.map(({ _id }) => _id)).size).toBe(items.length)

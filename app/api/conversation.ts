@@ -1,9 +1,15 @@
+import { joinMessages, joinNewest } from '../domain/joinMessages.ts'
+import { mergeOrders } from '../domain/mergeOrders.ts'
 import type { Entities, Message } from '../domain/records.ts'
+import { mediaAddress } from '../domain/reviewText.ts'
+import { settings } from '../settings.ts'
+import { getBookingMapped } from './booking.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
+import { type Paged, pagedOf } from './paged.ts'
 import type { QueryConfig } from './query.ts'
-import type { Entity, Included, One } from './resources.ts'
-import { profilePictureOf } from './userRecord.ts'
+import type { Entity, Included, Many, One, Resource } from './resources.ts'
+import { mergeUsers, profilePictureOf, usersIn } from './userRecord.ts'
 
 export function messageRecord(message: Entity<'message'>, included: Included): Message {
   const { id, content = '', createdAt, relationships } = message
@@ -23,16 +29,65 @@ export function messageRecord(message: Entity<'message'>, included: Included): M
 
 const photoAddress = /https?:\/\/\S+\.(?:jpg|jpeg|gif|png|svg)/g
 
-/** Photos travel as addresses within the text: the chat shows each by itself, and the words without them. */
+/**
+ * Photos travel as addresses within the text: the chat shows each by itself, and below them the words. As in the whole
+ * conversation, what comes last stands first.
+ */
 export function messageItems(message: Entity<'message'>, included: Included): readonly Message[] {
   const whole = messageRecord(message, included)
-  const photos = whole.text.match(photoAddress) ?? []
-  const text = whole.text.replace(photoAddress, '').trim()
+  const photos: string[] = []
+  const text = whole.text.replaceAll(photoAddress, address => {
+    const photo = mediaAddress(address, settings)
+    if (photo) photos.push(photo)
+    return photo ? '' : address
+  })
   return [
-    ...photos.map((image, place) => ({ ...whole, _id: `${whole._id}_image_${place}`, text: '', image })),
-    ...(text ? [{ ...whole, text }] : []),
+    ...(text.trim() ? [{ ...whole, text: text.trim() }] : []),
+    ...photos.map((image, place) => ({ ...whole, _id: `${whole._id}_image_${place}`, text: '', image })).reverse(),
   ]
 }
+
+const withSender = {
+  include: ['sender', 'sender.profileImage'],
+  'fields.image': ['variants.square-small', 'variants.square-small2x'],
+}
+
+/** As many as an answer may have. */
+export const messagesPerPage = 100
+
+interface Read extends Pick<Entities, 'conversations' | 'users' | 'bookings'>, Paged {}
+
+/** Reads one page of a conversation, the newest first. Messages bring their order along: without one there is none. */
+export const queryFetchConversation = (client: MarketplaceClient, txId: string, page = 1): QueryConfig<Read> => ({
+  call: () =>
+    client.messages.query({
+      ...withSender,
+      transaction_id: txId,
+      include: [...withSender.include, 'transaction'],
+      page,
+      per_page: messagesPerPage,
+    }),
+  transform: (answer: Many<'message'>) => {
+    const { data = [], included = [] } = answer
+    const known = normalizedIncluded(included)
+    const items = data.flatMap(message => messageItems(processJsonApiEntity(message), known))
+    const order = included.find(({ type }) => type === 'transaction') as Resource<'transaction'> | undefined
+    return {
+      ...pagedOf(answer),
+      conversations: { [txId]: items },
+      users: usersIn(known),
+      bookings: order ? { [txId]: { ...getBookingMapped(order, known), lastMessageAt: items[0]?.createdAt } } : {},
+    }
+  },
+  update: {
+    conversations: (now, { [txId]: next = [] }) => {
+      const joined = (page === 1 ? joinNewest : joinMessages)(now[txId], next)
+      return joined === now[txId] ? now : { ...now, [txId]: joined }
+    },
+    users: mergeUsers,
+    bookings: mergeOrders,
+  },
+})
 
 interface Sent extends Pick<Entities, 'conversations'> {
   readonly messageSender: string
@@ -46,18 +101,10 @@ export const querySendMessage = (
   transactionId: string,
   content: string,
 ): QueryConfig<Sent> => ({
-  call: () =>
-    client.messages.send(
-      { transactionId, content },
-      {
-        expand: true,
-        include: ['sender', 'sender.profileImage'],
-        'fields.image': ['variants.square-small', 'variants.square-small2x'],
-      },
-    ),
+  call: () => client.messages.send({ transactionId, content }, { expand: true, ...withSender }),
   transform: ({ data, included }: One<'message'>) => {
     const items = messageItems(processJsonApiEntity(data), normalizedIncluded(included))
-    const { user, text } = items.at(-1) ?? {}
+    const { user, text } = items[0] ?? {}
     return {
       conversations: { [transactionId]: items },
       messageSender: user?._id ?? '',
@@ -67,7 +114,7 @@ export const querySendMessage = (
   update: {
     conversations: (now, next) => ({
       ...now,
-      [transactionId]: [...(next[transactionId] ?? []), ...(now[transactionId] ?? [])],
+      [transactionId]: joinMessages(now[transactionId], next[transactionId] ?? []),
     }),
   },
 })

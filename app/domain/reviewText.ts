@@ -36,8 +36,8 @@ export const getPhotoUrlFromReviewContent = (text = '', places: MediaPlaces) =>
 export const getVideoUrlFromReviewContent = (text = '', places: MediaPlaces) =>
   mediaAddress(takeTags(text, 'video').addresses[0], places)
 
-/** People can write any address into a review: only encrypted ones are loaded, and those of our own site. */
-function mediaAddress(text = '', places: MediaPlaces) {
+/** People can write any address into a review or a message: only encrypted ones are loaded, and those of our own site. */
+export function mediaAddress(text = '', places: MediaPlaces) {
   const address = webAddress(text)
   const isSafe = address?.protocol === 'https:' || address?.origin === new URL(places.webBaseUrl).origin
   return address && isSafe ? asServed(address, places) : undefined

@@ -30,6 +30,7 @@ import { sellersScreen } from './sellers.ts'
 import { deleteToken, signInScreen } from './signIn.ts'
 import { searchSuggestions } from './suggestions.ts'
 import { termsOfServicesScreen } from './termsOfServices.ts'
+import { interrupted, unsentMessages } from './unsent.ts'
 import { user } from './user.ts'
 import { wishListScreen } from './wishlist.ts'
 
@@ -48,6 +49,7 @@ export const rootReducerMap = {
   SignInScreen: signInScreen,
   MyMessagesScreen: myMessagesScreen,
   chats,
+  unsentMessages,
   checkoutScreen,
   liveScreen,
   listingScreen,
@@ -83,6 +85,7 @@ const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootSta
     unsettledBids: state.unsettledBids,
     unsettledOffers: state.unsettledOffers,
     unsettledPayout: state.unsettledPayout,
+    unsentMessages: interrupted(state.unsentMessages),
   }),
 })
 

@@ -62,11 +62,12 @@ test.each([
 
 test.each([
   ['latest', ['b1', 'a2']],
-  ['once', ['a1', 'b1']],
+  ['once', ['b1', 'a1']],
+  ['inTurn', ['b1', 'a1', 'a2']],
 ] as const)('%s: requests about different things leave each other alone', async (route, finished) => {
   const { store, outcomes, end } = setUp((routes, work) => routes[route](ask, work, undefined, ({ name }) => name[0]!))
   for (const name of ['a1', 'b1', 'a2']) store.dispatch(ask(name))
-  await end('a1', 'b1', 'a2')
+  await end('b1', 'a1', 'a2')
   expect(outcomes).toEqual(finished)
 })
 

@@ -40,8 +40,8 @@ interface Policies {
   every: Route
   /** While one runs, further requests are dropped, or only those about the same: whatever moves money. */
   once: RouteAbout
-  /** Every request runs, one after another: writes that build on each other. */
-  inTurn: Route
+  /** Every request runs, one after another, or only those about the same: writes that build on each other. */
+  inTurn: RouteAbout
   /** The first of a window at once, the last of it when the window ends. */
   throttled(ms: number): Route
 }
@@ -140,11 +140,14 @@ export function createRunner(report: (error: unknown) => void) {
           }
         })
       },
-      inTurn: (on, work, failed) => {
-        let last: Promise<unknown> | undefined
+      inTurn: (on, work, failed, about = () => '') => {
+        const last = new Map<string, Promise<unknown>>()
         listen(on, (action, api) => {
+          const subject = about(action)
           const go = () => attempt(work as never, failed as never, action, api)
-          return (last = last ? last.then(go, go) : go())
+          const turn = last.get(subject)?.then(go, go) ?? go()
+          last.set(subject, turn)
+          return turn
         })
       },
       throttled: ms => (on, work, failed) => {

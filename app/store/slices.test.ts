@@ -186,8 +186,8 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     messages.myMessagesLoaded('customer', { ...page, messagesToView: ['b1'] }),
     messages.myMessagesFailed('customer', error),
   ],
-  [chat.fetchConversation('b1'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
-  [chat.sendNewMessage('b1', 'Hi'), chat.conversationLoaded('b1'), chat.conversationFailed('b1', error)],
+  [chat.fetchConversation('b1'), chat.conversationLoaded('b1', true), chat.conversationFailed('b1', error)],
+  [chat.fetchOlderMessages('b1'), chat.olderMessagesLoaded('b1', true), chat.olderMessagesFailed('b1', error)],
   [
     myBookings.fetchMyBookings('customer'),
     myBookings.myBookingsLoaded('customer', { ...page, bookingsToView: ['b1'] }),

@@ -1,25 +1,67 @@
-import { sendNewMessageEvent } from '../api/events.ts'
-import { querySendMessage } from '../api/conversation.ts'
+import { messagesPerPage, queryFetchConversation } from '../api/conversation.ts'
+import { readJson, storage } from '../device/storage'
 import { isDenied, storableError } from '../domain/errors.ts'
+import { countMessages } from '../domain/joinMessages.ts'
+import { isPlainObject } from '../domain/merge.ts'
+import * as chat from '../store/conversation.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
-import { conversationFailed, conversationLoaded, sendNewMessage } from '../store/conversation.ts'
+import { fetchBooking } from '../store/orders.ts'
+import type { Task } from '../store/runner.ts'
+import { authSucceeded } from '../store/signIn.ts'
+import * as unsent from '../store/unsent.ts'
+import { sendMessage } from './sendMessage.ts'
+import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
 
-export const conversationWatcher: AppWatcher = ({ inTurn }, { client }) => {
+const about = ({ txId }: { readonly txId: string }) => txId
+const known = (task: Task, txId: string) => countMessages(task.state().entities.conversations[txId])
+
+export const conversationWatcher: AppWatcher = ({ once, inTurn, latest, throttled }, services) => {
+  const { client } = services
+
+  once(
+    chat.fetchConversation,
+    async (task, { txId }) => {
+      const answer = await task.run(queryFetchConversation(client, txId))
+      if (!answer.ok) {
+        if (isDenied(answer.status)) task.put(getCurrentUser())
+        return task.put(chat.conversationFailed(txId, storableError(answer)))
+      }
+      const { totalItems, bookings } = answer.transformed
+      task.put(chat.conversationLoaded(txId, known(task, txId) < totalItems))
+      // Two people may only have named prices so far: their order brings these.
+      if (!bookings[txId]) task.put(fetchBooking(txId))
+    },
+    (error, { txId }) => chat.conversationFailed(txId, storableError(error)),
+    about,
+  )
+  once(
+    chat.fetchOlderMessages,
+    async (task, { txId }) => {
+      const page = Math.floor(known(task, txId) / messagesPerPage) + 1
+      const answer = await task.run(queryFetchConversation(client, txId, page))
+      if (!answer.ok) return task.put(chat.olderMessagesFailed(txId, storableError(answer)))
+      task.put(chat.olderMessagesLoaded(txId, known(task, txId) < answer.transformed.totalItems))
+    },
+    (error, { txId }) => chat.olderMessagesFailed(txId, storableError(error)),
+    about,
+  )
+
   // A second message neither cancels the first nor overtakes it.
   inTurn(
-    sendNewMessage,
-    async (task, { txId, content }) => {
-      const answer = await task.run(querySendMessage(client, txId, content))
-      if (!answer.ok) {
-        task.put(conversationFailed(txId, storableError(answer)))
-        if (isDenied(answer.status)) task.put(getCurrentUser())
-        return
-      }
-      const { messageSender, messageContent } = answer.transformed
-      task.put(conversationLoaded(txId))
-      task.spawn(() => sendNewMessageEvent(txId, messageSender, messageContent))
-    },
-    (error, { txId }) => conversationFailed(txId, storableError(error)),
+    unsent.sendNewMessage,
+    (task, { txId, message }) => sendMessage(task, services, txId, message.id),
+    (_, { txId, message }) => unsent.messageChanged(txId, message.id, { hasFailed: true }),
+    about,
   )
+
+  // Phones end an app that somebody leaves for a while.
+  throttled(500)(
+    [unsent.draftTyped, unsent.sendNewMessage, unsent.messageChanged, unsent.messageSent, unsent.messageDropped],
+    task => task.spawn(() => storage.set(storageKeys.unsentMessages, JSON.stringify(task.state().unsentMessages))),
+  )
+  latest(authSucceeded, async task => {
+    const stored = await task.wait(readJson(storageKeys.unsentMessages))
+    if (isPlainObject(stored)) task.put(unsent.unsentRestored(stored as never))
+  })
 }

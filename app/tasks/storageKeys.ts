@@ -14,6 +14,8 @@ export const storageKeys = {
   genusesVisited: 'genusesVisited',
   /** To sellers, by plant: what was typed and not sent yet. */
   questions: 'UNSENT_QUESTIONS',
+  /** To the other sides of orders: what was typed, or sent and not taken yet. */
+  unsentMessages: 'UNSENT_MESSAGES',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   // A log-out leaves these two.
   /** When each listing was last counted as viewed. */

@@ -14,6 +14,7 @@ export const pointTo = (url: string) =>
     marketplaceApiBaseUrl: `${url}/services/marketplace`,
     paymentApiBaseUrl: `${url}/services/payments`,
     eventsServiceBaseUrl: `${url}/services/events`,
+    mediaBaseUrl: `${url}/services/media`,
   })
 
 /** The app of somebody who is signed in; called again, on another device or after a restart. */
