@@ -37,7 +37,14 @@ test('a first card is saved; one that the bank refuses later does not cost it', 
   // Right by its own digits, but no bank has it.
   await enterCard(page, '4111 1111 1111 1111')
   await expect(page.getByRole('alert')).toHaveText('This card number is not right. Please check it.')
-  await enterCard(page, '4242424242424242')
+  // Mended in the middle, then sent by a key.
+  const number = page.getByLabel('Card number')
+  await number.fill('4242994242424242')
+  await number.evaluate((field: HTMLInputElement) => field.setSelectionRange(5, 7))
+  await page.keyboard.type('42')
+  await expect(number).toHaveValue('4242 4242 4242 4242')
+  await page.getByLabel('Expiry date').fill('1/2039')
+  await page.getByLabel('ZIP or postal code').press('Enter')
   await expect(card(page, '4242')).toBeVisible()
   await expect.poll(() => cardOf(control, 'noah')).toBe('4242')
   const noah = async () => (await control.data('users')).find(({ metadata }) => metadata.username === 'noah')!

@@ -17,6 +17,11 @@ test.each([
   ['5', '05', false],
   ['0527', '05 / 27', true],
   ['427', '04 / 27', false],
+  ['1/', '01', false],
+  ['1/30', '01 / 30', true],
+  ['12/2030', '12 / 30', true],
+  ['12 / 203', '12 / 203', false],
+  ['12 / 301', '12 / 30', true],
   ['13 / 27', '13 / 27', false],
 ])('the expiry date %s reads %s', (expiry, grouped, isGood) => {
   expect(groupExpiry(expiry)).toBe(grouped)

@@ -20,11 +20,13 @@ export const groupCardNumber = (number: string) => {
   return (groups.exec(digits) ?? []).slice(1).filter(Boolean).join(' ')
 }
 
-/** "12 / 30"; a month that can only have one digit gets its zero. */
+/** "12 / 30"; a month that can only have one digit gets its zero, and a year that is written out loses its first two. */
 export const groupExpiry = (expiry: string) => {
-  const typed = digitsOf(expiry)
-  const digits = (/^[2-9]/.test(typed) ? `0${typed}` : typed).slice(0, 4)
-  return digits.length > 2 ? `${digits.slice(0, 2)} / ${digits.slice(2)}` : digits
+  const typed = digitsOf(expiry.replace(/^([1-9])\D/, '0$1'))
+  const digits = /^[2-9]/.test(typed) ? `0${typed}` : typed
+  const [month, year] = [digits.slice(0, 2), digits.slice(2)]
+  const shown = /^20\d\d/.test(year) ? year.slice(2, 4) : year.slice(0, year.startsWith('20') ? 3 : 2)
+  return shown ? `${month} / ${shown}` : month
 }
 
 /** Its last digit is worked out from the others, which finds nearly every slip of the finger. */
@@ -36,14 +38,16 @@ export const isCardNumber = (number: string) => {
 }
 
 export const expiryOf = (expiry: string) => {
-  const digits = digitsOf(expiry)
+  const digits = digitsOf(groupExpiry(expiry))
   return { month: Number(digits.slice(0, 2)), year: 2000 + Number(digits.slice(2)) }
 }
 
 /** A card is good until the end of its month. */
 export const isExpiryAhead = (expiry: string, now: number) => {
   const { month, year } = expiryOf(expiry)
-  return digitsOf(expiry).length === 4 && month >= 1 && month <= 12 && new Date(year, month).getTime() > now
+  return (
+    digitsOf(groupExpiry(expiry)).length === 4 && month >= 1 && month <= 12 && new Date(year, month).getTime() > now
+  )
 }
 
 export const isSecurityCode = (code: string, number: string) =>

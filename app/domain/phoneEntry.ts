@@ -7,6 +7,7 @@ import {
 } from 'libphonenumber-js/max'
 import metadata from 'libphonenumber-js/max/metadata'
 import { getCountryCodes } from './countries.ts'
+import { isTypedAtEnd } from './isTypedAtEnd.ts'
 import { rgxPhoneNumber } from './phoneNumber.ts'
 
 /** What a phone field shows: an international number, and the country it is in. */
@@ -49,9 +50,7 @@ export function startPhone(value: string | undefined, initialCountry: string): [
 
 export function typePhone(before: PhoneEntry, typed: string): PhoneEntry {
   const next = read(typed && !typed.startsWith('+') ? international(typed, before.country) : typed, before.country)
-  // Groups set anew would throw the cursor from the middle to the end.
-  const isAtEnd = typed.startsWith(before.text) || before.text.startsWith(typed) || !typed.startsWith('+')
-  return isAtEnd ? next : { ...next, text: typed }
+  return isTypedAtEnd(before.text, typed) || !typed.startsWith('+') ? next : { ...next, text: typed }
 }
 
 /** Another country for the digits that are there. */

@@ -10,6 +10,7 @@ import {
   isExpiryAhead,
   isSecurityCode,
 } from '../../domain/cardEntry.ts'
+import { isTypedAtEnd } from '../../domain/isTypedAtEnd.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { FormInput } from '../form/FormInput.tsx'
@@ -33,33 +34,43 @@ const schema = yup.object({
 })
 const initial = { number: '', expiry: '', securityCode: '', postalCode: '' }
 
+type Group = (text: string) => string
+
+interface Props {
+  onChange: (card?: EnteredCard) => void
+  onSubmit?: () => void
+}
+
 /** The fields of a card for browsers, where the vendor has none for us. */
-export const CardFields = ({ onChange }: { onChange: (card?: EnteredCard) => void }) => {
+export const CardFields = ({ onChange, onSubmit }: Props) => {
   const form = useForm({ schema, initial, live: true })
   const { values, isValid, change } = form
   const tell = useEffectEvent((typed: CardEntry) => onChange(isValid ? { typed } : undefined))
   useEffect(() => tell(values), [values])
 
+  const inGroups = (name: 'number' | 'expiry', group: Group) => ({
+    ...form.text(name),
+    onChangeText: (_: string, text: string) => change(name, isTypedAtEnd(values[name], text) ? group(text) : text),
+    onBlur: () => group(values[name]) !== values[name] && change(name, group(values[name])),
+  })
   const digits = { keyboardType: 'number-pad', inputMode: 'numeric' } as const
   return (
     <View>
       <FormInput
-        {...form.text('number')}
+        {...inGroups('number', groupCardNumber)}
         {...digits}
         label={t('screen:cards:Number')}
         placeholder="1234 1234 1234 1234"
         autoComplete="cc-number"
-        onChangeText={(name, text) => change(name, groupCardNumber(text))}
       />
       <View style={styles.row}>
         <View style={styles.half}>
           <FormInput
-            {...form.text('expiry')}
+            {...inGroups('expiry', groupExpiry)}
             {...digits}
             label={t('screen:cards:Expiry')}
             placeholder="MM / YY"
             autoComplete="cc-exp"
-            onChangeText={(name, text) => change(name, groupExpiry(text))}
           />
         </View>
         <View style={styles.half}>
@@ -79,6 +90,7 @@ export const CardFields = ({ onChange }: { onChange: (card?: EnteredCard) => voi
         autoComplete="postal-code"
         autoCapitalize="characters"
         maxLength={12}
+        onSubmitEditing={isValid ? onSubmit : form.check}
       />
     </View>
   )

@@ -9,10 +9,12 @@ const { COLORS } = materialTheme
 interface Props {
   /** Told when all fields are right, and when they no longer are. */
   onChange: (card?: EnteredCard) => void
+  /** The last field was left by the Enter key. */
+  onSubmit?: () => void
 }
 
 /** Where a card is entered. */
-export const CardForm = ({ onChange }: Props) =>
+export const CardForm = ({ onChange, onSubmit }: Props) =>
   VendorCardFields ? (
     <VendorCardFields
       onChange={isComplete => onChange(isComplete ? {} : undefined)}
@@ -20,7 +22,7 @@ export const CardForm = ({ onChange }: Props) =>
       style={styles.vendor}
     />
   ) : (
-    <CardFields onChange={onChange} />
+    <CardFields onChange={onChange} onSubmit={onSubmit} />
   )
 
 const look = {

@@ -33,7 +33,8 @@ export const AddPaymentMethodCardScreen = ({ route }: Props) => {
     setEntered(card)
     setProblem(undefined)
   }
-  const submit = async (card: EnteredCard) => {
+  const submit = async () => {
+    if (!entered || isBusy) return
     const handOver = fromHere((chosen: Parameters<NonNullable<typeof setPaymentMethod>>[0]) => {
       setPaymentMethod?.(chosen)
       leave()
@@ -41,7 +42,7 @@ export const AddPaymentMethodCardScreen = ({ route }: Props) => {
     })
     setIsBusy(true)
     setProblem(undefined)
-    const answer = await createCard(card, isForLater)
+    const answer = await createCard(entered, isForLater)
     setIsBusy(false)
     if (!answer.ok) return setProblem(whyNotPaid(storableError(answer)))
     const { id, card: shown } = answer.value
@@ -59,13 +60,13 @@ export const AddPaymentMethodCardScreen = ({ route }: Props) => {
             title={t('screen:form:Validate')}
             loading={isBusy}
             disabled={!entered}
-            onPress={() => entered && void submit(entered)}
+            onPress={() => void submit()}
           />
         </>
       }
     >
       <HighlightedTitle>{t('screen:listing:AddPaymentMethod')}</HighlightedTitle>
-      <CardForm onChange={change} />
+      <CardForm onChange={change} onSubmit={() => void submit()} />
       {canSavePaymentMethod && (
         <View style={styles.save}>
           <AppText size={15} style={styles.saveText}>
