@@ -1,6 +1,5 @@
 import type { PricePreview } from '../domain/lineItems.ts'
 import { action } from './actions.ts'
-import { acceptOffer, offerAcceptanceFailed, offerAccepted, offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import { failure, reducer, type Result, type StoredError } from './reducer.ts'
 
 /** `amount` in dollars as typed; null stands for the listing's own price. */
@@ -12,9 +11,6 @@ export const lineItemsFailed = failure('LINE_ITEMS_ERROR')
 export const resetLineItems = action('RESET_LINE_ITEMS')
 
 export interface BookingState extends PricePreview {
-  readonly isLoadingOffer: boolean
-  readonly errorOnOffer: StoredError | null
-  readonly resultOnOffer: Result
   readonly isLoadingLineItems: boolean
   readonly errorOnLineItems: StoredError | null
   readonly resultOnLineItems: Result
@@ -22,20 +18,7 @@ export interface BookingState extends PricePreview {
 
 const noPrice = { lineItems: undefined, payinTotal: undefined, payoutTotal: undefined }
 const noPreview = { isLoadingLineItems: false, errorOnLineItems: null, resultOnLineItems: null, ...noPrice }
-const initial: BookingState = {
-  isLoadingOffer: false,
-  errorOnOffer: null,
-  resultOnOffer: null,
-  ...noPreview,
-}
-
-export const bookingScreen = reducer(initial, ({ on, operation }) => [
-  operation({
-    request: [placeOffer, acceptOffer],
-    success: [offerPlaced, offerAccepted],
-    failure: [offerFailed, offerAcceptanceFailed],
-    names: ['isLoadingOffer', 'errorOnOffer', 'resultOnOffer'],
-  }),
+export const bookingScreen = reducer<BookingState>(noPreview, ({ on, operation }) => [
   on(lineItemsLoaded, (_, { orderEstimation }) => orderEstimation),
   operation({
     request: fetchLineItems,

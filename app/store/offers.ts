@@ -2,7 +2,7 @@ import type { Money } from '../domain/money.ts'
 import { getStandingOffer } from '../domain/offers.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action, type ActionOf } from './actions.ts'
-import { failure, type StoredError } from './reducer.ts'
+import type { StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
 import type { Form } from './saves.ts'
 import { unsettled } from './unsettled.ts'
@@ -43,14 +43,17 @@ export const offerFailed = action('SEND_OFFER_LISTING_ERROR', (error: StoredErro
 
 export const unsettledOffers = unsettled(placeOffer, offerPlaced)
 
-export const acceptOffer = action(
-  'ACCEPT_OFFER_LISTING_REQUESTED',
-  (listingId: string, recipientId: string, transitionRole: TxRole) => ({
-    payload: { listingId, recipientId, transitionRole },
-  }),
-)
-export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS')
-export const offerAcceptanceFailed = failure('ACCEPT_OFFER_LISTING_ERROR')
+const one = (bookingId: string) => ({ bookingId })
+/** Agrees to the price that somebody has before them. */
+export const acceptOffer = action('ACCEPT_OFFER_LISTING_REQUESTED', (bookingId: string, price?: Money) => ({
+  bookingId,
+  price,
+}))
+export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS', one)
+export const offerAcceptanceFailed = action('ACCEPT_OFFER_LISTING_ERROR', (bookingId: string, error: StoredError) => ({
+  bookingId,
+  error,
+}))
 
 /** As far as the app knows it. */
 export const selectNegotiation =

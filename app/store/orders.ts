@@ -2,6 +2,7 @@ import type { PricePreview } from '../domain/lineItems.ts'
 import { goals } from '../domain/orderGoals.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
+import { acceptOffer, offerAcceptanceFailed, offerAccepted } from './offers.ts'
 import { byId, reducer, type Result, type StoredError } from './reducer.ts'
 
 // Every action says which order it is about: an answer may come when another one is on screen.
@@ -57,6 +58,9 @@ export interface OrderPage {
   readonly isLoadingOnMutateBooking: boolean
   readonly errorOnMutateBooking: StoredError | null
   readonly resultOnMutateBooking: Result
+  readonly isLoadingOffer: boolean
+  readonly errorOnOffer: StoredError | null
+  readonly resultOnOffer: Result
   readonly isLoadingLabel: boolean
   readonly errorOnLabel: StoredError | null
   readonly resultOnLabel: Result
@@ -69,6 +73,9 @@ const unread: OrderPage = {
   isLoadingOnMutateBooking: false,
   errorOnMutateBooking: null,
   resultOnMutateBooking: null,
+  isLoadingOffer: false,
+  errorOnOffer: null,
+  resultOnOffer: null,
   isLoadingLabel: false,
   errorOnLabel: null,
   resultOnLabel: null,
@@ -84,6 +91,12 @@ const page = reducer(unread, ({ on, operation }) => [
     success: bookingMutated,
     failure: bookingMutationFailed,
     names: ['isLoadingOnMutateBooking', 'errorOnMutateBooking', 'resultOnMutateBooking'],
+  }),
+  operation({
+    request: acceptOffer,
+    success: offerAccepted,
+    failure: offerAcceptanceFailed,
+    names: ['isLoadingOffer', 'errorOnOffer', 'resultOnOffer'],
   }),
   operation({
     request: [printLabel, requestLiveLabel],

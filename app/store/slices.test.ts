@@ -90,7 +90,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [dispute, disputes.orderDisputed(dispute), disputes.disputeFailed(error, dispute)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],
-  [offers.acceptOffer('l1', 'u1', 'customer'), offers.offerAccepted(), offers.offerAcceptanceFailed(error)],
+  [offers.acceptOffer('b1', money), offers.offerAccepted('b1'), offers.offerAcceptanceFailed('b1', error)],
   [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [] }), booking.lineItemsFailed(error)],
   [
     checkout.fetchShippingRates({ listingId: 'l1', bookingId: 'b0' }),

@@ -109,6 +109,7 @@ export const updateUser = action(
 /** What is new about orders was seen. */
 export const clearBookingsBadge = () =>
   updateUser({ user: { privateData: { bookingsRequestBadge: 0, bookingsIncomeBadge: 0, bookingsOthersBadge: 0 } } })
+export const clearMessagesBadge = () => updateUser({ user: { privateData: { messagesBadge: 0 } } })
 type Update = ActionOf<typeof updateUser>
 export const userUpdated = action('USER_UPDATE_SUCCESS', (request: Update) => ({ request }))
 export const userUpdateFailed = action('USER_UPDATE_ERROR', (error: StoredError, request: Update) => ({

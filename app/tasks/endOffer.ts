@@ -1,8 +1,10 @@
-import { findNegotiation, type Negotiation, queryAcceptOffer } from '../api/offers.ts'
+import { queryAcceptOffer } from '../api/offers.ts'
+import { readOrder } from '../api/orders.ts'
 import { showAlert } from '../device/alert'
 import { getStandingOffer } from '../domain/offers.ts'
+import type { Booking } from '../domain/records.ts'
 import { label, t } from '../i18n/t.ts'
-import { fromHere, navigate } from '../navigation/service.ts'
+import { fromHere, isOpen, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { type acceptOffer, offerAcceptanceFailed, offerAccepted } from '../store/offers.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
@@ -16,14 +18,13 @@ import type { Services } from './watcher.ts'
 export async function endOffer(
   task: Task,
   { client, tokenStore }: Services,
-  { payload }: ActionOf<typeof acceptOffer>,
+  { bookingId, price }: ActionOf<typeof acceptOffer>,
 ) {
-  const { listingId, recipientId: partnerId, transitionRole: role } = payload
-  const state = task.state()
-  const between: Negotiation = { listingId, partnerId, role, myId: selectCurrentUserId(state) }
-  const openOrder = fromHere((bookingId: string) => navigate('Booking', { screen: 'Booking', params: { bookingId } }))
+  const openOrder = fromHere(() => navigate('Booking', { screen: 'Booking', params: { bookingId } }))
   const fail = (error: StoredError) => {
-    task.put(offerAcceptanceFailed(error))
+    task.put(offerAcceptanceFailed(bookingId, error))
+    // The chat says so itself.
+    if (isOpen('Messenger', { txId: bookingId })) return
     showAlert({
       title: t('screen:listing:AcceptOffer'),
       message: label(error.message),
@@ -31,22 +32,26 @@ export async function endOffer(
     })
   }
   // It also renews the session, which our own backend only gets to see.
-  const look = () => task.run(findNegotiation(client, between))
+  const look = () => task.run(readOrder(client, bookingId))
 
   const found = await look()
   if (!found.ok) return fail(purchaseError(task, found, 'OfferNotAccepted'))
-  const { order } = found.transformed
-  const shown = getStandingOffer(state.entities.bookings[order?._id ?? ''])
-  if (shown && shown.price?.amount !== getStandingOffer(order)?.price?.amount) return fail(systemError('OfferChanged'))
+  const order = found.transformed.bookings[bookingId]!
+  if (getStandingOffer(order)?.price?.amount !== price?.amount) return fail(systemError('OfferChanged'))
 
   const token = await task.wait(tokenStore.getToken())
   const ended = await doOnce(
     found.transformed,
-    seen => getStandingOffer(seen.order)?.isAccepted ?? false,
-    () => task.run(queryAcceptOffer(between, token)),
+    ({ bookings }) => getStandingOffer(bookings[bookingId])?.isAccepted ?? false,
+    () => task.run(queryAcceptOffer(betweenSides(order, selectCurrentUserId(task.state())), token)),
     look,
   )
   if (!ended.ok) return fail(purchaseError(task, ended, 'OfferNotAccepted'))
-  task.put(offerAccepted())
-  openOrder(ended.transformed.order!._id)
+  task.put(offerAccepted(bookingId))
+  openOrder()
 }
+
+const betweenSides = ({ listingId = '', providerId = '', customerId = '' }: Booking, myId: string) =>
+  myId === providerId
+    ? { listingId, myId, partnerId: customerId, role: 'provider' as const }
+    : { listingId, myId, partnerId: providerId, role: 'customer' as const }

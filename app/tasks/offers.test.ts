@@ -6,9 +6,11 @@ import { stateOf } from '../../services/orders/process.ts'
 import { testServer } from '../../services/testServer.ts'
 import { readOrder } from '../api/orders.ts'
 import { showAlert } from '../device/alert'
+import { getStandingOffer } from '../domain/offers.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { acceptOffer, type Offer, offerForm, placeOffer } from '../store/offers.ts'
 import { runQuery } from '../store/query.ts'
+import { selectOrderPage } from '../store/orders.ts'
 import { selectSave } from '../store/saves.ts'
 import { offersWatcher } from './offers.ts'
 import { openApp, pointTo } from './testApp.ts'
@@ -31,7 +33,6 @@ const dollars = (amount: number) => ({ amount: amount * 100, currency: 'USD' })
 async function open(username: string, partner: string, role: TxRole, listingId = ids.listings['pink-princess']!) {
   const { dispatch, getState, client } = await openApp(server.url, username, [offersWatcher])
   const partnerId = ids.users[partner]!
-  const idle = () => vi.waitFor(() => expect(getState().bookingScreen.isLoadingOffer).toBe(false))
   const offer = async (amount: number, message = '', more: Partial<Offer> = {}) => {
     const request = placeOffer({
       offerAmount: dollars(amount),
@@ -45,16 +46,19 @@ async function open(username: string, partner: string, role: TxRole, listingId =
       ...more,
     })
     dispatch(request)
-    await idle()
-    return selectSave(offerForm(request.payload))(getState()).error?.message
-  }
-  const accept = async () => {
-    dispatch(acceptOffer(listingId, partnerId, role))
-    await idle()
-    return getState().bookingScreen.errorOnOffer?.message
+    const save = () => selectSave(offerForm(request.payload))(getState())
+    await vi.waitFor(() => expect(save().isLoading).toBe(false))
+    return save().error?.message
   }
   /** As the chat does when it is opened. */
   const look = (id: string) => dispatch(runQuery(readOrder(client, id)) as never)
+  /** Whoever accepts sees the price that the app knows. */
+  const accept = async (id: string) => {
+    const page = () => selectOrderPage(id)(getState())
+    dispatch(acceptOffer(id, getStandingOffer(getState().entities.bookings[id])?.price))
+    await vi.waitFor(() => expect(page().isLoadingOffer).toBe(false))
+    return page().errorOnOffer?.message
+  }
   return { offer, accept, look }
 }
 
@@ -121,11 +125,12 @@ test('two people name prices in one negotiation until one of them agrees', async
   await noah.offer(32, '', { isInitiated: true })
   await rowan.offer(40, '', { isInitiated: true })
   await noah.offer(35, '', { isInitiated: true })
-  await rowan.look((await negotiations())[0]!.id)
+  const [{ id } = { id: '' }] = await negotiations()
+  await rowan.look(id)
   await control('POST', 'fail', { path: '/api/accept-offer', drop: 'after' })
-  expect(await rowan.accept()).toBeUndefined()
+  expect(await rowan.accept(id)).toBeUndefined()
   // On another device, too.
-  expect(await rowan.accept()).toBeUndefined()
+  expect(await rowan.accept(id)).toBeUndefined()
   const offers = ['initiate 30', 'update 32', 'counter 40', 'counter 35', 'accept 35']
   expect(await negotiations()).toMatchObject([{ state: 'pending-confirm-offer', offers }])
   expect(showAlert).not.toHaveBeenCalled()
@@ -135,11 +140,12 @@ test('nobody agrees to a price that they have not seen', async () => {
   const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
   await noah.offer(30)
   await rowan.offer(40, '', { isInitiated: true })
-  await noah.look((await negotiations())[0]!.id)
+  const [{ id } = { id: '' }] = await negotiations()
+  await noah.look(id)
   await rowan.offer(49, '', { isInitiated: true })
-  expect(await noah.accept()).toBe('screen:checkout:OfferChanged')
+  expect(await noah.accept(id)).toBe('screen:checkout:OfferChanged')
   expect(showAlert).toHaveBeenCalledOnce()
-  expect(await noah.accept()).toBeUndefined()
+  expect(await noah.accept(id)).toBeUndefined()
   expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'counter 40', 'update 49', 'accept 49'] }])
 })
 
@@ -147,9 +153,9 @@ test.each([
   ['order-offer-4-days', undefined],
   ['order-offer-6-days', 'screen:checkout:OfferExpired'],
 ])('the seller accepts %s: %s', async (name, error) => {
-  const { listingId } = (await controlOf(server.url).data('orders')).find(({ id }) => id === ids.orders[name])!
-  const fern = await open('fern', 'iris', 'provider', listingId)
-  expect(await fern.accept()).toBe(error)
+  const fern = await open('fern', 'iris', 'provider')
+  await fern.look(ids.orders[name]!)
+  expect(await fern.accept(ids.orders[name]!)).toBe(error)
 })
 
 test('after an auction under its reserve, its seller goes on with an offer', async () => {

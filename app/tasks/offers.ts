@@ -14,7 +14,7 @@ export const offersWatcher: AppWatcher = ({ once }, services) => {
   once(
     acceptOffer,
     (task, request) => endOffer(task, services, request),
-    () => offerAcceptanceFailed(systemError('OfferNotAccepted')),
-    ({ payload }) => payload.listingId + payload.recipientId,
+    (_, { bookingId }) => offerAcceptanceFailed(bookingId, systemError('OfferNotAccepted')),
+    ({ bookingId }) => bookingId,
   )
 }

@@ -106,17 +106,19 @@ test("somebody else's order is refused, and signs nobody out", async () => {
   expect(selectCurrentUserIsSignedIn(getState())).toBe(true)
 })
 
-test('an order that was looked at is news no more, here and elsewhere', async () => {
-  await services().put('order', { metadata: { hasNotBeenOpenedByCustomer: true } }, 'order-delivered')
-  await services().put('user', { privateData: { bookingsOthersBadge: 2 } }, 'iris')
+test.each([
+  ['an order', orders.updateBookingOpenedEvent, 'hasNotBeenOpenedByCustomer', 'bookingsOthersBadge'],
+  ['a conversation', orders.updateMessageBookingEvent, 'messageNotRodeByCustomer', 'messagesBadge'],
+] as const)('%s that was looked at is no news any more, here and elsewhere', async (_, look, mark, badge) => {
+  await services().put('order', { metadata: { [mark]: true } }, 'order-delivered')
+  await services().put('user', { privateData: { [badge]: 2 } }, 'iris')
   const { dispatch, id, ask, order } = await open('iris', 'order-delivered')
-  dispatch(orders.updateBookingOpenedEvent(id, 'customer'))
+  dispatch(look(id, 'customer'))
   await vi.waitFor(async () => {
     const users = await services().data('users')
-    expect(users.find(({ metadata }) => metadata.username === 'iris')?.privateData.bookingsOthersBadge).toBe(0)
-    const stored = (await services().data('orders')).find(one => one.id === id)
-    expect(stored?.metadata.hasNotBeenOpenedByCustomer).toBeFalsy()
+    expect(users.find(({ metadata }) => metadata.username === 'iris')?.privateData[badge]).toBe(0)
+    expect((await services().data('orders')).find(one => one.id === id)?.metadata[mark]).toBeFalsy()
   })
   await ask(orders.fetchBooking(id))
-  expect(order()?.attributes.metadata?.hasNotBeenOpenedByCustomer).toBe(false)
+  expect(order()?.attributes.metadata?.[mark]).toBe(false)
 })

@@ -13,7 +13,7 @@ import { getCurrentUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import * as orders from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
-import { clearBookingsBadge } from '../store/user.ts'
+import { clearBookingsBadge, clearMessagesBadge } from '../store/user.ts'
 import { moveOrder } from './moveOrder.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
@@ -73,11 +73,12 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
     about,
   )
 
-  every(orders.updateBookingOpenedEvent, (task, { bookingId, role }) => {
+  every([orders.updateBookingOpenedEvent, orders.updateMessageBookingEvent], (task, { type, bookingId, role }) => {
     const side = role === 'provider' ? 'Provider' : 'Customer'
-    const metadata = { [`hasNotBeenOpenedBy${side}`]: false }
+    const isChat = type === orders.updateMessageBookingEvent.type
+    const metadata = { [`${isChat ? 'messageNotRodeBy' : 'hasNotBeenOpenedBy'}${side}`]: false }
     task.put(updateRecords({ bookings: now => deepMergeEntities(now, bookingId, { attributes: { metadata } }) }))
-    task.spawn(() => sendMessageOpenedEvent(`bookingOpenedBy${side}EventType`, bookingId))
-    task.put(clearBookingsBadge())
+    task.spawn(() => sendMessageOpenedEvent(`${isChat ? 'message' : 'booking'}OpenedBy${side}EventType`, bookingId))
+    task.put(isChat ? clearMessagesBadge() : clearBookingsBadge())
   })
 }

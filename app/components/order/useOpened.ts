@@ -1,17 +1,28 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { isUnopened } from '../../domain/orderLists.ts'
-import { updateBookingOpenedEvent } from '../../store/orders.ts'
+import { isUnread } from '../../domain/conversations.ts'
+import { updateBookingOpenedEvent, updateMessageBookingEvent } from '../../store/orders.ts'
 import type { OrderProps } from './useOrder.ts'
 
-/** Whoever looks at an order has opened it, however they came there: it is news no more. */
-export function useOpened({ order, role }: OrderProps) {
+type Opened = typeof updateBookingOpenedEvent | typeof updateMessageBookingEvent
+
+/** Whoever looks at news has seen it, however they came there, and again whatever comes in meanwhile. */
+function useSeen({ order: { _id: bookingId }, role }: OrderProps, isNews: boolean, opened: Opened) {
   const dispatch = useDispatch()
   const isInFront = useIsFocused()
-  const { _id: bookingId } = order
-  const isNews = isUnopened(order, role)
   useEffect(() => {
-    if (isNews && isInFront) dispatch(updateBookingOpenedEvent(bookingId, role))
-  }, [bookingId, dispatch, isInFront, isNews, role])
+    if (isNews && isInFront) dispatch(opened(bookingId, role))
+  }, [bookingId, dispatch, isInFront, isNews, opened, role])
 }
+
+/** On whatever counts as the page of an order. */
+export function useOpened(known: OrderProps, isItsPage = true) {
+  const { hasNotBeenOpenedByProvider, hasNotBeenOpenedByCustomer } = known.order.attributes.metadata ?? {}
+  const isNews = known.role === 'provider' ? hasNotBeenOpenedByProvider : hasNotBeenOpenedByCustomer
+  useSeen(known, isItsPage && isNews === true, updateBookingOpenedEvent)
+}
+
+/** Where the messages of an order are read. */
+export const useRead = (known: OrderProps) =>
+  useSeen(known, isUnread(known.order, known.role), updateMessageBookingEvent)
