@@ -180,6 +180,23 @@ test('whoever goes on tapping when their card is taken buys nothing by that', as
   await isBoughtOnce(page, control)
 })
 
+test('a card that was deleted on another device is said to be gone, and another one pays', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  await control.put('user', { customer: { card: null } }, 'iris')
+  await button(page, 'Place Order').click()
+  await expect(page.getByRole('alert')).toContainText('This card is no longer saved.')
+  await button(page, 'Add a payment method').click()
+  await enterCard(page)
+  await button(page, 'Place Order').click()
+  await isBoughtOnce(page, control)
+})
+
 test('four payments that were canceled cost nothing, and can be agreed after all', async ({
   page,
   control,

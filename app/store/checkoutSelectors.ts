@@ -2,10 +2,20 @@ import { createSelector } from '@reduxjs/toolkit'
 import { getNextStep, intentOf, isPaymentBegun, type NextStep } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import { noCheckout } from './checkout.ts'
+import { selectMyUser } from './currentUserSelectors.ts'
 import type { RootState } from './root.ts'
 
 export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string) =>
   checkoutScreen[purchaseId] ?? noCheckout
+
+/** What is to pay, unless that is a saved card which another device has removed or replaced. */
+export const selectCard = (state: RootState, purchaseId: string) => {
+  const { card } = selectPurchase(state, purchaseId)
+  const { id, cardPaymentMethods = [] } = selectMyUser(state)
+  const isThere =
+    !id || card?.isUsingNewCard || cardPaymentMethods.some(saved => saved.stripePaymentMethodId === card?.id)
+  return isThere ? card : undefined
+}
 
 /** The order that is being paid, as it is stored. */
 export const selectOrderToPay = (state: RootState, purchaseId: string) =>

@@ -1,6 +1,8 @@
 import { createCustomer } from '../api/cards.ts'
+import { fetchMyUser } from '../api/currentUser.ts'
 import { showAlert } from '../device/alert'
 import { t } from '../i18n/t.ts'
+import { selectCard, selectPurchase } from '../store/checkoutSelectors.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { keepCard } from './cards.ts'
@@ -10,6 +12,14 @@ import type { Services } from './watcher.ts'
 export async function canKeepCard(task: Task, { client }: Services) {
   const { stripeCustomerId, email } = selectMyUser(task.state())
   return stripeCustomerId !== undefined || (await task.run(createCustomer(client, email))).ok
+}
+
+/** Another device may have taken away what was to pay; the provider keeps no word of that. */
+export async function isCardGone(task: Task, { client }: Services, purchaseId: string) {
+  const { card } = selectPurchase(task.state(), purchaseId)
+  if (!card || card.isUsingNewCard) return false
+  await task.run(fetchMyUser(client))
+  return selectCard(task.state(), purchaseId) === undefined
 }
 
 /** After the purchase, on which it casts no doubt. */

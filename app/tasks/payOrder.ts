@@ -13,7 +13,7 @@ import { beginOrder } from './beginOrder.ts'
 import { endPayment } from './endPayment.ts'
 import { failPurchase } from './failPurchase.ts'
 import { openPayment } from './openPayment.ts'
-import { canKeepCard, keepPaidCard } from './paidCard.ts'
+import { canKeepCard, isCardGone, keepPaidCard } from './paidCard.ts'
 import { plantError } from './plantError.ts'
 import { systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
@@ -61,6 +61,8 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     await openPayment(task, services, { ...purchase, order: end.order }, options)
     end = await settle()
   }
+  if (end.kind === 'open' && !isInFour && (await isCardGone(task, services, purchaseId)))
+    end = { kind: 'open', payment: { state: 'open', ...end.payment, refusal: { message: 'screen:checkout:CardGone' } } }
   endPayment(task, services, order, end)
   if (end.kind === 'bought' && !way.isInFour && way.isKept) await keepPaidCard(task, services, way.cardId)
 

@@ -57,6 +57,7 @@ export const checkout = {
   PaidMeanwhile: 'Your payment for {{title}} went through.',
   SeeOrder: 'See order',
   NotPaidTitle: 'Not paid: {{title}}',
+  CardGone: 'This card is no longer saved. Please choose another one: nothing was charged.',
   CardNotKeptTitle: 'Card not saved',
   CardNotKept: 'Your purchase went through, but your card could not be saved. You can add it in your profile.',
   PaymentError: 'An error occurred while processing your payment. Please try again later.',

@@ -5,6 +5,7 @@ import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
+import { useFreshPerson } from '../../components/useFreshPerson.ts'
 import { t } from '../../i18n/t.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -21,6 +22,7 @@ interface Props {
 /** Which card pays this time. */
 export const SelectPaymentMethodCardScreen = ({ route }: Props) => {
   const { setPaymentMethod, cardPaymentMethodSelected: selected } = route.params ?? {}
+  useFreshPerson()
   const { id, cardPaymentMethods } = useSelector(selectMyUser)
 
   return (

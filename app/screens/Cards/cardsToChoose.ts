@@ -6,5 +6,6 @@ const chosen = ({ stripePaymentMethodId: id, card }: PaymentMethod): ChosenCard 
 /** The saved cards, and the one that was typed in for this payment alone; that one stays as it was handed over. */
 export const cardsToChoose = (saved: readonly PaymentMethod[] = [], selected?: ChosenCard | false): ChosenCard[] => {
   const cards = saved.map(chosen)
-  return selected && !cards.some(({ id }) => id === selected.id) ? [...cards, selected] : cards
+  const isMore = selected && selected.isUsingNewCard && !cards.some(({ id }) => id === selected.id)
+  return isMore ? [...cards, selected] : cards
 }

@@ -10,6 +10,7 @@ import { t } from '../../i18n/t.ts'
 import type { ChosenCard } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { payOrder } from '../../store/checkout.ts'
+import { selectCard } from '../../store/checkoutSelectors.ts'
 import { selectCurrentUserHasDefaultPayment } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCanPayWithKlarna } from '../../store/listingSelectors.ts'
@@ -21,7 +22,8 @@ import { useSetCard } from './useSetCard.ts'
 /** The total stays in sight beside whatever pays it; there is none while it is on its way. */
 export const PayBar = ({ total }: { total?: Money }) => {
   const dispatch = useDispatch()
-  const { purchaseId, listingId, card } = usePurchase()
+  const { purchaseId, listingId } = usePurchase()
+  const card = useSelector(state => selectCard(state, purchaseId))
   const setPaymentMethod = useSetCard(purchaseId)
   const hasCards = useSelector(selectCurrentUserHasDefaultPayment)
   const canPayInFour = useSelector(selectCanPayWithKlarna(listingId))
