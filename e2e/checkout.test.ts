@@ -16,6 +16,8 @@ test('with a saved address and card a plant is bought in a few taps, and no form
   control,
   signedInAs,
 }) => {
+  // As older addresses name it.
+  await control.put('user', { protectedData: { address: { country: 'United States' } } }, 'iris')
   await signedInAs('iris')
   await openPlant(page, control, 'single')
   await control.fail({ path: '*shipping-rates', delayMs: 500 })

@@ -6,6 +6,7 @@ test('the line of an address follows its parts', () => {
   const miami = { street1: '77 24th Street', city: 'Miami', state: 'FL', zip: '33137', country: 'US' }
   const address = '77 24th Street, Miami, FL 33137, USA'
   expect(lineOf({ ...miami, address })).toBe(address)
+  expect(lineOf({ ...miami, address, street1: '7 24th Street' })).toMatch(/^7 24th Street, Miami/)
   expect(lineOf({ ...miami, address, city: 'Austin' })).toBe('77 24th Street, Austin, FL 33137, United States')
 })
 

@@ -30,6 +30,6 @@ export interface DeliveryAddress {
 
 /** The line of an address whose parts somebody may have put right since it was found. */
 export function lineOf({ address = '', street1 = '', city = '', state, zip = '', country }: DeliveryAddress) {
-  if ([street1, city, zip].every(part => address.includes(part))) return address
+  if (address.startsWith(street1) && address.includes(city) && address.includes(zip)) return address
   return [street1, city, `${state ?? ''} ${zip}`.trim(), formatCountry(country)].filter(Boolean).join(', ')
 }

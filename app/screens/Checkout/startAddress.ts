@@ -1,4 +1,5 @@
 import type { DeliveryAddress } from '../../domain/address.ts'
+import { readCountry } from '../../domain/countries.ts'
 import type { MyUser } from '../../domain/records.ts'
 import { plainPhone } from './addressRules.ts'
 
@@ -13,6 +14,8 @@ export function startAddress(user: Partial<MyUser>, known?: DeliveryAddress): De
     ...known,
     name: known?.name || `${firstName} ${lastName}`.trim(),
     email,
+    // Older addresses have it by its name.
+    country: known?.country && readCountry(known.country),
     ...(phone && { phone: plainPhone(phone) }),
   }
 }
