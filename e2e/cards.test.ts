@@ -92,7 +92,11 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   expect(await control.requests(`${customer}/delete_payment_method`)).toHaveLength(1)
 })
 
-test('whoever only stops by to add a card hears of its refusal where they are', async ({ page, signedInAs }) => {
+test('whoever only stops by to add a card hears of its refusal where they are, and is led back once more', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
   await signedInAs('noah')
   await open(page, 'PaymentMethod', { quickAdd: true })
   await add(page, '4000000000009995')
@@ -100,5 +104,7 @@ test('whoever only stops by to add a card hears of its refusal where they are', 
   await expect(told).toContainText('There are not enough funds on your card.')
   await expect(page.getByText('Setup Payment')).toHaveCount(0)
   await told.getByRole('button', { name: 'Try again' }).click()
-  await expect(button(page, 'Add a payment method +')).toBeVisible()
+  await add(page, '4242424242424242')
+  await expect.poll(() => cardOf(control, 'noah')).toBe('4242')
+  await expect(page.getByRole('heading', { name: 'Payment' })).toHaveCount(0)
 })

@@ -17,7 +17,13 @@ interface Props {
   title?: string
   /** What is chosen, where no title says it. */
   'aria-label'?: string
-  options: readonly { readonly label: string; readonly onPress: () => void }[]
+  options: readonly Option[]
+}
+interface Option {
+  readonly label: string
+  readonly onPress: () => void
+  /** It takes something away for good. */
+  readonly isRemoval?: boolean
 }
 
 /** A few things to choose from and a way out below them; it rises over everything when its `show` is called. */
@@ -38,9 +44,9 @@ export const ActionSheet = ({ ref, title, 'aria-label': label = title, options }
     chosen.current = undefined
   }
 
-  const option = (label: string, then?: () => void) => (
+  const option = (label: string, isRed = false, then?: () => void) => (
     <Tap key={label} style={styles.option} pressedStyle={styles.pressed} onPress={() => close(then)}>
-      <AppText center size={16} bold={!then} color={then ? COLORS.BLACK : COLORS.URGENT}>
+      <AppText center size={16} bold={!then} color={isRed ? COLORS.URGENT : COLORS.BLACK}>
         {label}
       </AppText>
     </Tap>
@@ -61,9 +67,11 @@ export const ActionSheet = ({ ref, title, 'aria-label': label = title, options }
               {title}
             </AppText>
           )}
-          <ScrollView style={styles.options}>{options.map(({ label, onPress }) => option(label, onPress))}</ScrollView>
+          <ScrollView style={styles.options}>
+            {options.map(({ label, isRemoval, onPress }) => option(label, isRemoval, onPress))}
+          </ScrollView>
           <View style={styles.line} />
-          {option(t('screen:form:Cancel'))}
+          {option(t('screen:form:Cancel'), !options.some(({ isRemoval }) => isRemoval))}
         </Animated.View>
       )}
     </Overlay>

@@ -30,6 +30,9 @@ const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
   PaymentMethod: whyNotPaid,
 }
 
+/** Whoever mends something in passing is led back by the form itself. */
+const open = ([screen, params]: Form) => navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
+
 /** Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are. */
 export const savesWatcher: AppWatcher = ({ every }) => {
   every(saveFailures, async (task, { request, error }) => {
@@ -44,7 +47,7 @@ export const savesWatcher: AppWatcher = ({ every }) => {
         message: reasons[form[0]]?.(error) ?? t('screen:form:NotSaved'),
         buttons: [
           { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
-          { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => navigate(...form) },
+          { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => open(form) },
         ],
       }),
     )

@@ -49,7 +49,7 @@ export const CardRow = ({ card, isChosen = false, isBusy = false, onChoose, onDe
           <ActionSheet
             ref={menu}
             title={t('screen:cards:EndingIn', { last4 })}
-            options={[{ label: t('screen:form:Delete'), onPress: onDelete }]}
+            options={[{ label: t('screen:form:Delete'), onPress: onDelete, isRemoval: true }]}
           />
         </>
       )}

@@ -59,9 +59,13 @@ export const PaymentMethodScreen = ({ route }: Props) => {
 
   return (
     <ScreenFrame back contentStyle={styles.page}>
-      <HighlightedTitle>
-        {t(shown ? 'screen:user:EditPaymentMethod' : 'screen:user:SetUpPaymentMethod')}
-      </HighlightedTitle>
+      {id ? (
+        <HighlightedTitle>
+          {t(shown ? 'screen:user:EditPaymentMethod' : 'screen:user:SetUpPaymentMethod')}
+        </HighlightedTitle>
+      ) : (
+        <Skeleton width="60%" height={90} />
+      )}
       <Announcement text={isLoading ? progress.busy : isSaved ? progress.done : ''} />
       {shown ? (
         <CardRow card={shown.card} isBusy={isLoading} onDelete={saved && (() => make(detachPaymentMethod(saved.id)))} />
