@@ -30,7 +30,7 @@ export const BidHistory = ({ listingId }: { listingId: string }) => {
       <Tap
         role="presentation"
         accessible={false}
-        focusable={false}
+        tabIndex={-1}
         disabled={!hasMore}
         style={[styles.block, hasMore && [layoutStyles.shadow, styles.raised]]}
         onPress={open}
