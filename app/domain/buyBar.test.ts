@@ -29,6 +29,8 @@ const ordered = (transition: string, quantity = 1) => ({
   },
 })
 
+const agreed = (transition: string) => ({ _id: 'o', ...ordered(transition) })
+
 const buy = (left: string, quantity: number | 'ask', more = {}) => ({
   kind: 'buy',
   left,
@@ -88,6 +90,22 @@ test.each<[string, Partial<Situation>, object]>([
     'an order whose payment began on a page of its own',
     { bookingId: 'o', canBuyOffer: true, booking: ordered('request-payment-sync') },
     buy('nothing', 1, { order: { bookingId: 'o', isOffer: true } }),
+  ],
+  [
+    'an auction that was won, opened by a plain link',
+    { listing: auction({}, 0), hasAuctionEnded: true, agreed: agreed('request-payment-after-bid') },
+    buy('standingBid', 1, { order: { bookingId: 'o', isOffer: false } }),
+  ],
+  [
+    'an accepted offer for the last one, opened by a plain link',
+    { listing: plant({}, 0), agreed: agreed('provider-accept-offer') },
+    buy('nothing', 1, { order: { bookingId: 'o', isOffer: true } }),
+  ],
+  ['an accepted offer where more are left', { agreed: agreed('provider-accept-offer') }, buy('offer', 'ask')],
+  [
+    'an auction that ended below the reserve',
+    { listing: auction({}, 0), hasAuctionEnded: true, agreed: agreed('request-payment-after-reserve-bid') },
+    { kind: 'closed', left: 'standingBid' },
   ],
   [
     'an order that is paid',

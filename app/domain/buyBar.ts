@@ -1,8 +1,9 @@
 import { unitsOf } from './lineItems.ts'
 import { getCanMakeOffers, getListingPrice } from './listingPrice.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
-import { txLastTransition } from './orderProcess.ts'
-import type { Listing, OrderLike } from './records.ts'
+import { txHasCompletedOffer, txLastTransition } from './orderProcess.ts'
+import { isToPay } from './purchase.ts'
+import type { Booking, Listing, OrderLike } from './records.ts'
 
 /** What stands at the left, beside the way to the plant. */
 type Left = 'price' | 'standingBid' | 'offer' | 'nothing'
@@ -44,6 +45,8 @@ export interface Situation extends ToPay {
   readonly hasAuctionEnded: boolean
   /** What is known of the order `bookingId`. */
   readonly booking?: OrderLike
+  /** What this person has won or agreed on, however they came here. */
+  readonly agreed?: Booking
 }
 
 export function getBuyBar(situation: Situation): BuyBar {
@@ -68,10 +71,11 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   if (deleted) return { kind: 'closed', left: 'nothing' }
 
   // Its plants are set aside and its price is agreed, whatever has become of the listing since.
-  if (isToPay(situation)) {
-    const { bookingId, canBuyOffer: isOffer = false, booking } = situation
-    const left = isAuction && !isOffer ? 'standingBid' : 'nothing'
-    return { kind: 'buy', left, quantity: unitsOf(booking), order: { bookingId, isOffer }, hasPayInFour }
+  const toPay = getToPay(listing, situation)
+  if (toPay) {
+    const { order, ...which } = toPay
+    const left = isAuction && !which.isOffer ? 'standingBid' : 'nothing'
+    return { kind: 'buy', left, quantity: unitsOf(order), order: which, hasPayInFour }
   }
   if (isClosed) return { kind: 'closed', left: 'nothing' }
   if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }
@@ -88,8 +92,18 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
 
 const unpaid: readonly OrderState[] = ['pending-confirm', 'pending-confirm-offer', 'pending-payment']
 
+/** The order that the page was opened to pay, else that of whoever holds a plant which nobody else can get any more. */
+function getToPay({ publicData, currentStock }: Offered, situation: Situation) {
+  const { bookingId, canBuyOffer: isOffer = false, booking: order, agreed } = situation
+  if (isOpenedToPay(situation)) return { bookingId, isOffer, order }
+  const isGone = publicData.type === 'auction' || currentStock?.quantity === 0
+  return agreed && isGone && isToPay(agreed)
+    ? { bookingId: agreed._id, isOffer: txHasCompletedOffer(agreed), order: agreed }
+    : undefined
+}
+
 /** Once the order is paid, or has expired, the page is one like any other. */
-function isToPay({ bookingId, canBuyOffer, canBuyAuction, booking }: Situation) {
+function isOpenedToPay({ bookingId, canBuyOffer, canBuyAuction, booking }: Situation) {
   if (!bookingId && !canBuyOffer && !canBuyAuction) return false
   // A payment that ends on a page of its own leads out of the graph.
   const state = stateAfter(txLastTransition(booking))

@@ -3,14 +3,12 @@ import type { TransitionName } from './orderGraph.ts'
 import {
   txHasBeenPurchased,
   txHasBeenReceived,
-  txHasCompletedOffer,
-  txIsAuctionPending,
   txIsCancelled,
   txIsReserveAuctionPending,
   txLastTransition,
   type TxRole,
 } from './orderProcess.ts'
-import { isPaymentBegun, paymentEnd } from './purchase.ts'
+import { isToPay, paymentEnd } from './purchase.ts'
 import type { Booking } from './records.ts'
 import { webAddress } from './webAddress.ts'
 
@@ -28,13 +26,12 @@ export function getDeadline(order: Booking): number | undefined {
 /** What one side can do about an order now. */
 export function getOrderActions(order: Booking, role: TxRole, now: number): readonly OrderAction[] {
   if (now >= (getDeadline(order) ?? Infinity)) return []
-  const isToPay = isPaymentBegun(order) || txIsAuctionPending(order) || txHasCompletedOffer(order)
   return [
     ...(Object.entries(goals) as [keyof typeof goals, Goal][])
       .filter(([, goal]) => canReach(goal, order, role))
       .map(([name]) => name),
     ...(role === 'provider' && txIsReserveAuctionPending(order) ? (['makeOffer'] as const) : []),
-    ...(role === 'customer' && isToPay ? (['pay'] as const) : []),
+    ...(role === 'customer' && isToPay(order) ? (['pay'] as const) : []),
   ]
 }
 

@@ -2,7 +2,13 @@ import equal from 'fast-deep-equal'
 import { unitsOf } from './lineItems.ts'
 import type { Money } from './money.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
-import { TRANSITION_REQUEST_PAYMENT, TRANSITION_REQUEST_PAYMENT_SYNC, txLastTransition } from './orderProcess.ts'
+import {
+  TRANSITION_REQUEST_PAYMENT,
+  TRANSITION_REQUEST_PAYMENT_SYNC,
+  txHasCompletedOffer,
+  txIsAuctionPending,
+  txLastTransition,
+} from './orderProcess.ts'
 import type { Payment } from './payment.ts'
 import type { Booking, OrderLike } from './records.ts'
 
@@ -101,6 +107,10 @@ interface Intents {
   }
 }
 
+/** Won, agreed on or begun to buy, and not paid yet. */
+export const isToPay = (order: OrderLike) =>
+  isPaymentBegun(order) || txIsAuctionPending(order) || txHasCompletedOffer(order)
+
 /** So long an order waits for its payment before the plants are for sale again. */
 const waitingTime = 15 * 60_000
 
@@ -120,19 +130,22 @@ const isFirst: readonly (string | undefined)[] = [TRANSITION_REQUEST_PAYMENT, TR
 export const isOfCheckout = ({ attributes, liveId }: Pick<Booking, 'attributes' | 'liveId'>) =>
   !liveId && isFirst.includes(attributes.transitions?.[0]?.transition)
 
+/** Won in an auction, or for an offer that was accepted. */
+export const isAgreed = ({ attributes }: OrderLike) =>
+  attributes?.transitions?.some(({ transition }) => agreed.includes(stateAfter(transition))) ?? false
+const agreed: readonly (OrderState | undefined)[] = ['pending-confirm', 'pending-confirm-offer']
+
 /**
  * A won auction or an accepted offer keeps the rate that was chosen with the bid or the offer: null where the seller
  * ships. One without any chooses like a new purchase.
  */
-export const getAgreedRate = ({ attributes }: OrderLike): AgreedRate | undefined => {
-  const { transitions = [], protectedData } = attributes ?? {}
-  const isAgreed = transitions.some(({ transition }) => agreed.includes(stateAfter(transition)))
-  const { shippingRateId: rateId, shippingFlatRate: amount, ownShipping } = protectedData ?? {}
-  if (isAgreed && ownShipping === true) return { rateId: null }
-  return isAgreed && rateId ? { rateId: rateId as string, amount: amount as number | string | undefined } : undefined
+export const getAgreedRate = (order: OrderLike): AgreedRate | undefined => {
+  if (!isAgreed(order)) return undefined
+  const { shippingRateId: rateId, shippingFlatRate: amount, ownShipping } = order.attributes?.protectedData ?? {}
+  if (ownShipping === true) return { rateId: null }
+  return rateId ? { rateId: rateId as string, amount: amount as number | string | undefined } : undefined
 }
 interface AgreedRate {
   readonly rateId: string | null
   readonly amount?: number | string
 }
-const agreed: readonly (OrderState | undefined)[] = ['pending-confirm', 'pending-confirm-offer']

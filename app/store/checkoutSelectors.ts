@@ -1,8 +1,9 @@
 import { createSelector } from '@reduxjs/toolkit'
-import { getNextStep, intentOf, isPaymentBegun, type NextStep } from '../domain/purchase.ts'
+import { txIsReserveAuctionPending } from '../domain/orderProcess.ts'
+import { getNextStep, intentOf, isAgreed, isPaymentBegun, isToPay, type NextStep } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import { noCheckout } from './checkout.ts'
-import { selectMyUser } from './currentUserSelectors.ts'
+import { selectCurrentUserId, selectMyUser } from './currentUserSelectors.ts'
 import type { RootState } from './root.ts'
 
 export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string) =>
@@ -28,6 +29,16 @@ export const selectHeldOrder = (listingId: string) => (state: RootState) =>
   Object.values(state.entities.bookings)
     .filter(order => order.listingId === listingId && isPaymentBegun(order) && intentOf(order).id !== undefined)
     .sort((a, b) => lastStep(b) - lastStep(a))[0]
+
+/** What the person has won or agreed on, or may yet have: orders from bids and offers wait for them as long as it takes. */
+export const selectAgreedOrder = (listingId: string) => (state: RootState) =>
+  Object.values(state.entities.bookings).find(
+    order =>
+      order.listingId === listingId &&
+      order.customerId === selectCurrentUserId(state) &&
+      !order.liveId &&
+      ((isAgreed(order) && isToPay(order)) || txIsReserveAuctionPending(order)),
+  )
 
 /** What the buyer can do now; nothing where no checkout was begun. */
 export const selectNextStep = createSelector(

@@ -1,13 +1,10 @@
 import { countViewListing } from '../api/backendOperations.ts'
-import { fetchPublicListing, fetchOwnListing } from '../api/listing.ts'
-import { findBegunOrders } from '../api/purchase.ts'
 import { now } from '../device/clock'
 import { readJson, storage } from '../device/storage'
-import { deepMergeEntities } from '../domain/entities.ts'
 import { storableError } from '../domain/errors.ts'
 import { isPlainObject } from '../domain/merge.ts'
-import { updateRecords } from '../store/entities.ts'
 import * as listing from '../store/listing.ts'
+import { readListing } from './readListing.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -20,24 +17,12 @@ async function lastViews() {
   return isPlainObject(stored) ? stored : {}
 }
 
-export const listingWatcher: AppWatcher = ({ every, lasting: { inTurn } }, { client }) => {
+export const listingWatcher: AppWatcher = ({ every, lasting: { inTurn } }, services) => {
   every(
     [listing.listingRequested, listing.refreshRequested],
     async (task, { payload: { id, isOwn, alreadyFetched } }) => {
-      const isStored = () => id in task.state().entities.listings
-      if (alreadyFetched && isStored()) return task.put(listing.listingLoaded(id))
-
-      const { ok, status } = await task.run((isOwn ? fetchOwnListing : fetchPublicListing)(client, id))
-      if (ok) {
-        const { entities } = task.state()
-        // The last one may be set aside for this very person, by another device or before an answer got lost.
-        if (entities.listings[id]?.isSoldOut && entities.myUser.id) await task.run(findBegunOrders(client))
-        return task.put(listing.listingLoaded(id))
-      }
-      // Whoever still holds the record must not offer it for sale.
-      if (status === 404 && isStored())
-        task.put(updateRecords({ listings: now => deepMergeEntities(now, id, { deleted: true }) }))
-      task.put(listing.listingFailed({ status, message: "Impossible de récuperer l'annonce." }, id))
+      if (alreadyFetched && id in task.state().entities.listings) return task.put(listing.listingLoaded(id))
+      await readListing(task, services, id, isOwn)
     },
     (error, { payload }) => listing.listingFailed(storableError(error), payload.id),
   )

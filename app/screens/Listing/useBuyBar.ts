@@ -4,6 +4,7 @@ import { getBuyBar } from '../../domain/buyBar.ts'
 import { isBuyerPriceSettled } from '../../domain/buyerFee.ts'
 import { hasAuctionEnded } from '../../domain/timeLeft.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
+import { selectAgreedOrder } from '../../store/checkoutSelectors.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsIntlUser } from '../../store/listingSelectors.ts'
@@ -15,6 +16,7 @@ export function useBuyBar(listingId: string, params: ListingPage) {
   const quantity = useStock(listingId)
   const listing = stored && quantity !== undefined ? { ...stored, currentStock: { quantity } } : stored
   const booking = useSelector(state => state.entities.bookings[params?.bookingId ?? ''])
+  const agreed = useSelector(selectAgreedOrder(listingId))
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
   const fees = useFees()
@@ -25,6 +27,7 @@ export function useBuyBar(listingId: string, params: ListingPage) {
     ...params,
     listing,
     booking,
+    agreed,
     isSignedIn,
     userId,
     isPriceSettled: listing !== undefined && isBuyerPriceSettled(listing, fees, isIntlUser),

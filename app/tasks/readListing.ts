@@ -1,0 +1,32 @@
+import { fetchOwnListing, fetchPublicListing } from '../api/listing.ts'
+import { findBegunOrders } from '../api/purchase.ts'
+import { deepMergeEntities } from '../domain/entities.ts'
+import type { TransitionName } from '../domain/orderGraph.ts'
+import { updateRecords } from '../store/entities.ts'
+import { listingFailed, listingLoaded } from '../store/listing.ts'
+import type { Task } from '../store/runner.ts'
+import type { Services } from './watcher.ts'
+
+/** After these somebody has a plant that is still to be paid, or may yet have it. */
+const agreed = [
+  'transition/request-payment-after-bid',
+  'transition/request-payment-after-reserve-bid',
+  'transition/accept-reserve-bid',
+  'transition/customer-accept-offer',
+  'transition/provider-accept-offer',
+] as const satisfies readonly TransitionName[]
+
+/** Brings a listing up to date, and says how that went. */
+export async function readListing(task: Task, { client }: Services, id: string, isOwn = false) {
+  const { ok, status } = await task.run((isOwn ? fetchOwnListing : fetchPublicListing)(client, id))
+  const { listings, myUser } = task.state().entities
+  if (ok) {
+    // The last one may be this very person's: won, agreed on, or begun to buy on another device.
+    if (listings[id]?.isSoldOut && myUser.id) await task.run(findBegunOrders(client, ...agreed))
+    return task.put(listingLoaded(id))
+  }
+  // Whoever still holds the record must not offer it for sale.
+  if (status === 404 && id in listings)
+    task.put(updateRecords({ listings: now => deepMergeEntities(now, id, { deleted: true }) }))
+  task.put(listingFailed({ status, message: "Impossible de récuperer l'annonce." }, id))
+}
