@@ -173,7 +173,10 @@ export function isOpen(name: RouteName, params: Plain = {}) {
   return open?.name === name && Object.keys(params).every(key => its[key] === params[key])
 }
 
-/** For work that ends later: the way on from the screen that is open now, unless somebody left it meanwhile. */
+/**
+ * For work that ends later: the way on from the screen that is open now, unless somebody left it meanwhile. It says
+ * whether they were there.
+ */
 export function fromHere<Args extends unknown[]>(go: (...args: Args) => void) {
   let here: string | undefined
   // While the app starts, its first screen counts.
@@ -181,7 +184,9 @@ export function fromHere<Args extends unknown[]>(go: (...args: Args) => void) {
   return (...args: Args) => {
     stop?.()
     // A tab that just opened has yet to show its first screen: that is no other place.
-    if (here === undefined || openKeys().includes(here)) go(...args)
+    const isHere = here === undefined || openKeys().includes(here)
+    if (isHere) go(...args)
+    return isHere
   }
 }
 

@@ -17,10 +17,15 @@ export function failPurchase(task: Task, purchaseId: string, error: StoredError)
   tellNotPaid(selectTitle(listingId)(task.state()), error, { listingId, bookingId, quantity })
 }
 
+type Wish = ListingStackParams['Checkout']
+
+export const tellNotPaid = (title = '', error: StoredError, wish: Wish) =>
+  tellFailure(t('screen:checkout:NotPaidTitle', { title }), error, wish)
+
 /** `wish` is what can be tried again. */
-export const tellNotPaid = (title = '', { message }: StoredError, wish: ListingStackParams['Checkout']) =>
+export const tellFailure = (title: string, { message }: StoredError, wish: Wish) =>
   showAlert({
-    title: t('screen:checkout:NotPaidTitle', { title }),
+    title,
     message: label(message),
     buttons: [
       { text: t('screen:form:Close'), style: 'cancel' },

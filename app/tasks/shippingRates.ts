@@ -6,16 +6,18 @@ import type { DeliveryAddress } from '../domain/address.ts'
 import type { ApiError } from '../domain/errors.ts'
 import { getAgreedRate } from '../domain/purchase.ts'
 import type { SavedRate } from '../domain/shippingRates.ts'
+import { t } from '../i18n/t.ts'
 import { fromHere, goBackNavigation, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import * as checkout from '../store/checkout.ts'
 import { selectPurchase } from '../store/checkoutSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { askShippingRates } from './askShippingRates.ts'
+import { tellFailure } from './failPurchase.ts'
 import { purchaseError } from './purchaseError.ts'
 import type { Services } from './watcher.ts'
 
-type Move = (go: () => void) => void
+type Move = (go: () => void) => boolean
 
 /** The price is asked for while the step opens. */
 function goToPayment(task: Task, purchaseId: string, chosen: checkout.ChosenRate, goOn: Move) {
@@ -89,7 +91,15 @@ async function takeRate(task: Task, { client }: Services, purchaseId: string, ch
   // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
   const read = await task.run(fetchMyUser(client))
   const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, purchase, chosen))) : read
-  if (!saved.ok) return task.put(checkout.rateChoiceFailed(purchaseId, purchaseError(task, saved, 'RateNotSaved')))
+  if (!saved.ok) {
+    const error = purchaseError(task, saved, 'RateNotSaved')
+    task.put(checkout.rateChoiceFailed(purchaseId, error))
+    const isThere = goOn(() => {})
+    const { listingId, quantity, ownShipping } = purchase
+    const title = t(ownShipping ? 'screen:listing:SaveShippingAddress' : 'screen:listing:SelectRate')
+    if (!isThere) tellFailure(title, error, { listingId, quantity, isAuction: true, dontSkipWithSavedAddress: true })
+    return
+  }
   task.put(checkout.rateChosen(purchaseId, chosen))
   goOn(goBackNavigation)
 }
