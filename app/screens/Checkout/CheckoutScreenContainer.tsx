@@ -1,12 +1,11 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { BuyersPage } from '../../components/checkout/BuyersPage.tsx'
-import { leave } from '../../components/leave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
-import { selectIsStored, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { selectIsStored } from '../../store/listingSelectors.ts'
 import { AddressForm } from './AddressForm.tsx'
 import { LookingForRates } from './LookingForRates.tsx'
 import { useKnownAddress } from './useKnownAddress.ts'
@@ -25,15 +24,13 @@ export const CheckoutScreenContainer = ({ route }: { route: { params?: Params } 
     if (listingId && isExtra) dispatch(fetchListing(listingId))
   }, [dispatch, listingId, isExtra])
 
-  // Whoever signed in on the way may turn out to be the seller.
-  const isOwn = useSelector(selectOwnToCurrentUser(listingId ?? '')) && !bookingId
-  useEffect(() => {
-    if (isOwn) leave()
-  }, [isOwn])
-  if (isOwn) return null
-
   return (
-    <BuyersPage listingId={listingId} needsListing={!bookingId} loading={<LookingForRates />}>
+    <BuyersPage
+      listingId={listingId}
+      needsListing={!bookingId}
+      isForSeller={Boolean(bookingId)}
+      loading={<LookingForRates />}
+    >
       <AddressStep {...route.params} />
     </BuyersPage>
   )

@@ -8,7 +8,7 @@ type Params = ListingStackParams['MakeListingOffer']
 export const MakeListingOfferScreenContainer = ({ route }: { route: { params?: Params } }) => {
   const { listingId = '', ...params } = route.params ?? {}
   return (
-    <BuyersPage listingId={listingId} loading={<LogoLoader small />}>
+    <BuyersPage listingId={listingId} isForSeller={Boolean(params.isInitiated)} loading={<LogoLoader small />}>
       <MakeListingOfferScreen key={listingId} listingId={listingId} {...params} />
     </BuyersPage>
   )
