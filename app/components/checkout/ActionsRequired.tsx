@@ -45,4 +45,5 @@ export const ActionsRequired = ({ listingId }: { listingId: string }) => {
   )
 }
 
-const styles = StyleSheet.create({ actions: { gap: BASE / 2, paddingBottom: BASE / 2 } })
+// At the bottom of the page, where it scrolls along: above a keyboard it would hide the field in use.
+const styles = StyleSheet.create({ actions: { gap: BASE / 2, marginTop: 'auto' } })

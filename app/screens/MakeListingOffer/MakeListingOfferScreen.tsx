@@ -59,7 +59,6 @@ export const MakeListingOfferScreen = ({ listingId, ...params }: Props) => {
       scroll={{ bar: doneBar }}
       footer={
         <>
-          {!isInitiated && <ActionsRequired listingId={listingId} />}
           {canSend && <OfferPrice listingId={listingId} dollars={dollars} role={role} isFirst={!isInitiated} />}
           {error && <ErrorBanner text={label(error.message)} />}
           <BindingButton
@@ -88,6 +87,7 @@ export const MakeListingOfferScreen = ({ listingId, ...params }: Props) => {
         />
       )}
       {hasRate && <ChangeShipping listingId={listingId} />}
+      {!isInitiated && <ActionsRequired listingId={listingId} />}
     </ScreenFrame>
   )
 }
