@@ -2,16 +2,15 @@ import type { Page } from '@playwright/test'
 import { types } from '../services/codec.ts'
 import { createShopper } from '../services/shopper.ts'
 import { type Control, expect, test } from './app.ts'
+import { button, chooseSavedCard, isBoughtOnce, openPlant } from './buyer.ts'
 import { meetRequirements, signInThere } from './byHand.ts'
 import { saveRate } from './savedRate.ts'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const leads = (page: Page) => page.getByText('You are the highest bidder !')
 const isOutbid = (page: Page) => page.getByText('someone had a higher maximum bid')
 
 async function openForm(page: Page, control: Control, plant = 'auction-running') {
-  const { listings } = await control.names()
-  await page.goto(`/l/${listings[plant]}`)
+  await openPlant(page, control, plant)
   await button(page, 'Place bid').click()
   await expect(page.getByRole('heading', { name: 'Place your Maximum Bid' })).toBeVisible()
 }
@@ -149,19 +148,101 @@ for (const [what, fault, text] of [
   ['the services fail', { status: 503 }, 'An error has occured'],
   ['the auction was closed', { status: 409, body: { name: 'auction-ended' } }, 'This auction has ended.'],
 ] as const)
-  test(`when ${what}, the form says so and keeps the amount for another try`, async ({ page, control, signedInAs }) => {
+  test(`when ${what}, also whoever was outbid hears it, and finds the amount for another try`, async ({
+    page,
+    control,
+    signedInAs,
+  }) => {
     await saveRate(control, 'iris', 'auction-running')
     await signedInAs('iris')
     await openForm(page, control)
+    await bid(page, '40')
+    await expect(isOutbid(page)).toBeVisible()
     await control.fail({ path: '/api/bid', times: 10, ...fault })
     await bid(page, '60')
     await expect(page.getByRole('alert')).toContainText(text)
+    await expect(isOutbid(page)).toHaveCount(0)
     await expect(page.getByLabel('Maximum Bid')).toHaveValue('60')
     await control.mend()
     await button(page, 'Place bid').last().click()
     await expect(page.getByRole('alert')).toHaveCount(0)
     await expect(leads(page)).toBeVisible()
   })
+
+test('whoever was outbid and raises does not bid against themselves while the bids cannot be read', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await saveRate(control, 'iris', 'auction-running')
+  await signedInAs('iris')
+  await openForm(page, control)
+  await bid(page, '40')
+  await expect(isOutbid(page)).toBeVisible()
+  await control.fail({ path: '*/listings/show', times: 100, status: 500 })
+  await bid(page, '100.90')
+  await expect(page.getByText('Your maximum bid of $100.00 was placed.')).toBeVisible()
+  await expect(page.getByRole('alert')).toContainText('The latest bids could not be loaded.')
+  await expect(isOutbid(page)).toHaveCount(0)
+  await control.mend()
+  await button(page, 'Try again').click()
+  await expect(leads(page)).toBeVisible()
+
+  await bid(page, '90')
+  await expect(page.getByRole('alert')).toContainText('Your own maximum bid is higher already.')
+})
+
+test('who has won reads so and can pay, also on the page of the plant', async ({ page, control, signedInAs }) => {
+  await saveRate(control, 'iris', 'auction-ending')
+  await page.clock.install()
+  await signedInAs('iris')
+  await openForm(page, control, 'auction-ending')
+  await bid(page, '50')
+  await expect(leads(page)).toBeVisible()
+  await control.advance(125_000)
+  await page.clock.fastForward(125_000)
+  await expect(page.getByText('You won this auction!')).toBeVisible()
+  await expect(button(page, 'Buy now').last()).toBeEnabled()
+
+  await page.reload()
+  await openPlant(page, control, 'auction-ending')
+  await expect(page.getByText('SOLD OUT')).toHaveCount(0)
+  await button(page, 'Buy now').click()
+  await chooseSavedCard(page)
+  await page.clock.runFor(2000)
+  await button(page, 'Place Order').click()
+  await isBoughtOnce(page, control, { plant: 'auction-ending', cents: 3850 })
+})
+
+test('a seller who signs in on the way to a bid on their own plant is led back to it', async ({ page, control }) => {
+  await openPlant(page, control, 'auction-running')
+  await button(page, 'Place bid').click()
+  await signInThere(page, 'rowan')
+  await expect(page.getByLabel('Maximum Bid')).toHaveCount(0)
+  await expect(button(page, 'Edit')).toBeVisible()
+})
+
+test('who has left the rates hears where they are that their choice could not be saved', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openForm(page, control)
+  await button(page, 'Select a shipping rate').click()
+  await button(page, 'Continue').click()
+  await control.fail({ path: '*update_profile', held: true, status: 500 })
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Place your Maximum Bid' })).toBeVisible()
+  await control.release()
+  const news = page.getByRole('alertdialog', { name: 'Select a shipping rate' })
+  await expect(news).toContainText('Your choice could not be saved.')
+  await news.getByRole('button', { name: 'Try again' }).click()
+  await button(page, 'Continue').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await expect(page.getByText('Shipping, if you win: $12.50')).toBeVisible()
+})
 
 test('a bid whose answer got lost leads all the same, and a raise can be sent twice without harm', async ({
   page,

@@ -23,10 +23,34 @@ export function getStanding(history: readonly Bid[], userId: string): Standing |
   return place === 0 ? 'leads' : 'outbid'
 }
 
+export type BidNews = Standing | 'won' | 'undecided' | 'ended'
+
+interface Facts {
+  readonly phase: AuctionPhase
+  readonly standing?: Standing
+  /** The history could not be read anew: it may lack their last bid. */
+  readonly isOld: boolean
+  /** What became of the bid that was sent just now, other than that it was taken. */
+  readonly refusal?: 'outbid' | 'other'
+  /** What the order says that came of it; undecided while the seller may still turn the bid down. */
+  readonly outcome?: 'won' | 'undecided'
+}
+
+/** What somebody who looks at an auction has to know of their bids. Why one was not taken is said apart from it. */
+export function getBidNews({ phase, standing, isOld, refusal, outcome }: Facts): BidNews | undefined {
+  const isOver = phase === 'over'
+  if (outcome) return outcome
+  if (refusal === 'other') return standing === 'leads' && !isOver ? 'leads' : undefined
+  if (isOver) return 'ended'
+  if (refusal === 'outbid') return standing === 'leads' && !isOld ? 'leads' : 'outbid'
+  return standing === 'outbid' && isOld ? undefined : standing
+}
+
+type AuctionPhase = 'open' | 'closing' | 'over'
 const lastMinutes = 3 * 60_000
 
 /** In its last minutes an auction is watched more closely. */
-export function getAuctionPhase(end: string | undefined, now: number): 'open' | 'closing' | 'over' {
+export function getAuctionPhase(end: string | undefined, now: number): AuctionPhase {
   if (hasAuctionEnded(end, now)) return 'over'
   return hasAuctionEnded(end, now + lastMinutes) ? 'closing' : 'open'
 }

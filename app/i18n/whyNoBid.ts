@@ -6,14 +6,14 @@ interface Failure {
   readonly apiErrors?: readonly unknown[]
 }
 
-/** Why a bid was not taken, or does not lead. */
-export function whyNoBid({ status, apiErrors: [reason] = [] }: Failure) {
+/** Why a bid was not taken, or does not lead. Whoever leads has bid before, perhaps on another device. */
+export function whyNoBid({ status, apiErrors: [reason] = [] }: Failure, isLeading = false) {
   if (!status) return t('screen:user:NetworkLost')
   switch ((reason as ApiError | undefined)?.code) {
     case 'outbid-exception':
       return t('screen:listing:Outbid')
     case 'bid-too-low':
-      return t('screen:listing:EditListingPriceStepPriceTooLow')
+      return t(isLeading ? 'screen:listing:OwnBidIsHigher' : 'screen:listing:EditListingPriceStepPriceTooLow')
     case 'auction-ended':
     case 'listing-not-for-sale':
       return t('screen:listing:AuctionEnded')

@@ -1,14 +1,15 @@
 import { sendBid } from '../api/bids.ts'
-import { fetchPublicListing } from '../api/listing.ts'
 import { renewSession } from '../api/renewSession.ts'
 import { getStanding } from '../domain/bids.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { bidFailed, bidPlaced, placeBid } from '../store/bids.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectBidHistory } from '../store/listingSelectors.ts'
+import { readListing } from './readListing.ts'
 import type { AppWatcher } from './watcher.ts'
 
-export const bidsWatcher: AppWatcher = ({ once }, { client, tokenStore }) => {
+export const bidsWatcher: AppWatcher = ({ once }, services) => {
+  const { client, tokenStore } = services
   once(
     placeBid,
     async (task, request) => {
@@ -20,7 +21,7 @@ export const bidsWatcher: AppWatcher = ({ once }, { client, tokenStore }) => {
       const answer = await task.run(sendBid(payload, await task.wait(tokenStore.getToken())))
 
       // Also a bid that does not lead drives up the price: what is said of it must fit the record.
-      await task.run(fetchPublicListing(client, payload.listingId))
+      await readListing(task, services, payload.listingId)
       // Whose answer got lost may have taken the lead. Of a higher maximum nobody can tell, but it does no harm twice.
       const hasArrived = answer.status === 0 && !hasLed && leads()
       if (answer.ok || hasArrived) return task.put(bidPlaced(request))

@@ -3,12 +3,15 @@ import { useDispatch } from 'react-redux'
 import { useClock } from '../../components/useClock.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { getAuctionPhase, getStanding } from '../../domain/bids.ts'
+import { isToPay } from '../../domain/purchase.ts'
+import { selectAgreedOrder } from '../../store/checkoutSelectors.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listing.ts'
 import { selectAuctionDate, selectBidHistory, selectIsOffSale } from '../../store/listingSelectors.ts'
 
-const pauses = { open: 60_000, closing: 1000, over: 60_000 }
+/** Just after the end the marketplace still sees to the orders. */
+const pauses = { open: 60_000, closing: 1000, over: 5000 }
 
 /** How far an auction is and how it stands for whoever looks; it follows the other bidders. */
 export function useAuction(listingId: string) {
@@ -27,5 +30,9 @@ export function useAuction(listingId: string) {
 
   const history = useSelector(selectBidHistory(listingId))
   const standing = getStanding(history, useSelector(selectCurrentUserId))
-  return { phase, endsAt: isOffSale ? undefined : endsAt, standing }
+  const isOld = useSelector(state => Boolean(state.listingScreen.reads[listingId]?.error))
+  const order = useSelector(selectAgreedOrder(listingId))
+  const outcome = order && (isToPay(order) ? 'won' : 'undecided')
+  return { phase, endsAt: isOffSale ? undefined : endsAt, standing, isOld, outcome, orderId: order?._id } as const
 }
+export type Auction = ReturnType<typeof useAuction>

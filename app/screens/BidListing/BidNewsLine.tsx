@@ -1,0 +1,35 @@
+import { View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import type { BidNews } from '../../domain/bids.ts'
+import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
+const lines = {
+  leads: ['screen:listing:CurrentBidder', COLORS.SUCCESS_DARK],
+  outbid: ['screen:listing:Outbid', COLORS.URGENT],
+  won: ['screen:listing:BidWon', COLORS.SUCCESS_DARK],
+  undecided: ['screen:listing:BidUndecided', COLORS.SUCCESS_DARK],
+  ended: ['screen:listing:AuctionEnded', undefined],
+} as const satisfies Record<BidNews, unknown>
+
+interface Props {
+  news?: BidNews
+  /** The bid that was taken just now, as one reads it. */
+  placed?: string
+}
+
+/** Read out whenever it changes: others bid, too. */
+export const BidNewsLine = ({ news, placed }: Props) => {
+  const [text, color] = news ? lines[news] : []
+  return (
+    <View role="status" aria-live="polite">
+      {placed && <AppText bold>{t('screen:listing:BidPlaced', { amount: placed })}</AppText>}
+      {text && (
+        <AppText bold color={color}>
+          {t(text)}
+        </AppText>
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,20 @@
+import { AppText } from '../../components/AppText.tsx'
+import { formatMoney, getMoneyToCents } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectOwnPlatformShipping } from '../../store/listingSelectors.ts'
+
+/** What the chosen rate adds to the price; nothing where the seller pays it, or sends the plant. */
+export const BidShipping = ({ listingId }: { listingId: string }) => {
+  const rate = useSelector(state => selectMyUser(state).protectedData?.shippingRatesByListing?.[listingId])
+  const isFree = useSelector(selectOwnPlatformShipping(listingId))
+  const dollars = Number(rate?.amount)
+  if (isFree || !dollars) return null
+  const amount = formatMoney({ amount: getMoneyToCents(dollars), currency: 'USD' })
+  return (
+    <AppText muted size={13}>
+      {t('screen:listing:BidShipping', { amount })}
+    </AppText>
+  )
+}
