@@ -16,8 +16,9 @@ export async function enterCard(page: Page, number?: string) {
 /** Signs in from a page that asks for it. */
 export async function signInThere(page: Page, username: string) {
   await page.getByRole('button', { name: 'Sign In' }).last().click()
-  await page.getByLabel('Your email address').fill(`${username}@fernquill.test`)
-  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
+  // What lies beneath may ask, too.
+  await page.getByLabel('Your email address').last().fill(`${username}@fernquill.test`)
+  await page.getByLabel('Password', { exact: true }).last().fill('leaf-and-root')
   await page.keyboard.press('Enter')
 }
 

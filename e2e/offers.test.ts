@@ -8,7 +8,7 @@ import { saveRate } from './savedRate.ts'
 const plant = 'pink-princess'
 const price = (page: Page) => page.getByRole('textbox', { name: 'Your offer' })
 const message = (page: Page) => page.getByLabel('Add a message')
-const chat = (page: Page) => heading(page, 'Messages')
+const chat = (page: Page) => page.getByRole('textbox', { name: 'Your message...' })
 
 async function openForm(page: Page, control: Control) {
   await openPlant(page, control, plant)

@@ -28,3 +28,9 @@ export function isOfferMade(order: OrderLike | undefined, by: TxRole, { amount }
   const standing = getStandingOffer(order)
   return standing?.by === by && standing.price?.amount === amount
 }
+
+const lifetime = 5 * 24 * 3_600_000
+
+/** Until when an offer can be accepted. */
+export const getOfferEnd = (order: OrderLike | undefined) =>
+  (order?.attributes?.lastTransitionedAt?.getTime() ?? NaN) + lifetime

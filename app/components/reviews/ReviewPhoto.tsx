@@ -6,18 +6,19 @@ import { Icon } from '../Icon.tsx'
 import { PhotoViewer } from '../PhotoViewer.tsx'
 import { Tap } from '../Tap.tsx'
 
+interface Props {
+  address: string
+  label?: string
+  style: ViewStyle
+}
+
 /** A small picture that opens in full. */
-export const ReviewPhoto = ({ address, style }: { address: string; style: ViewStyle }) => {
+export const ReviewPhoto = ({ address, label = t('screen:reviews:Photo'), style }: Props) => {
   const [isOpen, setIsOpen] = useState(false)
   const [isLost, setIsLost] = useState(false)
   return (
     <>
-      <Tap
-        aria-label={t('screen:reviews:Photo')}
-        disabled={isLost}
-        style={[style, styles.photo]}
-        onPress={() => setIsOpen(true)}
-      >
+      <Tap aria-label={label} disabled={isLost} style={[style, styles.photo]} onPress={() => setIsOpen(true)}>
         {isLost ? (
           <Icon family="Feather" name="camera-off" size={24} />
         ) : (

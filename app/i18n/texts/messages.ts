@@ -18,4 +18,11 @@ export const messages = {
   updateOffer: '{{displayName}} updated the offer to {{amount}}',
   counterOffer: '{{displayName}} countered the offer to {{amount}}',
   acceptOffer: '{{displayName}} accepted the offer for {{amount}}',
+  OffPlatform:
+    'In order to maintain buyer & seller safety, off-platform transactions are forbidden and can result in account suspension.',
+  Sending: 'Sending...',
+  NotSent: 'Not sent',
+  PhotoNotSent: 'A photo could not be sent',
+  AddPhotos: 'Add photos',
+  Photo: 'Photo',
 } as const

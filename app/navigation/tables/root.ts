@@ -184,7 +184,13 @@ export const rootTable: Table<typeof rootRoutes> = {
     ),
   },
   SelectLiveModerators: { planned: 'Moderators' },
-  Messenger: { planned: 'Messages' },
+  Messenger: {
+    screen: onDemand(
+      async () => (await import('../../screens/Messenger/MessengerScreenContainer.tsx')).MessengerScreenContainer,
+    ),
+    idOf: ({ txId = '' }: { txId?: string }) => txId,
+    signedOut: SignInFirst,
+  },
   FAQ: {
     screen: onDemand(async () => (await import('../../screens/Information/FAQScreenContainer.tsx')).FAQScreenContainer),
   },

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
+import { Countdown } from '../../components/Countdown.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { useClock } from '../../components/useClock.ts'
 import { getDeadline } from '../../domain/orderActions.ts'
-import { getTimeLeft } from '../../domain/timeLeft.ts'
 import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme
@@ -17,25 +16,13 @@ export const ReserveNotice = ({ order, role }: OrderProps) => {
       <AppText center color={COLORS.PRIMARY}>
         {t(`screen:booking:${role === 'provider' ? 'seller' : 'customer'}ReserveRequestDisclaimer`)}
       </AppText>
-      {role === 'provider' && end && <Countdown end={end} />}
+      {role === 'provider' && end && (
+        <Countdown bold label={t('screen:booking:sellerReserveRequestDisclaimerTimer')} end={end} />
+      )}
     </View>
-  )
-}
-
-const Countdown = ({ end }: { end: number }) => {
-  const left = useClock(now => {
-    const time = getTimeLeft(end, now)
-    return t(time.days > 0 ? 'screen:listing:CountdownDay' : 'screen:listing:CountdownHour', time)
-  })
-  return (
-    <AppText bold center role="timer" style={styles.countdown}>
-      {t('screen:booking:sellerReserveRequestDisclaimerTimer')}
-      {left}
-    </AppText>
   )
 }
 
 const styles = StyleSheet.create({
   notice: { padding: BASE, gap: BASE / 2, borderRadius: 12, backgroundColor: COLORS.SECONDARY_LIGHT },
-  countdown: { fontVariant: ['tabular-nums'] },
 })

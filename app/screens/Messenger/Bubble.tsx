@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { PhotoInChat } from './PhotoInChat.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { contactMask } from '../../domain/contactMasking.ts'
+import { t } from '../../i18n/t.ts'
+import { MessageText } from './MessageText.tsx'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  isMine: boolean
+  text?: string
+  photo?: string
+  /** Nothing was said after it. */
+  isNewest?: boolean
+}
+
+/** What one side said: words or a photo. */
+export const Bubble = ({ isMine, text = '', photo, isNewest = false }: Props) => (
+  <>
+    {photo ? (
+      <PhotoInChat address={photo} />
+    ) : (
+      <View style={[styles.bubble, isMine ? styles.mine : styles.theirs]}>
+        <MessageText text={text} color={isMine ? COLORS.WHITE : COLORS.BLACK} />
+      </View>
+    )}
+    {isMine && isNewest && text.includes(contactMask) && (
+      <AppText italic muted size={12} style={styles.notice}>
+        {t('screen:messages:OffPlatform')}
+      </AppText>
+    )}
+  </>
+)
+
+const styles = StyleSheet.create({
+  bubble: { paddingHorizontal: 14, paddingVertical: BASE / 2, borderRadius: 18 },
+  mine: { borderBottomRightRadius: 5, backgroundColor: COLORS.PRIMARY },
+  theirs: { borderBottomLeftRadius: 5, backgroundColor: COLORS.SECONDARY_LIGHT },
+  notice: { textAlign: 'right' },
+})

@@ -1,0 +1,68 @@
+import { use, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { ActionSheet, type ActionSheetHandle } from '../../components/ActionSheet.tsx'
+import { TextField } from '../../components/form/TextField.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { photoSources } from '../../components/photoSources.ts'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { confirmPhotos } from './confirmPhotos.ts'
+import { useDraft } from './useDraft.ts'
+
+const { COLORS } = materialTheme
+
+/** Where one writes. Only this is drawn again while somebody types. */
+export const ChatInput = ({ txId }: { txId: string }) => {
+  const { draft, type, send } = useDraft(txId)
+  const sources = useRef<ActionSheetHandle>(null)
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const isEmpty = draft.trim() === ''
+  const { library, camera } = photoSources(photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)), 10)
+
+  return (
+    <View style={[styles.bar, { paddingBottom: Math.max(edge, BASE / 2) }]}>
+      <Tap aria-label={t('screen:messages:AddPhotos')} style={styles.icon} onPress={() => sources.current?.show()}>
+        <Icon family="Ionicons" name="images-outline" size={24} color={COLORS.PRIMARY} />
+      </Tap>
+      <View style={styles.frame}>
+        <TextField
+          multiline
+          numberOfLines={1}
+          maxLength={5000}
+          aria-label={t('screen:messages:type')}
+          placeholder={t('screen:messages:type')}
+          value={draft}
+          onChangeText={type}
+          style={styles.field}
+        />
+      </View>
+      <Tap
+        aria-label={t('screen:form:Send')}
+        disabled={isEmpty}
+        style={[styles.icon, isEmpty && styles.off]}
+        onPress={() => send()}
+      >
+        <Icon family="Ionicons" name="send" size={24} color={COLORS.PRIMARY} />
+      </Tap>
+      <ActionSheet ref={sources} aria-label={t('screen:messages:AddPhotos')} options={[library, camera]} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: BASE / 4,
+    paddingTop: BASE / 2,
+    paddingHorizontal: BASE / 2,
+    borderTopWidth: 1,
+    borderColor: COLORS.BORDER_COLOR,
+  },
+  icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  off: { opacity: 0.4 },
+  frame: { flex: 1, flexDirection: 'row', borderWidth: 1, borderColor: COLORS.INPUT, borderRadius: 22 },
+  field: { maxHeight: 130, marginVertical: 0, paddingHorizontal: BASE },
+})

@@ -1,0 +1,49 @@
+import { useRef } from 'react'
+import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { FailureBar } from '../../components/FailureBar.tsx'
+import { LoadFailed } from '../../components/LoadFailed.tsx'
+import { useOpened, useRead } from '../../components/order/useOpened.ts'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { giveChance } from '../../device/nextChance'
+import { txIsInNegotiation } from '../../domain/orderProcess.ts'
+import { ChatInput } from './ChatInput.tsx'
+import { ChatList } from './ChatList.tsx'
+import { ChatSkeleton } from './ChatSkeleton.tsx'
+import { OfferSheet } from './OfferSheet.tsx'
+import { OrderBar } from './OrderBar.tsx'
+import { useConversation } from './useConversation.ts'
+import { useOfferOnArrival } from './useOfferOnArrival.ts'
+
+interface Props extends OrderProps {
+  /** It was read since the chat opened. */
+  isFresh: boolean
+  /** The order could not be read, which is said already. */
+  isStale: boolean
+}
+
+/** What the two sides of an order write to each other, and offer. */
+export const MessengerScreen = ({ isFresh, isStale, ...known }: Props) => {
+  const { order } = known
+  const sheet = useRef<BottomSheetHandle>(null)
+  const openOffer = () => sheet.current?.open()
+  const { conversation, error, isLoading } = useConversation(order._id)
+  useOfferOnArrival(known, isFresh, openOffer)
+  useRead(known)
+  useOpened(known, txIsInNegotiation(order))
+
+  return (
+    <>
+      <OrderBar {...known} openOffer={openOffer} />
+      {conversation && error && !isStale && <FailureBar tryAgain={giveChance} />}
+      {conversation ? (
+        <ChatList order={order} conversation={conversation} />
+      ) : error && !isLoading ? (
+        <LoadFailed tryAgain={giveChance} />
+      ) : (
+        <ChatSkeleton />
+      )}
+      <ChatInput txId={order._id} />
+      <OfferSheet {...known} sheet={sheet} />
+    </>
+  )
+}

@@ -1,0 +1,30 @@
+import { OrderStates } from '../../components/order/OrderStates.tsx'
+import { useOrder } from '../../components/order/useOrder.ts'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { isGone, userDisplayName } from '../../domain/entities.ts'
+import { t } from '../../i18n/t.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { ChatSkeleton } from './ChatSkeleton.tsx'
+import { MessengerScreen } from './MessengerScreen.tsx'
+
+export const MessengerScreenContainer = ({ route }: { route: { params?: RootStackParams['Messenger'] } }) => {
+  const { txId = '', recipientId = '' } = route.params ?? {}
+  const order = useOrder(txId)
+  const { known, error, isFresh } = order
+  const otherId = known ? known.order[known.role === 'provider' ? 'customerId' : 'providerId'] : recipientId
+  const other = useSelector(({ entities }) => entities.users[otherId ?? ''])
+  return (
+    <ScreenFrame
+      back
+      isModal
+      fixed
+      title={userDisplayName(other, t('screen:user:UserDeleted')) || undefined}
+      profilePicture={isGone(other) ? undefined : other?.profilePicture}
+    >
+      <OrderStates {...order} loading={<ChatSkeleton />}>
+        {known => <MessengerScreen key={txId} {...known} isFresh={isFresh} isStale={error !== null} />}
+      </OrderStates>
+    </ScreenFrame>
+  )
+}

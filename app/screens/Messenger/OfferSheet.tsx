@@ -1,0 +1,112 @@
+import { use, useEffect } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { AppText } from '../../components/AppText.tsx'
+import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { Countdown } from '../../components/Countdown.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { useParties } from '../../components/order/useParties.ts'
+import { SheetBar } from '../../components/SheetBar.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { useClock } from '../../components/useClock.ts'
+import { formatMoney } from '../../domain/money.ts'
+import { getOfferEnd, getStandingOffer } from '../../domain/offers.ts'
+import { txIsInNegotiation } from '../../domain/orderProcess.ts'
+import { label, t } from '../../i18n/t.ts'
+import { navigate, push } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { OfferAnswers } from './OfferAnswers.tsx'
+import { useAcceptance } from './useAcceptance.ts'
+
+const { COLORS } = materialTheme
+
+interface Props extends OrderProps {
+  sheet: React.RefObject<BottomSheetHandle | null>
+}
+
+/** The offer on which a negotiation stands, and what one can answer. */
+export const OfferSheet = ({ sheet, ...known }: Props) => {
+  const { order, role } = known
+  const { other } = useParties(known)
+  const name = useSelector(({ entities }) => entities.users[other.userId ?? '']?.metadata?.username) ?? other.firstName
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const end = getOfferEnd(order)
+  const isExpired = useClock(now => now > end)
+  const { error, isAccepting, accept, forget } = useAcceptance(known)
+  const isOpenOffer = txIsInNegotiation(order)
+  const offer = getStandingOffer(order)
+  const isMine = offer?.by === role
+
+  useEffect(() => {
+    // Whoever has closed the sheet meanwhile would not hear of it.
+    if (error) sheet.current?.open()
+  }, [error, sheet])
+  useEffect(() => {
+    if (!isOpenOffer) sheet.current?.close()
+  }, [isOpenOffer, sheet])
+
+  const close = () => sheet.current?.close()
+  const { listingId } = order
+  const show = () => {
+    close()
+    push('Listing', { screen: 'Listing', params: { listingId } })
+  }
+  const makeOffer = () => {
+    close()
+    navigate('MakeListingOffer', {
+      recipientId: role === 'provider' ? order.customerId : order.providerId,
+      listingId,
+      price: offer?.price,
+      isInitiated: true,
+      transitionRole: role,
+    })
+  }
+  return (
+    <BottomSheet
+      ref={sheet}
+      aria-label={t('screen:messages:OfferSummary')}
+      top={200}
+      isFitted
+      bar={<SheetBar onClose={close} />}
+      onClose={forget}
+    >
+      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(edge, BASE) }]}>
+        <AppText center size={16}>
+          {isMine ? t('screen:listing:ProposeOffer') : t('screen:listing:ProposeOfferWithName', { name })}
+        </AppText>
+        <AppText bold center h1 color={COLORS.PRIMARY}>
+          {formatMoney(offer?.price)}
+        </AppText>
+        <AppText center>{t('screen:form:for')}</AppText>
+        <Tap role="link" reach={8} onPress={show}>
+          <AppText center underline size={16} color={COLORS.PRIMARY}>
+            {order.listingTitle}
+          </AppText>
+        </Tap>
+        {!isExpired && <Countdown label={t('screen:listing:ExpireOffer')} end={end} />}
+        {error && <ErrorBanner text={label(error.message)} />}
+        <View style={styles.answers}>
+          <OfferAnswers
+            isMine={isMine}
+            isExpired={isExpired}
+            isAccepting={isAccepting}
+            makeOffer={makeOffer}
+            accept={accept}
+          />
+        </View>
+        {isExpired && (
+          <AppText center muted>
+            {t('screen:listing:ExpiredOffer')}
+          </AppText>
+        )}
+      </ScrollView>
+    </BottomSheet>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: BASE, gap: BASE / 2 },
+  answers: { flexDirection: 'row', gap: BASE / 2, paddingTop: BASE / 2 },
+})

@@ -1,0 +1,74 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { getMessageDescription } from '../../components/order/messageDescription.ts'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { useOrderState } from '../../components/order/useOrderState.ts'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { LINE_ITEM_UNITS } from '../../domain/lineItems.ts'
+import { txIsInNegotiation } from '../../domain/orderProcess.ts'
+import { getItemTitles } from '../../domain/orderState.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate, push } from '../../navigation/service.ts'
+import { OrderPictures } from './OrderPictures.tsx'
+
+const { COLORS } = materialTheme
+
+/** What two people write about; it leads to the offer between them, to the plant, or to the order. */
+export const OrderBar = ({ openOffer, ...known }: OrderProps & { openOffer: () => void }) => {
+  const { order } = known
+  const { _id: bookingId, listingId, listingTitle, startAt, attributes } = order
+  const state = useOrderState(known)
+  const isOffer = txIsInNegotiation(order)
+  const offerPrice = attributes.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)?.lineTotal
+
+  const open = () => {
+    if (isOffer) openOffer()
+    else if (state?.isEnquire) push('Listing', { screen: 'Listing', params: { listingId } })
+    else navigate('Booking', { screen: 'Booking', params: { bookingId, canLetAReview: state?.canLetAReview } })
+  }
+  return (
+    <Tap style={styles.bar} onPress={open}>
+      <OrderPictures order={order} />
+      <View style={styles.texts}>
+        <AppText semiBold numberOfLines={1} color={COLORS.PRIMARY}>
+          {getItemTitles(listingTitle, attributes.protectedData?.otherListing)}
+        </AppText>
+        <AppText underline size={12} numberOfLines={1}>
+          {getMessageDescription({ currentStateProps: state, startAt, offerPrice })}
+        </AppText>
+      </View>
+      {isOffer ? (
+        // The whole bar is the button.
+        <View style={styles.button}>
+          <AppText bold size={12} color={COLORS.PRIMARY}>
+            {t('screen:messages:OfferSummary')}
+          </AppText>
+        </View>
+      ) : (
+        !state?.isEnquire && <AppText size={12}>{t('screen:messages:OrderSummary')}</AppText>
+      )}
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE * 0.75,
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+    borderBottomWidth: 1,
+    borderColor: COLORS.BORDER_COLOR,
+  },
+  texts: { flex: 1 },
+  button: {
+    paddingHorizontal: BASE * 0.75,
+    paddingVertical: 7,
+    borderWidth: 1,
+    borderColor: COLORS.PRIMARY,
+    borderRadius: 18,
+  },
+})

@@ -1,0 +1,36 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { materialTheme } from '../../components/theme.ts'
+import type { Booking } from '../../domain/records.ts'
+
+/** The first plant of an order, and how many more there are. */
+export const OrderPictures = ({ order: { listingCoverUrl, attributes } }: { order: Booking }) => {
+  const others = attributes.protectedData?.otherListing?.length ?? 0
+  if (!listingCoverUrl) return null
+  return (
+    <View style={styles.row}>
+      <Image source={listingCoverUrl} contentFit="cover" style={styles.picture} />
+      {others > 0 && (
+        <View style={[styles.picture, styles.others]}>
+          <AppText bold size={12}>{`+${others}`}</AppText>
+        </View>
+      )}
+    </View>
+  )
+}
+
+const side = 35
+const { COLORS } = materialTheme
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 4 },
+  picture: {
+    width: side,
+    height: side,
+    borderWidth: 1,
+    borderColor: COLORS.BORDER_COLOR,
+    borderRadius: 6,
+    backgroundColor: COLORS.PHOTO_GROUND,
+  },
+  others: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.WHITE },
+})

@@ -1,0 +1,59 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { reachOf, Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { messageDropped, type Outgoing, sendNewMessage } from '../../store/unsent.ts'
+import { Bubble } from './Bubble.tsx'
+
+interface Props {
+  txId: string
+  message: Outgoing
+  isNewest: boolean
+}
+
+/** Says of a message that it is on its way, or that it did not get there. */
+export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
+  const dispatch = useDispatch()
+  const myId = useSelector(selectCurrentUserId)
+  const { id, text, photos, hasFailed } = message
+  const isPhotoMissing = photos.some(({ address }) => !address)
+  return (
+    <View style={styles.row}>
+      {photos.map(({ uri }) => (
+        <Bubble key={uri} isMine photo={uri} />
+      ))}
+      {text !== '' && <Bubble isMine text={text} isNewest={isNewest} />}
+      {hasFailed ? (
+        <View role="alert" style={styles.failure}>
+          <AppText size={12} color={materialTheme.COLORS.URGENT}>
+            {t(isPhotoMissing ? 'screen:messages:PhotoNotSent' : 'screen:messages:NotSent')}
+          </AppText>
+          <Choice label={t('screen:form:TryAgain')} onPress={() => dispatch(sendNewMessage(txId, myId, message))} />
+          <Choice label={t('screen:form:Delete')} onPress={() => dispatch(messageDropped(txId, id))} />
+        </View>
+      ) : (
+        <AppText muted size={11}>
+          {t('screen:messages:Sending')}
+        </AppText>
+      )}
+    </View>
+  )
+})
+
+const Choice = ({ label, onPress }: { label: string; onPress: () => void }) => (
+  <Tap reach={reachOf(18)} onPress={onPress}>
+    <AppText bold underline size={12}>
+      {label}
+    </AppText>
+  </Tap>
+)
+
+const styles = StyleSheet.create({
+  row: { alignItems: 'flex-end', gap: 3, paddingHorizontal: BASE, paddingBottom: BASE * 0.75 },
+  failure: { flexDirection: 'row', gap: BASE * 0.75, paddingVertical: 3 },
+})

@@ -1,0 +1,23 @@
+import { useEffect, useRef } from 'react'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { isUnread } from '../../domain/conversations.ts'
+import { getStandingOffer } from '../../domain/offers.ts'
+import { txIsInNegotiation } from '../../domain/orderProcess.ts'
+import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+/** Whoever comes for the news of a negotiation finds its offer open, once it is known how that stands now. */
+export function useOfferOnArrival({ order, role }: OrderProps, isFresh: boolean, open: () => void) {
+  const badge = useSelector(selectMessagesBadge) ?? 0
+  const isNews = isUnread(order, role)
+  const arrival = useRef({ badge, isNews, isOver: false })
+  // Before the marks are taken away for having been seen.
+  useEffect(() => {
+    const { current } = arrival
+    current.isNews ||= isNews
+    if (!isFresh || current.isOver) return
+    current.isOver = true
+    const isMine = getStandingOffer(order)?.by === role
+    if (txIsInNegotiation(order) && (isMine ? current.badge > 0 : current.isNews)) open()
+  })
+}

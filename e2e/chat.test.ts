@@ -1,0 +1,205 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+import { button, heading, openByPush } from './buyer.ts'
+import { signInThere } from './byHand.ts'
+
+async function openChat(page: Page, control: Control, name: string) {
+  const { orders } = await control.names()
+  await openByPush(page, 'Messenger', { txId: orders[name] })
+}
+const field = (page: Page) => page.getByRole('textbox', { name: 'Your message...' })
+async function write(page: Page, text: string) {
+  await field(page).fill(text)
+  await button(page, 'Send message').click()
+}
+const sent = async (control: Control, name: string) => {
+  const { orders } = await control.names()
+  return (await control.data('messages'))
+    .filter(({ orderId }) => orderId === orders[name])
+    .slice(2)
+    .map(({ content }) => content)
+}
+const photos = (page: Page) => page.getByRole('button', { name: 'Photo', exact: true })
+const onItsWay = (page: Page) => page.getByText('Sending...')
+const failure = (page: Page) => page.getByRole('alert').filter({ hasText: 'Delete' })
+
+const photo = (name: string) => ({
+  name,
+  mimeType: 'image/png',
+  buffer: readFileSync(new URL('../app/assets/favicon.png', import.meta.url)),
+})
+async function pickTwoPhotos(page: Page, question: string) {
+  await button(page, 'Add photos').click()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Choose from library').click()
+  await (await chooser).setFiles([photo('front.png'), photo('back.png')])
+  await page.getByRole('alertdialog', { name: question }).getByRole('button', { name: 'Confirm' }).click()
+}
+
+test('two people write to each other, with photos and a link to a plant, and without ways around the app', async ({
+  page,
+  control,
+  signedInAs,
+  beside,
+  origin,
+}) => {
+  const order = 'order-purchased'
+  const { listings } = await control.names()
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await expect(heading(page, 'Fern O')).toBeVisible()
+  const seller = await beside('fern')
+  await openChat(seller, control, order)
+  await expect(heading(seller, 'Iris B')).toBeVisible()
+
+  await write(page, 'Is it this one? Call me 415-555-1234')
+  await expect(field(page)).toHaveValue('')
+  for (const side of [page, seller]) await expect(side.getByText('Is it this one? Call me *****')).toBeVisible()
+  const notice = page.getByText('off-platform transactions are forbidden')
+  await expect(notice).toBeVisible()
+
+  await write(seller, `No, it is ${origin}/l/${listings.single}, see:`)
+  await expect(notice).toHaveCount(0)
+  await pickTwoPhotos(seller, 'Send the photo(s) selected ?')
+  await expect(photos(seller)).toHaveCount(2)
+  await expect(photos(page)).toHaveCount(2)
+  await expect(onItsWay(seller)).toHaveCount(0)
+  await page.getByRole('link', { name: `/l/${listings.single}` }).click()
+  await expect(heading(page, 'Monstera Mint')).toBeVisible()
+  await page.goBack()
+  await expect(field(page)).toBeVisible()
+})
+
+test('an offer is countered, changed while the other side looks at it, accepted and opened to pay', async ({
+  page,
+  control,
+  signedInAs,
+  beside,
+}) => {
+  const order = 'order-offer-4-days'
+  const name = async (side: Page, price: string) => {
+    await side.getByRole('textbox', { name: 'Your offer' }).fill(price)
+    await button(side, 'Send offer').click()
+    await side.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
+  }
+  await control.put('order', { metadata: { messageNotRodeByProvider: true } }, order)
+  const seller = await beside('fern')
+  await openChat(seller, control, order)
+  await expect(seller.getByText('iris made an offer of')).toBeVisible()
+  await button(seller, 'Counter offer').click()
+  await name(seller, '50')
+  await expect(seller.getByText('Fern O countered the offer to $50.00')).toBeVisible()
+
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await expect(page.getByText('fern made an offer of')).toBeVisible()
+  await expect(page.getByRole('timer')).toHaveText(/^The offer will expire in 4d 23h \d+m$/)
+  await button(seller, 'View Offer').click()
+  await button(seller, 'Update offer').click()
+  // The buyer has yet to hear of it.
+  await control.fail({ path: '*messages/query', held: true, times: 20 })
+  await name(seller, '55')
+  await expect.poll(() => control.requests('*/make-offer')).toHaveLength(2)
+  await button(page, 'Accept offer').click()
+  await expect(page.getByRole('alert')).toContainText('There is another offer now.')
+  await expect(page.getByText('$55.00').last()).toBeVisible()
+  await control.mend()
+
+  await button(page, 'Accept offer').click()
+  await button(page, 'Buy now').click()
+  await expect(page.getByText('$55.00').last()).toBeVisible()
+  await expect(seller.getByText('Iris B accepted the offer for $55.00')).toBeVisible()
+  await expect(button(seller, 'View Offer')).toHaveCount(0)
+})
+
+test('a message whose answer gets lost arrives once; one without a connection waits for another try', async ({
+  page,
+  context,
+  control,
+  signedInAs,
+}) => {
+  const order = 'order-purchased'
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
+  await page.route('**/messages/send*', route => route.fetch().then(() => route.abort()), { times: 1 })
+  await write(page, 'Thank you!')
+  await expect(onItsWay(page)).toHaveCount(0)
+  await expect(failure(page)).toHaveCount(0)
+
+  await context.setOffline(true)
+  await write(page, 'Has it left?')
+  await expect(failure(page)).toContainText('Not sent')
+  await button(page, 'Close').click()
+  await expect(field(page)).toHaveCount(0)
+  await context.setOffline(false)
+  await page.getByRole('tab', { name: 'Messages' }).click()
+  await button(page, 'Syngonium Pink Splash').click()
+  await expect(page.getByText('Has it left?')).toBeVisible()
+  await failure(page).getByText('Try again').click()
+  await expect(failure(page)).toHaveCount(0)
+  await expect(onItsWay(page)).toHaveCount(0)
+  expect(await sent(control, order)).toEqual(['Thank you!', 'Has it left?'])
+})
+
+test('a message waits until its last photo is there', async ({ page, control, signedInAs }) => {
+  const order = 'order-purchased'
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await field(page).fill('It came like this')
+  await control.fail({ path: '*auto/upload', skip: 1, status: 400 })
+  await pickTwoPhotos(page, 'Send the photo(s) selected with your message ?')
+  await expect(failure(page)).toContainText('A photo could not be sent')
+  await expect(field(page)).toHaveValue('')
+  expect(await sent(control, order)).toEqual([])
+  await failure(page).getByText('Try again').click()
+  await expect(failure(page)).toHaveCount(0)
+  await expect
+    .poll(() => sent(control, order))
+    .toEqual([expect.stringMatching(/^It came like this(\n\nhttp\S+\.png){2}$/)])
+})
+
+test('whoever loses the session in a chat signs in there, and finds what they wrote', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const order = 'order-purchased'
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
+  await control.fail({ path: '*', times: 30, status: 401 })
+  await write(page, 'Is it on its way?')
+  await expect(page.getByText('Is it on its way?')).toHaveCount(0)
+  await control.mend()
+  await signInThere(page, 'iris')
+  await expect(page.getByText('Is it on its way?')).toBeVisible()
+  await failure(page).getByText('Try again').click()
+  await expect(failure(page)).toHaveCount(0)
+  await expect.poll(() => sent(control, order)).toEqual(['Is it on its way?'])
+})
+
+test('a push leads signed out to the sign-in, then to the chat, whose news is read; strangers find nothing', async ({
+  page,
+  control,
+  beside,
+}) => {
+  const order = 'order-unread'
+  await openChat(page, control, order)
+  await expect(button(page, 'Sign In').last()).toBeVisible()
+  await signInThere(page, 'iris')
+  await expect(field(page)).toBeVisible()
+  const { users } = await control.names()
+  await expect
+    .poll(async () => {
+      const [orders, people] = await Promise.all([control.data('orders'), control.data('users')])
+      const badge = people.find(({ id }) => id === users.iris)?.privateData.messagesBadge
+      return [orders.find(({ name }) => name === order)?.metadata.messageNotRodeByCustomer, badge]
+    })
+    .toEqual([false, 0])
+
+  const stranger = await beside('noah')
+  await openChat(stranger, control, order)
+  await expect(stranger.getByText('This order was not found')).toBeVisible()
+})
