@@ -5,6 +5,6 @@ test('a film plays over the whole screen until somebody closes it', async ({ ope
   await control.put('review', { author: 'clover', subject: 'rowan', rating: 5, content, createdAt: '-1m' })
   const somebody = openPhone({ link: 'fernquill.me://shop/rowan' })
   await somebody.press('Play the film')
-  await somebody.happens('VideoView', 'topFullscreenExit')
+  await somebody.happens('VideoView', 'topOnFullscreenExit')
   await somebody.sees('Play the film')
 })

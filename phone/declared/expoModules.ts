@@ -111,7 +111,10 @@ export function readExpoModules(platform: Platform): Readonly<Record<string, Exp
     const codes = globSync(language.files, { cwd: folder }).map(file => clean(readFileSync(join(folder, file), 'utf8')))
     const texts = Object.fromEntries(
       codes.flatMap(code =>
-        [...code.matchAll(/\b(?:val|let) (\w+)[^=\n]*= "([^"]*)"/g)].map(([, name, text]) => [name, text]),
+        // Events may be listed under one name.
+        [...code.matchAll(/\b(?:val|let) (\w+)[^=\n]*= (?:"([^"]*)"|(?:\[|arrayOf\()\s*("[^\])]*))/g)].map(
+          ([, name, text, list]) => [name, text ?? list],
+        ),
       ),
     )
     return codes.flatMap(code => {

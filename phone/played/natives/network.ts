@@ -13,6 +13,8 @@ interface Body {
   readonly string?: string
   readonly base64?: string
   readonly formData?: readonly Part[]
+  /** A file that is the whole body. */
+  readonly uri?: string
 }
 type Headers = readonly (readonly [name: string, value: string])[]
 
@@ -42,11 +44,17 @@ export function network({ platform, services, engine, call, fault }: Device): Na
     }).catch(({ cause }: Error) => {
       throw new Error(`${url} gave no answer: ${cause}`)
     })
-    return { answer, bytes: Buffer.from(await answer.arrayBuffer()) }
+    const bytes = Buffer.from(await answer.arrayBuffer())
+    // The services call themselves as they were called.
+    const isText = /json|text/.test(answer.headers.get('Content-Type') ?? '')
+    return { answer, bytes: isText ? Buffer.from(bytes.toString().replaceAll(`${services}/`, home)) : bytes }
   }
 
-  const bodyOf = ({ string, base64, formData }: Body = {}) =>
-    formData ? formOf(formData, fault) : base64 === undefined ? string : Buffer.from(base64, 'base64')
+  function bodyOf({ string, base64, formData, uri }: Body = {}) {
+    if (formData) return formOf(formData, fault)
+    if (uri) return readFileSync(new URL(uri))
+    return base64 === undefined ? string : Buffer.from(base64, 'base64')
+  }
   const emit = (event: string, details: readonly unknown[]) => call('RCTDeviceEventEmitter', 'emit', event, details)
 
   /** What `XMLHttpRequest` uses, and tells by events. */
