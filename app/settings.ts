@@ -24,6 +24,7 @@ const env = {
   supportEmail: process.env.EXPO_PUBLIC_SUPPORT_EMAIL,
   exportPartner: process.env.EXPO_PUBLIC_EXPORT_PARTNER,
   defaultPhoto: process.env.EXPO_PUBLIC_DEFAULT_PHOTO_URL,
+  reviewMedia: process.env.EXPO_PUBLIC_REVIEW_MEDIA_BASE_URL,
   reviewMediaStorageHost: process.env.EXPO_PUBLIC_REVIEW_MEDIA_STORAGE_HOST,
   reviewMediaCdnDomain: process.env.EXPO_PUBLIC_REVIEW_MEDIA_CDN_DOMAIN,
   searchAppId: process.env.EXPO_PUBLIC_SEARCH_APP_ID,
@@ -84,7 +85,9 @@ export const settings = {
   mediaBaseUrl: env.media ?? `${local}/services/media`,
   /** Stands for a plant without a photo. */
   defaultPhotoUrl: env.defaultPhoto ?? `${local}/services/media/defaults/photo.png`,
-  /** Where photos and films of reviews are stored, and under which domain each storage is served. */
+  /** Tells where to send photos and films of reviews. */
+  reviewMediaBaseUrl: env.reviewMedia ?? `${local}/services/media/v1`,
+  /** Where they are stored, and under which domain each storage is served. */
   reviewMediaStorageHost: env.reviewMediaStorageHost ?? 'storage.fernquill.test',
   reviewMediaCdnDomain: env.reviewMediaCdnDomain ?? 'media.fernquill.test',
   searchAppId: env.searchAppId ?? 'local',

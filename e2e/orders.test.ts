@@ -174,10 +174,10 @@ test('whoever comes to write a review gets the form at once, if the order is so 
   const open = (name: string) =>
     openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId: orders[name], canLetAReview: true } })
   await open('order-reviewed-by-provider')
-  await expect(heading(page, 'Write a review')).toBeVisible()
+  await expect(heading(page, 'Tell us what you think')).toBeVisible()
   await open('order-reviewed-by-customer')
   await expect(page.getByText('You left a review for Fern O').last()).toBeVisible()
   await page.waitForTimeout(800)
-  await expect(heading(page, 'Write a review')).toHaveCount(0)
+  await expect(heading(page, 'Tell us what you think')).toHaveCount(0)
   await expect(button(page, 'Leave a review...')).toHaveCount(0)
 })

@@ -53,15 +53,18 @@ test('a file of a review is sent where and as its target says', async () => {
   const { urlToUpload, urlToRead, metadata } = (await target('iris', 'video/mp4')) as Awaited<
     ReturnType<typeof target>
   > & { metadata: object }
+  // As a phone films in a minute.
+  const film = Buffer.alloc(40_000_000, 'a film')
   const put = async (type: string, more: object) => {
     const headers = { 'Content-Type': type, ...more }
-    return (await fetch(urlToUpload, { method: 'PUT', headers, body: 'a film' })).status
+    return (await fetch(urlToUpload, { method: 'PUT', headers, body: film })).status
   }
   expect([await put('video/mp4', {}), await put('image/png', metadata)]).toEqual([403, 403])
   expect((await fetch(urlToRead)).status).toBe(404)
   expect(await put('video/mp4', metadata)).toBe(200)
-  const film = await fetch(urlToRead)
-  expect([film.headers.get('Content-Type'), await film.text()]).toEqual(['video/mp4', 'a film'])
+  const read = await fetch(urlToRead)
+  expect(read.headers.get('Content-Type')).toBe('video/mp4')
+  expect(film.equals(Buffer.from(await read.arrayBuffer()))).toBe(true)
 
   expect((await target('iris', 'text/html')).status).toBe(400)
   expect((await target('noah', 'video/mp4')).status).toBe(403)

@@ -43,3 +43,14 @@ export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
     />
   )
 }
+
+const playOn = (player: VideoPlayer) => {
+  player.loop = true
+  player.muted = true
+  player.play()
+}
+
+/** Plays in its place, over and over, and without a sound until somebody wants it. */
+export const LoopingFilm = ({ address }: Pick<FilmProps, 'address'>) => (
+  <VideoView player={useVideoPlayer(address, playOn)} contentFit="cover" style={StyleSheet.absoluteFill} />
+)

@@ -32,4 +32,8 @@ export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
   return <video ref={film} src={source} preload="metadata" playsInline aria-hidden style={still} />
 }
 
+export const LoopingFilm = ({ address }: Pick<FilmProps, 'address'>) => (
+  <video src={address} controls autoPlay loop muted playsInline style={still} />
+)
+
 const still = { position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' } as const

@@ -28,6 +28,9 @@ export interface OrderData extends Data {
 /** What only the marketplace writes. */
 export interface OrderMetadata extends Data {
   readonly shippingTransaction?: { readonly label_url?: string; readonly tracking_url_provider?: string }
+  /** The film and the photo for its review, where they were stored before. */
+  readonly starVouchVideoUrl?: string
+  readonly starVouchPhotoUrl?: string
   readonly isInternationalShipping?: boolean
   readonly hasNotBeenOpenedByProvider?: boolean
   readonly hasNotBeenOpenedByCustomer?: boolean

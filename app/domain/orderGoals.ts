@@ -19,6 +19,18 @@ export const goals = {
   dispute: { by: 'customer', steps: [process.TRANSITION_DISPUTE, process.TRANSITION_RECEIVED_DISPUTE] },
 } as const satisfies Record<string, Goal>
 
+/** Both sides can review each other at once: whoever is second takes another step. */
+export const reviewing = {
+  customer: {
+    by: 'customer',
+    steps: [process.TRANSITION_REVIEW_1_BY_CUSTOMER, process.TRANSITION_REVIEW_2_BY_CUSTOMER],
+  },
+  provider: {
+    by: 'provider',
+    steps: [process.TRANSITION_REVIEW_1_BY_PROVIDER, process.TRANSITION_REVIEW_2_BY_PROVIDER],
+  },
+} as const satisfies Record<process.TxRole, Goal>
+
 /** A final state leads nowhere. */
 interface State {
   readonly on?: object

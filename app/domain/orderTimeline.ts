@@ -1,5 +1,5 @@
 import type { TransitionName } from './orderGraph.ts'
-import { TRANSITION_CONFIRM_PAYMENT, type TxRole } from './orderProcess.ts'
+import { TRANSITION_CONFIRM_PAYMENT, txHasBeenReceived, type TxRole } from './orderProcess.ts'
 import type { Booking, Transition } from './records.ts'
 
 type Text = string | { readonly own: string; readonly other: string } | { readonly [role in TxRole]: string }
@@ -63,9 +63,13 @@ export interface OrderEvent extends Transition {
 }
 
 /** What happened to an order so far, as one side reads it, the oldest first. */
-export const getTimeline = (order: Booking, role: TxRole): readonly OrderEvent[] =>
-  (order.attributes.transitions ?? []).flatMap(step => {
-    const text = resolveTransitionMessage(step, role)
+export function getTimeline(order: Booking, role: TxRole): readonly OrderEvent[] {
+  /** The dispute window: reviews are no longer to be waited for. */
+  const isClosed = txHasBeenReceived(order)
+  return (order.attributes.transitions ?? []).flatMap(step => {
+    const told = resolveTransitionMessage(step, role)
+    const text = told === received && isClosed ? 'screen:booking:transitionReceivedForGood' : told
     const message = step.transition === TRANSITION_CONFIRM_PAYMENT ? order.customerPresentationMessage : undefined
     return text ? [{ ...step, text, message }] : []
   })
+}

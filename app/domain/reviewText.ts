@@ -7,11 +7,22 @@ export interface MediaPlaces {
   readonly webBaseUrl: string
 }
 
+/** What a review can hold beside its words, in the order in which it stands there. */
+export const mediaOfReview = ['video', 'photo'] as const
+export type MediumOfReview = (typeof mediaOfReview)[number]
+
+/** The words, followed by the addresses of what somebody added. */
+export const withMedia = (words: string, addresses: { readonly [medium in MediumOfReview]?: string }) =>
+  [
+    words,
+    ...mediaOfReview.flatMap(medium => (addresses[medium] ? [`<${medium}>${addresses[medium]}</${medium}>`] : [])),
+  ].join('\n\n\n')
+
 /**
  * A review may end with the addresses of a photo and a film, each in a tag on one line. They are found by plain search,
  * which no text can slow down.
  */
-function takeTags(text: string, kind: 'photo' | 'video') {
+function takeTags(text: string, kind: MediumOfReview) {
   const [start, end] = [`<${kind}>`, `</${kind}>`]
   const addresses: string[] = []
   const withoutTag = (piece: string) => {

@@ -1,18 +1,24 @@
-import type { Booking } from '../domain/records.ts'
-import { action } from './actions.ts'
-import { failure, idle, reducer } from './reducer.ts'
+import type { TxRole } from '../domain/orderProcess.ts'
+import type { MediumOfReview } from '../domain/reviewText.ts'
+import { action, type ActionOf } from './actions.ts'
+import type { StoredError } from './reducer.ts'
+import type { Form } from './saves.ts'
+import type { PickedPicture } from './user.ts'
 
-export const initReview = action('INIT_REVIEW_REQUESTED')
-export const sendReview = action(
-  'SEND_REVIEW_REQUESTED',
-  (tx: Booking, role: string, reviewRating: number, reviewContent: string) => ({
-    payload: { tx, role, reviewRating, reviewContent },
-  }),
-)
-export const reviewSent = action('SEND_REVIEW_SUCCESS')
-export const reviewFailed = failure('SEND_REVIEW_ERROR')
+interface Draft {
+  readonly bookingId: string
+  /** Who writes. */
+  readonly role: TxRole
+  readonly reviewRating: number
+  readonly reviewContent: string
+  readonly media: { readonly [medium in MediumOfReview]?: PickedPicture }
+}
 
-export const addReviewsScreen = reducer(idle, ({ on, operation }) => [
-  operation({ request: sendReview, success: reviewSent, failure: reviewFailed }),
-  on(initReview, () => idle),
-])
+export const reviewForm = (bookingId: string): Form => ['AddReview', { bookingId }]
+export const sendReview = action('SEND_REVIEW_REQUESTED', (payload: Draft) => ({
+  payload,
+  form: reviewForm(payload.bookingId),
+}))
+type Review = ActionOf<typeof sendReview>
+export const reviewSent = action('SEND_REVIEW_SUCCESS', (request: Review) => ({ request }))
+export const reviewFailed = action('SEND_REVIEW_ERROR', (error: StoredError, request: Review) => ({ error, request }))

@@ -24,7 +24,6 @@ import { payoutAccount, unsettledPayout } from './payoutAccount.ts'
 import { privacyPolicyScreen } from './privacyPolicy.ts'
 import { editQuickListingScreen } from './quickListing.ts'
 import { quickListings } from './quickListings.ts'
-import { addReviewsScreen } from './reviews.ts'
 import { saves } from './saves.ts'
 import { sellersScreen } from './sellers.ts'
 import { deleteToken, signInScreen } from './signIn.ts'
@@ -38,7 +37,6 @@ import { wishListScreen } from './wishlist.ts'
 export const rootReducerMap = {
   App: app,
   AskListingInformationScreen: askListingInformationScreen,
-  AddReviewsScreen: addReviewsScreen,
   bookingScreen,
   orderPages,
   user,

@@ -6,6 +6,7 @@ import { offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import * as payout from './payoutAccount.ts'
 import { disputeFailed, disputeOrder, orderDisputed } from './disputes.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
+import { reviewFailed, reviewSent, sendReview } from './reviews.ts'
 import type { RootState } from './root.ts'
 import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
 
@@ -13,6 +14,7 @@ import { updateUser, userUpdated, userUpdateFailed } from './user.ts'
 export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string, string | boolean>>]
 type FormScreen = Extract<
   RouteName,
+  | 'AddReview'
   | 'AskListingInformation'
   | 'BidListing'
   | 'Checkout'
@@ -52,6 +54,7 @@ const requests = [
   payout.updateStripeAccount,
   placeOffer,
   disputeOrder,
+  sendReview,
 ]
 const successes = [
   currentUserUpdated,
@@ -64,6 +67,7 @@ const successes = [
   payout.stripeAccountUpdated,
   offerPlaced,
   orderDisputed,
+  reviewSent,
 ]
 export const saveFailures = [
   currentUserUpdateFailed,
@@ -75,6 +79,7 @@ export const saveFailures = [
   payout.stripeAccountUpdateFailed,
   offerFailed,
   disputeFailed,
+  reviewFailed,
 ]
 
 export const saves = reducer<Saves>({}, ({ on }) => [

@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { describe, expect, it } from 'vitest'
-import type { Booking, Entities } from '../domain/records.ts'
+import type { Entities } from '../domain/records.ts'
 import type { AnyCreator } from './actions.ts'
 import * as app from './app.ts'
 import * as ask from './askListingInformation.ts'
@@ -66,6 +66,13 @@ const offer = offers.placeOffer({
   isInitiatedForAuction: false,
 })
 const dispute = disputes.disputeOrder('b1', 'Dry')
+const review = reviews.sendReview({
+  bookingId: 'b1',
+  role: 'customer',
+  reviewRating: 5,
+  reviewContent: 'Lush',
+  media: {},
+})
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
@@ -212,7 +219,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     privacy.privacyPolicyLoaded({ title: 'P', content: 'p' }),
     privacy.privacyPolicyFailed(error),
   ],
-  [reviews.sendReview({} as Booking, 'customer', 5, 'Lush'), reviews.reviewSent(), reviews.reviewFailed(error)],
+  [review, reviews.reviewSent(review), reviews.reviewFailed(error, review)],
   [
     sellers.fetchSellers(),
     sellers.sellersLoaded({ ...page, usersToView: ['u1'] }),

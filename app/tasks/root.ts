@@ -26,6 +26,7 @@ import { pricePreviewWatcher } from './pricePreview.ts'
 import { quickListingsWatcher } from './quickListings.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
+import { reviewsWatcher } from './reviews.ts'
 import { savesWatcher } from './saves.ts'
 import { searchWatcher } from './search.ts'
 import { signInWatcher } from './signIn.ts'
@@ -71,6 +72,7 @@ export const watchers: readonly AppWatcher[] = [
   myBookingsWatcher,
   orderExportWatcher,
   disputesWatcher,
+  reviewsWatcher,
   labelsWatcher,
   payoutAccountWatcher,
   remindersWatcher,

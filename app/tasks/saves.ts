@@ -10,6 +10,7 @@ import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
 const titles = {
+  AddReview: 'screen:reviews:AddReviewLabel',
   AskListingInformation: 'screen:listing:AskListingInformationTitle',
   BidListing: 'screen:listing:PlaceBid',
   Checkout: 'screen:checkout:DeliveryAddress',

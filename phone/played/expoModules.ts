@@ -51,9 +51,12 @@ export function createExpoModules(
     return { ...Object.fromEntries(properties.map(property => [property, null])), ...own, ...Object.fromEntries(calls) }
   }
 
+  const played = (name: string) => {
+    const own = natives[name]
+    return typeof own === 'object' ? own : {}
+  }
   const modules = Object.fromEntries(
     Object.entries(declared).map(([name, spec]) => {
-      const own = natives[name]
       const classes = spec.classes.map(({ name: of = '', ...part }) => {
         const Class = class extends SharedObject {}
         Object.assign(Class.prototype, functionsOf(`${name}.${of}`, part))
@@ -61,13 +64,13 @@ export function createExpoModules(
       })
       // The first is also the one that is meant where none is named.
       const views = spec.views.flatMap((view, place) => {
-        const functions = functionsOf(`${name}.${view.name}`, view)
+        const functions = functionsOf(`${name}.${view.name}`, view, played(`${name}.${view.name}`))
         return [[`${name}_${view.name}`, functions], ...(place ? [] : [[name, functions]])]
       })
       const module = Object.assign(
         new NativeModule(),
         Object.fromEntries(classes),
-        functionsOf(name, spec, typeof own === 'object' ? own : {}),
+        functionsOf(name, spec, played(name)),
       )
       return [name, Object.assign(module, { ViewPrototypes: Object.fromEntries(views) })] as const
     }),

@@ -6,6 +6,7 @@ import type { Device, Natives, Setup } from './device.ts'
 import { createEngine } from './engine.ts'
 import { createExpoModules } from './expoModules.ts'
 import { apple } from './natives/apple.ts'
+import { camera } from './natives/camera.ts'
 import { dialogs } from './natives/dialogs.ts'
 import { facebook } from './natives/facebook.ts'
 import { firebase } from './natives/firebase.ts'
@@ -34,6 +35,7 @@ const parts = [
   payments,
   permissions,
   photos,
+  camera,
   reports,
   facebook,
   apple,

@@ -2,7 +2,8 @@ import type { IncomingMessage } from 'node:http'
 import { transit } from '../codec.ts'
 import { Refusal, invalid } from './refusal.ts'
 
-const limit = 25 * 1024 * 1024
+/** The film of a review may last a minute. */
+const limit = 200 * 1024 * 1024
 
 export const readBody = async (request: IncomingMessage): Promise<Buffer> => {
   const parts: Buffer[] = []

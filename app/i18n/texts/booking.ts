@@ -86,6 +86,7 @@ export const booking = {
   transitionDispute: '{{ displayName }} has disputed the order for {{ listingTitle }}',
   transitionExpire: 'The order has expired',
   transitionReceived: 'The order has been received, reviews occur once dispute window closes (3 days)',
+  transitionReceivedForGood: 'The order has been received',
   ownTransitionReview: 'You left a review for {{ displayName }}',
   transitionReview: '{{ displayName }} left you a review',
   BookingBreakdownTotal: 'Total price',

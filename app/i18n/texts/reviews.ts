@@ -15,6 +15,10 @@ export const reviews = {
   LetAReview: 'Leave a review...',
   ReviewFormreviewContentPlaceholder: 'Descripe your experience...',
   ReviewFormreviewRatingLabel: 'Rate your experience',
+  MediaNotStored: 'Your photo or video could not be uploaded. Please try again, or publish without it.',
+  NoReview: 'This order cannot be reviewed now',
+  NoReviewExplanation:
+    'Buyer and seller can review each other once, within 14 days after the dispute window has closed.',
   RequiredField: 'Please rate your experience.',
   ReviewFormreviewRatingRequired: 'Review message is required',
   ReviewFormreviewSubmit: 'Publish review',

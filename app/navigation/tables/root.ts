@@ -83,7 +83,14 @@ export const rootTable: Table<typeof rootRoutes> = {
   },
   Listing: { screen: stackOf(listingTable, 'modal'), as: isAndroid ? 'modal' : 'side', spring: true, black: true },
   Booking: { screen: stackOf(bookingTable, 'modal'), spring: true },
-  AddReview: { planned: 'Write a review', spring: true },
+  AddReview: {
+    screen: onDemand(
+      async () => (await import('../../screens/AddReview/AddReviewScreenContainer.tsx')).AddReviewScreenContainer,
+    ),
+    idOf: bookingIdOf,
+    spring: true,
+    signedOut: SignInFirst,
+  },
   Dispute: {
     screen: onDemand(
       async () => (await import('../../screens/Dispute/DisputeScreenContainer.tsx')).DisputeScreenContainer,

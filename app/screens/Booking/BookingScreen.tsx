@@ -29,7 +29,7 @@ export const BookingScreen = ({ isFresh, wantsReview, ...known }: Props) => {
   useReviewAtOnce(known, wantsReview && isFresh)
   return (
     <>
-      <ReviewSentNotice />
+      <ReviewSentNotice bookingId={order._id} />
       <BookingScrollView hasToScroll={isFresh && needsAttention(order, role)}>
         <BookingHeading {...known} />
         <BuyersReview order={order} />

@@ -2,7 +2,7 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { LeafMark } from '../../components/pictures/LeafMark.tsx'
 import { greens } from '../../components/pictures/greens.ts'
 import { materialTheme } from '../../components/theme.ts'
-import { usePlayedOnce } from './usePlayedOnce.ts'
+import { usePlayedOnce } from '../../components/usePlayedOnce.ts'
 
 const colors = [greens.deep, greens.soft, greens.pale, materialTheme.COLORS.SECONDARY_EXTRA_LIGHT]
 const count = 22

@@ -7,7 +7,7 @@ import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { FallingLeaves } from './FallingLeaves.tsx'
-import { Grown } from './Grown.tsx'
+import { Grown } from '../../components/Grown.tsx'
 
 const { COLORS } = materialTheme
 

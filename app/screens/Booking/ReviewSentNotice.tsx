@@ -5,17 +5,18 @@ import { SuccessBanner } from '../../components/SuccessBanner.tsx'
 import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { reviewForm } from '../../store/reviews.ts'
+import { selectSave } from '../../store/saves.ts'
 
 const moment = 2000
 
-/** Thanks whoever comes back from the review form, for a moment. */
-export const ReviewSentNotice = () => {
+/** Thanks whoever left the form before their review was out, for a moment; the form itself thanks all others. */
+export const ReviewSentNotice = ({ bookingId }: { bookingId: string }) => {
   const isInFront = useIsFocused()
-  const isSent = useSelector(({ AddReviewsScreen }) => AddReviewsScreen.result === 'success')
-  // What was sent before says nothing of this order.
+  const isSent = useSelector(selectSave(reviewForm(bookingId))).result === 'success'
   const [isThanked, setIsThanked] = useState(isSent)
-  if (!isSent && isThanked) setIsThanked(false)
-  const isShown = isInFront && isSent && !isThanked
+  const isShown = isSent && !isThanked && isInFront
+  if (isSent && !isThanked && !isInFront) setIsThanked(true)
   useEffect(() => {
     if (!isShown) return
     const timer = setTimeout(() => setIsThanked(true), moment)

@@ -36,6 +36,7 @@ import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
 import { Texts } from './sections/Texts.tsx'
 import { WebPages } from './sections/WebPages.tsx'
+import { WritingReviews } from './sections/WritingReviews.tsx'
 
 const { COLORS } = materialTheme
 
@@ -70,6 +71,7 @@ const sections: Record<string, React.ComponentType> = {
   Opening,
   Auctions,
   Reviews,
+  WritingReviews,
   Web: WebPages,
   Markdown: Markdowns,
 }

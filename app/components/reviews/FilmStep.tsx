@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react'
+import { Animated, StyleSheet, View } from 'react-native'
+import { LoopingFilm } from '../../device/Film'
+import { askToFilm } from '../../device/FilmCamera'
+import type { LocalFile } from '../../device/filePart'
+import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
+import { Button } from '../Button.tsx'
+import { Overlay } from '../Overlay.tsx'
+import { BASE, kitColors, materialTheme } from '../theme.ts'
+import { FilmRecorder } from './FilmRecorder.tsx'
+
+interface Props {
+  film?: LocalFile
+  onFilm: (film: LocalFile) => void
+}
+
+/** Where somebody films their plant, and sees what came of it. */
+export const FilmStep = ({ film, onFilm }: Props) => {
+  const [leave, setLeave] = useState<Awaited<ReturnType<typeof askToFilm>>>()
+  const [isFilming, setIsFilming] = useState(false)
+  useEffect(() => void askToFilm().then(setLeave), [])
+  const close = () => setIsFilming(false)
+  return (
+    <View style={styles.step}>
+      <AppText bold size={16} role="heading">
+        {t('screen:starVouch:VideoOptional')}
+      </AppText>
+      <AppText p>{t('screen:starVouch:ReviewFormVideoLabel')}</AppText>
+      {leave?.canFilm === false ? (
+        <AppText muted>{t('screen:user:NoCameraOrMic')}</AppText>
+      ) : (
+        <View style={styles.frame}>
+          {film ? (
+            <LoopingFilm key={film.uri} address={film.uri} />
+          ) : (
+            <Button
+              clear
+              color={kitColors.WHITE}
+              disabled={!leave}
+              icon={<AppText color={materialTheme.COLORS.ERROR}>●</AppText>}
+              title={t('screen:starVouch:StartRecording')}
+              onPress={() => setIsFilming(true)}
+            />
+          )}
+        </View>
+      )}
+      {film && <Button clear title={t('screen:starVouch:RetakeVideo')} onPress={() => setIsFilming(true)} />}
+      <Overlay aria-label={t('screen:starVouch:VideoOptional')} isOpen={isFilming} close={close}>
+        {arrival => (
+          <Animated.View style={[styles.camera, { opacity: arrival }]}>
+            <FilmRecorder
+              hasSound={leave?.hasSound ?? false}
+              close={close}
+              onFilm={next => {
+                // What was filmed until somebody closed the camera is not wanted.
+                if (!isFilming) return
+                onFilm(next)
+                close()
+              }}
+            />
+          </Animated.View>
+        )}
+      </Overlay>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  step: { gap: BASE },
+  frame: {
+    alignSelf: 'center',
+    width: 225,
+    height: 400,
+    borderRadius: 20,
+    overflow: 'hidden',
+    justifyContent: 'center',
+    backgroundColor: kitColors.BLACK,
+  },
+  camera: { flex: 1 },
+})

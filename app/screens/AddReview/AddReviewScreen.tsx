@@ -1,0 +1,124 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
+import { leave } from '../../components/leave.ts'
+import { onDemand } from '../../components/onDemand.tsx'
+import { NotNow } from '../../components/order/NotNow.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { PhotoField } from '../../components/reviews/PhotoField.tsx'
+import { ReviewThankYou } from '../../components/reviews/ReviewThankYou.tsx'
+import { StarInput } from '../../components/reviews/StarInput.tsx'
+import { UploadVeil } from '../../components/reviews/UploadVeil.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
+import type { LocalFile } from '../../device/filePart'
+import { isAndroid } from '../../device/platform'
+import { canReach, reviewing } from '../../domain/orderGoals.ts'
+import { yup } from '../../domain/schema.ts'
+import { label, t } from '../../i18n/t.ts'
+import { reviewForm, sendReview } from '../../store/reviews.ts'
+
+/** Only iPhones film. */
+const FilmStep = onDemand(async () => (await import('../../components/reviews/FilmStep.tsx')).FilmStep)
+
+const rules = yup.object({
+  reviewRating: yup.number().required(),
+  reviewContent: yup.string().trim().required(t('screen:reviews:ReviewFormreviewRatingRequired')),
+})
+const initial = { reviewRating: 3, reviewContent: '' }
+
+/** One side of an order says what it thinks of the other; buyers can show their plant. */
+export const AddReviewScreen = ({ order, role }: OrderProps) => {
+  const { _id: bookingId, attributes } = order
+  const { starVouchPhotoUrl, starVouchVideoUrl } = attributes.metadata ?? {}
+  const isBuyer = role === 'customer'
+  const hasFilmStep = isBuyer && !isAndroid && !starVouchVideoUrl
+  const form = useForm({ schema: rules, initial })
+  const [photo, setPhoto] = useState<LocalFile>()
+  const [video, setVideo] = useState<LocalFile>()
+  const [isFilming, setIsFilming] = useState(false)
+  const { send, isLoading, error, isSaved } = useSave(reviewForm(bookingId), bookingId)
+  const scroll = useErrorInView(error)
+
+  if (isSaved)
+    return (
+      <ScreenFrame isBelowHeader>
+        {/* Other phones share no files. */}
+        <ReviewThankYou {...(hasFilmStep && { film: video, photo })} close={leave} />
+      </ScreenFrame>
+    )
+  if (!isLoading && !canReach(reviewing[role], order, role))
+    return (
+      <NotNow
+        bookingId={bookingId}
+        title={t('screen:reviews:NoReview')}
+        text={t('screen:reviews:NoReviewExplanation')}
+      />
+    )
+
+  const submit = form.submit(values => {
+    if (hasFilmStep && !isFilming) setIsFilming(true)
+    else send(sendReview({ bookingId, role, ...values, media: { photo, video } }))
+  })
+  return (
+    <>
+      <ScreenFrame isBelowHeader scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
+        {isFilming ? (
+          <FilmStep film={video} onFilm={setVideo} />
+        ) : (
+          <>
+            <AppText h5 bold role="heading">
+              {t('screen:reviews:AddReviewLabel')}
+            </AppText>
+            <AppText p>{t('screen:reviews:ReviewModaldescription')}</AppText>
+            <View style={styles.divider} />
+            <StarInput
+              {...form.value('reviewRating')}
+              label={t('screen:reviews:ReviewFormreviewRatingLabel')}
+              disabled={isLoading}
+            />
+            <FormInput
+              {...form.text('reviewContent')}
+              label={t('screen:reviews:DescribeYourExperience')}
+              placeholder={t('screen:reviews:ReviewFormreviewContentPlaceholder')}
+              textContentType="textarea"
+              disabled={isLoading}
+            />
+            {isBuyer && !starVouchPhotoUrl && (
+              <PhotoField
+                label={t('screen:starVouch:ReviewFormPhotoLabel')}
+                photo={photo}
+                disabled={isLoading}
+                onChange={setPhoto}
+              />
+            )}
+          </>
+        )}
+        {error && <ErrorBanner icon={<WarningIcon />} text={label(error.message ?? 'screen:form:Error')} />}
+        <Button
+          title={t(
+            isFilming && !video
+              ? 'screen:starVouch:ReviewFormReviewSubmitWithoutVideo'
+              : 'screen:reviews:ReviewFormreviewSubmit',
+          )}
+          loading={isLoading}
+          onPress={submit}
+        />
+      </ScreenFrame>
+      {isFilming && isLoading && <UploadVeil />}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: BASE },
+  divider: { height: StyleSheet.hairlineWidth, backgroundColor: materialTheme.COLORS.INPUT },
+})

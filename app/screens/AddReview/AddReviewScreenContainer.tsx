@@ -1,0 +1,14 @@
+import { OrderFormSkeleton } from '../../components/order/OrderFormSkeleton.tsx'
+import { OrderPage } from '../../components/order/OrderPage.tsx'
+import { useOrder } from '../../components/order/useOrder.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { AddReviewScreen } from './AddReviewScreen.tsx'
+
+export const AddReviewScreenContainer = ({ route }: { route: { params?: RootStackParams['AddReview'] } }) => {
+  const order = useOrder(route.params?.bookingId ?? '')
+  return (
+    <OrderPage {...order} loading={<OrderFormSkeleton />}>
+      {known => <AddReviewScreen {...known} />}
+    </OrderPage>
+  )
+}

@@ -1,0 +1,48 @@
+import { readOrder } from '../api/orders.ts'
+import { storeForReview } from '../api/reviewMedia.ts'
+import type { LocalFile } from '../device/filePart'
+import { storableError } from '../domain/errors.ts'
+import { reviewing } from '../domain/orderGoals.ts'
+import { mediaOfReview, withMedia } from '../domain/reviewText.ts'
+import { reviewFailed, reviewSent, sendReview } from '../store/reviews.ts'
+import { moveOrder } from './moveOrder.ts'
+import type { AppWatcher } from './watcher.ts'
+
+export const reviewsWatcher: AppWatcher = ({ once }, services) => {
+  const { client, tokenStore } = services
+  /** Where files are that have arrived: another try sends none of them again. */
+  const stored = new WeakMap<LocalFile, string>()
+
+  once(
+    sendReview,
+    async (task, request) => {
+      const { bookingId, role, reviewRating, reviewContent, media } = request.payload
+      const fail = (answer: object) => task.put(reviewFailed(storableError(answer), request))
+
+      // The storage takes the session as it is kept; a read renews one that has run out.
+      const read = await task.run(readOrder(client, bookingId))
+      if (!read.ok) return fail(read)
+      const { starVouchVideoUrl: video, starVouchPhotoUrl: photo } =
+        read.transformed.bookings[bookingId]?.attributes.metadata ?? {}
+      const addresses = { video, photo }
+      for (const medium of mediaOfReview) {
+        const file = media[medium]
+        if (!file || addresses[medium]) continue
+        if (!stored.has(file)) {
+          const session = await task.wait(tokenStore.getToken())
+          const answer = await task.run(storeForReview(bookingId, file, session))
+          if (!answer.ok) return fail({ ...answer, message: 'screen:reviews:MediaNotStored' })
+          stored.set(file, answer.transformed.address)
+        }
+        addresses[medium] = stored.get(file)
+      }
+
+      const review = { reviewRating, reviewContent: withMedia(reviewContent, addresses) }
+      const moved = await moveOrder(task, services, bookingId, reviewing[role], review)
+      if (moved.kind === 'done') task.put(reviewSent(request))
+      else fail(moved.answer)
+    },
+    (error, request) => reviewFailed(storableError(error), request),
+    ({ payload }) => payload.bookingId,
+  )
+}

@@ -1,0 +1,136 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+import { button, heading, openByPush } from './buyer.ts'
+import { signInThere } from './byHand.ts'
+
+const idOf = async (control: Control, order: string) => (await control.names()).orders[order]!
+const reviewsOf = async (control: Control, bookingId: string) =>
+  (await control.data('reviews')).filter(({ orderId }) => orderId === bookingId)
+const words = (page: Page) => page.getByLabel('Describe your experience here')
+const thanks = (page: Page) => page.getByText('Thank you for submitting a review.')
+
+test('both sides of an order review each other at once; no photo gets lost on the way', async ({
+  page,
+  control,
+  signedInAs,
+  beside,
+}) => {
+  const bookingId = await idOf(control, 'order-completed')
+  await signedInAs('iris')
+  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId } })
+  await expect(heading(page, 'The order has been received')).not.toContainText('dispute window')
+  await button(page, 'Leave a review...').first().click()
+  const seller = await beside('fern')
+  await openByPush(seller, 'AddReview', { bookingId })
+  await words(seller).fill('Paid at once')
+  await expect(button(seller, 'A photo of your plant')).toHaveCount(0)
+
+  await button(page, 'Publish review').click()
+  await expect(page.getByText('Review message is required')).toBeVisible()
+  await page.getByRole('radio', { name: 'Excellent' }).click()
+  await words(page).fill('A new leaf is on its way ')
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'A photo of your plant').click()
+  await button(page, 'Choose from library').click()
+  await (await chooser).setFiles('app/assets/favicon.png')
+  const alert = page.getByRole('alert')
+  await control.fail({ path: '*/media/targets/*', status: 403 })
+  await control.fail({ path: '*transactions/transition', status: 500 })
+  await button(page, 'Publish review').click()
+  await expect(alert).toContainText('Your photo or video could not be uploaded')
+  await button(page, 'Publish review').click()
+  await expect(alert).toContainText('An error has occured')
+  expect(await reviewsOf(control, bookingId)).toEqual([])
+  await button(page, 'Publish review').click()
+  await expect(thanks(page)).toBeVisible()
+
+  await button(seller, 'Publish review').click()
+  await expect(thanks(seller)).toBeVisible()
+  await button(seller, 'Close').last().click()
+  await openByPush(seller, 'Booking', { screen: 'Booking', params: { bookingId } })
+  await expect(seller.getByText('A new leaf is on its way').first()).toBeVisible()
+  await expect(button(seller, 'Photo of the plant')).toBeVisible()
+
+  await button(page, 'Close').last().click()
+  await expect(button(page, 'Photo of the plant')).toBeVisible()
+  await expect(button(page, 'Leave a review...')).toHaveCount(0)
+  // What had arrived was not sent again.
+  const [photo, ...others] = await control.data('uploads')
+  expect(others).toEqual([])
+  expect((await reviewsOf(control, bookingId)).map(({ rating, content }) => [rating, content?.split('\n')[0]])).toEqual(
+    [
+      [5, 'A new leaf is on its way'],
+      [3, 'Paid at once'],
+    ],
+  )
+  expect((await reviewsOf(control, bookingId))[0]!.content).toContain(photo!.id)
+})
+
+test('a refused review keeps its text; one without an answer is out all the same, also for whoever has left', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const bookingId = await idOf(control, 'order-reviewed-by-provider')
+  await signedInAs('iris')
+  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId, canLetAReview: true } })
+  await words(page).fill('Well rooted')
+  await control.fail({ path: '*transactions/transition', status: 500 })
+  await button(page, 'Publish review').click()
+  await expect(page.getByRole('alert')).toContainText('An error has occured')
+  await expect(words(page)).toHaveValue('Well rooted')
+
+  // A form that opens anew knows nothing of it.
+  await button(page, 'Close').click()
+  await button(page, 'Leave a review...').first().click()
+  await words(page).fill('Well rooted')
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  await control.fail({ path: '*transactions/transition', drop: 'after', held: true })
+  await button(page, 'Publish review').click()
+  await button(page, 'Close').click()
+  await expect(heading(page, 'Fern O left you a review')).toBeVisible()
+  await control.release()
+  await expect(page.getByRole('alert')).toContainText('Your review was successfully sent')
+  await expect(button(page, 'Leave a review...')).toHaveCount(0)
+  expect((await reviewsOf(control, bookingId)).map(({ content }) => content)).toContain('Well rooted')
+})
+
+test('a push opens the form for whoever signs in, if the order is theirs and waits for their review', async ({
+  page,
+  control,
+  beside,
+}) => {
+  await openByPush(page, 'AddReview', { bookingId: await idOf(control, 'order-completed') })
+  await signInThere(page, 'iris')
+  await expect(heading(page, 'Tell us what you think')).toBeVisible()
+  await openByPush(page, 'AddReview', { bookingId: await idOf(control, 'order-reviewed-by-customer') })
+  await expect(heading(page, 'This order cannot be reviewed now')).toBeVisible()
+
+  const stranger = await beside('noah')
+  await openByPush(stranger, 'AddReview', { bookingId: await idOf(control, 'order-completed') })
+  await expect(heading(stranger, 'This order was not found')).toBeVisible()
+})
+
+test('a film lasts as long as its button is held, and a minute at most', async ({ page }) => {
+  await page.clock.install()
+  await page.goto('/components/WritingReviews')
+  const press = async () => {
+    await expect(button(page, 'Hold to record')).toBeEnabled()
+    await button(page, 'Hold to record').hover()
+    await page.mouse.down()
+  }
+  await button(page, 'Start recording').click()
+  await press()
+  await expect(page.getByRole('timer')).toHaveText('00:58')
+  // What was filmed until the camera is closed is not wanted.
+  await page.keyboard.press('Escape')
+  await page.mouse.up()
+  await expect(button(page, 'Retake video')).toHaveCount(0)
+
+  await button(page, 'Start recording').click()
+  await press()
+  await expect(page.getByRole('timer')).toHaveText('00:59')
+  await page.clock.fastForward(60_000)
+  await expect(button(page, 'Retake video')).toBeVisible()
+  await page.mouse.up()
+})
