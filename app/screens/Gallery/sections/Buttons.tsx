@@ -1,3 +1,4 @@
+import { BindingButton } from '../../../components/BindingButton.tsx'
 import { Button } from '../../../components/Button.tsx'
 import { FacebookButton } from '../../../components/FacebookButton.tsx'
 import { Icon } from '../../../components/Icon.tsx'
@@ -13,6 +14,9 @@ export const Buttons = () => (
   <>
     <Shown as="solid">
       <Button title="Buy now" onPress={nothing} />
+    </Shown>
+    <Shown as="spends money: takes no press at first">
+      <BindingButton title="Place Order" onPress={nothing} />
     </Shown>
     <Shown as="solid, loading and disabled" row>
       <Button title="Buy now" width={150} loading />
