@@ -7,7 +7,7 @@ export interface OrderStateProps {
   /** The key of a text. */
   readonly label: string
   /** The name of a colour of the theme. */
-  readonly color: 'PINK' | 'PRIMARY_DARK' | 'ERROR' | 'MUTED' | 'ACTIVE' | 'SUCCESS' | 'INFO'
+  readonly color: 'PINK' | 'PRIMARY_DARK' | 'ERROR' | 'MUTED' | 'ACTIVE' | 'SUCCESS_DARK' | 'INFO'
   /** Somebody asked something, and bought nothing. */
   readonly isEnquire?: boolean
   readonly isBold?: boolean
@@ -50,7 +50,7 @@ function propsOf(state: OrderState, isBuyer: boolean, isOld: boolean): OrderStat
     case 'pending-confirm-offer':
       return { label: 'screen:booking:stateCompletedOffer', color: 'ACTIVE' }
     case 'delivered':
-      return { label: `screen:booking:stateDelivered${isBuyer ? 'Customer' : 'Provider'}`, color: 'SUCCESS' }
+      return { label: `screen:booking:stateDelivered${isBuyer ? 'Customer' : 'Provider'}`, color: 'SUCCESS_DARK' }
     case 'received-dispute-phase':
       return { label: 'screen:booking:stateReceivedBeforeDispute', color: 'PRIMARY_DARK' }
     case 'received':

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { listStateOf } from './listState.ts'
+import { listStateOf, steadyListStateOf } from './listState.ts'
 import { fetchMyMessages, myMessagesFailed, myMessagesLoaded, selectInbox } from './messages.ts'
 import { after, type Action } from './testState.ts'
 import { fetchMyWishlist, wishlistFailed, wishlistLoaded } from './wishlist.ts'
@@ -36,4 +36,10 @@ test('a list that comes whole has no next page, so that each load replaces it', 
     wishlistFailed({ status: 500 }),
   )
   expect(listStateOf(list, 1)).toEqual({ shows: 'rowsFromBefore', replacement: 'failed', end: 'end' })
+})
+
+test('a list that is read again and again says that there is nothing until there is something', () => {
+  const state = (...actions: Action[]) => steadyListStateOf(selectInbox('customer')(after(...actions)), 0)
+  const empty = myMessagesLoaded('customer', { messagesToView: [], endCursor: 2, isNewSearch: true })
+  expect([state(first), state(first, empty, first)]).toEqual([{ shows: 'waiting' }, { shows: 'empty' }])
 })

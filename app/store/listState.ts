@@ -31,3 +31,9 @@ export function listStateOf(list: Operation & Paging, rows: number): ListState {
     ? { shows: 'rowsFromBefore', replacement: latest }
     : { shows: 'rowsFromBefore', replacement: latest, end }
 }
+
+/** For a list that is read again and again while somebody looks: where there was nothing, there still is meanwhile. */
+export const steadyListStateOf = (list: Operation & Paging, rows: number): ListState => {
+  const state = listStateOf(list, rows)
+  return state.shows === 'waiting' && list.endCursor !== undefined ? { shows: 'empty' } : state
+}

@@ -1,7 +1,9 @@
+import { sortBookingsByAttention } from '../domain/orderLists.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
 import type { Ids, Page, PageRequest, Paging } from './paging.ts'
 import { byId, idle, reducer, type Operation, type StoredError } from './reducer.ts'
+import type { RootState } from './root.ts'
 
 /** Asks for what the person bought, `as` the customer, or sold: two lists that load by themselves. */
 export const fetchMyBookings = action('MY_BOOKINGS_REQUESTED', (as: TxRole, payload: PageRequest = {}) => ({
@@ -30,6 +32,12 @@ const orderList = reducer(unasked, ({ operation }) => [
 export const myBookingsScreen = byId('as', orderList)
 
 export const selectOrderList =
-  (as: TxRole) =>
-  ({ MyBookingsScreen }: { readonly MyBookingsScreen: Readonly<Record<string, OrderList>> }) =>
-    MyBookingsScreen[as] ?? unasked
+  (as?: TxRole) =>
+  ({ MyBookingsScreen }: Pick<RootState, 'MyBookingsScreen'>): OrderList =>
+    MyBookingsScreen[as ?? ''] ?? unasked
+/** Those that wait for somebody come first, wherever they stood. */
+export const selectShownOrders = (as?: TxRole) => (state: RootState) => {
+  if (!as) return unasked.bookingsToView
+  const orders = selectOrderList(as)(state).bookingsToView.flatMap(id => state.entities.bookings[id] ?? [])
+  return sortBookingsByAttention(orders, as).map(({ _id }) => _id)
+}

@@ -11,3 +11,7 @@ export const bookingTable: Table<typeof bookingRoutes> = {
     signedOut: SignInFirst,
   },
 }
+
+export const OrderLists = onDemand(
+  async () => (await import('../../screens/MyBookings/MyBookingsScreen.tsx')).MyBookingsScreen,
+)

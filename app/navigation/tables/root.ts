@@ -6,7 +6,7 @@ import { settings } from '../../settings.ts'
 import type { rootRoutes } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
 import type { Table } from '../table.ts'
-import { bookingTable } from './booking.ts'
+import { bookingTable, OrderLists } from './booking.ts'
 import { NewCard, SavedCard } from './cards.ts'
 import { offerForm } from './checkout.ts'
 import { ListingPage, listingTable } from './listing.ts'
@@ -76,7 +76,7 @@ export const rootTable: Table<typeof rootRoutes> = {
   },
   LivesByResourcesName: { planned: 'Live shows', as: 'side', spring: true },
   SearchListings: { screen: TextSearch, spring: true, swipe: false },
-  MyBookings: { planned: 'My orders', header: 'back' },
+  MyBookings: { screen: OrderLists, header: 'back', signedOut: SignInFirst },
   SearchListingsByText: { screen: TextSearch, spring: true, swipe: false },
   DropOffMap: {
     screen: onDemand(async () => (await import('../../screens/DropOffMap/DropOffMapScreen.tsx')).DropOffMapScreen),

@@ -2,6 +2,7 @@ import { onDemand } from '../../components/onDemand.tsx'
 import { purchaseIdOf } from '../../domain/purchaseId.ts'
 import type { addTabRoutes, exploreRoutes, liveRoutes, messagesRoutes, myFeedRoutes, profileRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
+import { OrderLists } from './booking.ts'
 import { CardChoice, NewCard, SavedCard } from './cards.ts'
 import { AddressStep, MessageStep, PaymentStep, stepOf } from './checkout.ts'
 import { SearchResults, Wishlist } from './search.ts'
@@ -53,7 +54,7 @@ export const profileTable: Table<typeof profileRoutes> = {
     signedOut: SignedOutMenu,
   },
   MyListings: { planned: 'My plants for sale', header: 'back', signedOut: SignedOutMenu },
-  MyBookings: { planned: 'My orders', header: 'back', signedOut: SignedOutMenu },
+  MyBookings: { screen: OrderLists, header: 'back', signedOut: SignedOutMenu },
   PaymentMethod: { screen: SavedCard, signedOut: CheckoutConnectionScreen },
   AddPaymentMethodCard: { screen: NewCard, signedOut: CheckoutConnectionScreen },
   PaymentsAndWithdrawals: {

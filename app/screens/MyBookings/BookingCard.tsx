@@ -1,0 +1,140 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { layoutStyles } from '../../components/layoutStyles.ts'
+import { openChat } from '../../components/order/openChat.ts'
+import { UnreadDot } from '../../components/order/UnreadDot.tsx'
+import type { OrderProps } from '../../components/order/useOrder.ts'
+import { useOrderState } from '../../components/order/useOrderState.ts'
+import { useParties } from '../../components/order/useParties.ts'
+import { PriceText } from '../../components/PriceText.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import { now } from '../../device/clock'
+import { openUrl } from '../../device/openUrl'
+import { getParcel, isToBeSent } from '../../domain/orderActions.ts'
+import { getBookingDate } from '../../domain/orderDates.ts'
+import { isUnopened } from '../../domain/orderLists.ts'
+import { txIsInNegotiation, type TxRole } from '../../domain/orderProcess.ts'
+import { getItemTitles } from '../../domain/orderState.ts'
+import { label, t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+interface Props {
+  id: string
+  /** On which side of the order the person is. */
+  role: TxRole
+}
+
+/** With whom somebody trades, what, for how much, and how that stands. */
+export const BookingCard = ({ id, role }: Props) => {
+  const order = useSelector(({ entities }) => entities.bookings[id])
+  return order && <Card order={order} role={role} />
+}
+
+const Card = (known: OrderProps) => {
+  const { order, role } = known
+  const { other } = useParties(known)
+  const state = useOrderState(known)
+  const { liveName, otherListing } = order.attributes.protectedData ?? {}
+  const papers = role === 'provider' && isToBeSent(order) ? getParcel(order).label : undefined
+  const titles = getItemTitles(order.listingTitle, otherListing)
+  const date = order.startAt && getBookingDate(t, order.startAt, now())
+
+  const open = () => {
+    if (txIsInNegotiation(order)) return openChat(known)
+    const params = { bookingId: order._id, canLetAReview: state?.canLetAReview }
+    navigate('Booking', { screen: 'Booking', params })
+  }
+
+  return (
+    <View style={[layoutStyles.shadow, styles.card, state?.needAction && styles.waiting]}>
+      <Tap style={styles.texts} onPress={open}>
+        <View style={styles.row}>
+          <View style={styles.name}>
+            <AppText bold size={18} numberOfLines={1} style={styles.cut}>
+              {order.liveId ? liveName : other.firstName}
+            </AppText>
+            {isUnopened(order, role) && <UnreadDot />}
+          </View>
+          <PriceText bold size={16} price={role === 'provider' ? order.payOutPrice : order.payInPrice} />
+        </View>
+        <View style={papers && styles.besidePapers}>
+          {state && (
+            <View style={[styles.state, { backgroundColor: COLORS[state.color] }]}>
+              <AppText size={12} color={COLORS.WHITE} numberOfLines={1}>
+                {label(state.label)}
+              </AppText>
+            </View>
+          )}
+          <AppText bold={Boolean(order.liveId)} numberOfLines={1}>
+            {order.liveId ? other.firstName : titles}
+          </AppText>
+          <AppText muted size={12} numberOfLines={1}>
+            {[date, order.liveId && titles].filter(Boolean).join(' • ')}
+          </AppText>
+        </View>
+        {state?.canLetAReview && (
+          <AppText bold underline size={16} color={COLORS.PRIMARY}>
+            {t('screen:reviews:LetAReview')}
+          </AppText>
+        )}
+      </Tap>
+      <UserAvatar size="large" isLive={Boolean(order.liveId)} {...other} style={styles.person} />
+      {papers && (
+        <Tap aria-label={t('screen:booking:printLabel')} style={styles.papers} onPress={() => openUrl(papers)}>
+          <Icon family="FontAwesome" name="file-text-o" size={20} color={COLORS.WHITE} />
+        </Tap>
+      )}
+    </View>
+  )
+}
+
+const { COLORS } = materialTheme
+const frame = 4
+const inset = BASE * 0.75
+const person = 72
+const papers = 44
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: BASE,
+    marginVertical: BASE / 4,
+    borderWidth: frame,
+    borderColor: kitColors.WHITE,
+    borderRadius: BASE,
+    backgroundColor: kitColors.WHITE,
+  },
+  waiting: { borderColor: COLORS.TIP },
+  texts: {
+    minHeight: person + 2 * inset,
+    paddingVertical: inset,
+    paddingRight: inset,
+    paddingLeft: person + 2 * inset,
+    gap: 4,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
+  name: { flexShrink: 1, flexDirection: 'row', gap: BASE / 2 },
+  cut: { flexShrink: 1 },
+  state: {
+    alignSelf: 'flex-start',
+    maxWidth: '100%',
+    paddingHorizontal: BASE / 2,
+    paddingVertical: 1,
+    borderRadius: BASE,
+  },
+  besidePapers: { minHeight: papers, paddingRight: papers + BASE / 2 },
+  person: { position: 'absolute', top: inset, left: inset },
+  papers: {
+    position: 'absolute',
+    top: inset + 30,
+    right: inset,
+    width: papers,
+    height: papers,
+    borderRadius: papers / 2,
+    backgroundColor: COLORS.PRIMARY,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+})

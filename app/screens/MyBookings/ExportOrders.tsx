@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
+import { Button } from '../../components/Button.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { Overlay } from '../../components/Overlay.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import type { ExportRange } from '../../domain/exportRanges.ts'
+import { t } from '../../i18n/t.ts'
+import { ExportForm } from './ExportForm.tsx'
+
+/** Opens a sheet in which sellers have a list of their sales sent to them. What they chose there stays chosen. */
+export const ExportOrders = () => {
+  const { width } = useWindowDimensions()
+  const [isOpen, setIsOpen] = useState(false)
+  const [choice, setChoice] = useState({ readyToShipOnly: true, range: 'Last7days' as ExportRange })
+  const close = () => setIsOpen(false)
+  return (
+    <>
+      <Button
+        noPadding
+        title={t('screen:booking:ExportOrdersModalCTA')}
+        icon={<Icon family="Feather" name="download" size={13} color={kitColors.WHITE} />}
+        fontSize={13}
+        width={92}
+        height={32}
+        containerStyle={styles.button}
+        onPress={() => setIsOpen(true)}
+      />
+      <Overlay aria-label={t('screen:booking:ExportOrdersTitle')} isOpen={isOpen} close={close}>
+        {arrival => {
+          const away = arrival.interpolate({ inputRange: [0, 1], outputRange: [isOpen ? width : -width, 0] })
+          return (
+            <Animated.View style={[styles.box, { transform: [{ translateX: away }] }]}>
+              <ExportForm choice={choice} choose={setChoice} close={close} />
+            </Animated.View>
+          )
+        }}
+      </Overlay>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { alignSelf: 'flex-start' },
+  box: {
+    maxHeight: '90%',
+    marginVertical: 'auto',
+    marginHorizontal: BASE,
+    borderRadius: BASE,
+    backgroundColor: kitColors.WHITE,
+  },
+})

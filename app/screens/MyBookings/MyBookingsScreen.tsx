@@ -1,0 +1,42 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
+import { UserTypeSelector } from '../../components/order/UserTypeSelector.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { useIsSeller } from '../../components/useIsSeller.ts'
+import type { TxRole } from '../../domain/orderProcess.ts'
+import { t } from '../../i18n/t.ts'
+import { ExportOrders } from './ExportOrders.tsx'
+import { OrderList } from './OrderList.tsx'
+import { useFloatingHeader } from './useFloatingHeader.tsx'
+
+/** What somebody bought and, if they sell, what they sold. */
+export const MyBookingsScreen = () => {
+  const isSeller = useIsSeller()
+  const [chosen, setChosen] = useState<TxRole>('provider')
+  const role = isSeller ? chosen : 'customer'
+  const { above, ...list } = useFloatingHeader(
+    <View style={styles.head}>
+      <View style={styles.title}>
+        <View style={styles.words}>
+          <HighlightedTitle size={24}>{t('screen:booking:MyBookingsLabel')}</HighlightedTitle>
+        </View>
+        {role === 'provider' && <ExportOrders />}
+      </View>
+      {isSeller && <UserTypeSelector isOrder asUserType={role} setAsUserType={setChosen} />}
+    </View>,
+  )
+  return (
+    <View style={styles.page}>
+      {above}
+      <OrderList key={role} role={isSeller === undefined ? undefined : role} {...list} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, overflow: 'hidden', backgroundColor: kitColors.WHITE },
+  head: { paddingHorizontal: BASE, paddingBottom: BASE / 2, backgroundColor: kitColors.WHITE },
+  title: { flexDirection: 'row', gap: BASE / 2 },
+  words: { flex: 1 },
+})
