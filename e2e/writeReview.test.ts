@@ -100,14 +100,22 @@ test('a push opens the form for whoever signs in, if the order is theirs and wai
   control,
   beside,
 }) => {
-  await openByPush(page, 'AddReview', { bookingId: await idOf(control, 'order-completed') })
+  const bookingId = await idOf(control, 'order-completed')
+  const starVouchPhotoUrl = 'https://photos.test/leaf.jpg'
+  await control.put('order', { metadata: { starVouchPhotoUrl } }, 'order-completed')
+  await openByPush(page, 'AddReview', { bookingId })
   await signInThere(page, 'iris')
-  await expect(heading(page, 'Tell us what you think')).toBeVisible()
+  await words(page).fill('Well rooted')
+  // There is one already.
+  await expect(button(page, 'A photo of your plant')).toHaveCount(0)
+  await button(page, 'Publish review').click()
+  await expect(thanks(page)).toBeVisible()
+  expect((await reviewsOf(control, bookingId))[0]!.content).toContain(starVouchPhotoUrl)
   await openByPush(page, 'AddReview', { bookingId: await idOf(control, 'order-reviewed-by-customer') })
   await expect(heading(page, 'This order cannot be reviewed now')).toBeVisible()
 
   const stranger = await beside('noah')
-  await openByPush(stranger, 'AddReview', { bookingId: await idOf(control, 'order-completed') })
+  await openByPush(stranger, 'AddReview', { bookingId })
   await expect(heading(stranger, 'This order was not found')).toBeVisible()
 })
 

@@ -47,5 +47,8 @@ export function stepTo({ steps }: Goal, order: OrderLike | undefined) {
 export const canReach = (goal: Goal, order: OrderLike, role: process.TxRole) =>
   goal.by === role && stepTo(goal, order) !== undefined
 
+/** Whether one side may say now what it thinks of the other. */
+export const mayReview = (order: OrderLike, role: process.TxRole) => canReach(reviewing[role], order, role)
+
 export const isReached = ({ steps }: Goal, order: OrderLike | undefined) =>
   order?.attributes?.transitions?.some(({ transition }) => steps.includes(transition as TransitionName)) ?? false

@@ -1,5 +1,10 @@
 import { expect, it } from 'vitest'
-import { formatReviewContent, getPhotoUrlFromReviewContent, getVideoUrlFromReviewContent } from './reviewText.ts'
+import {
+  formatReviewContent,
+  getPhotoUrlFromReviewContent,
+  getVideoUrlFromReviewContent,
+  withMedia,
+} from './reviewText.ts'
 
 const places = {
   reviewMediaStorageHost: 'storage.test',
@@ -50,6 +55,12 @@ it.each([
   ['/a.jpg', undefined],
 ])('a photo at %s is read from %s', (address, expected) => {
   expect(getPhotoUrlFromReviewContent(`Look: <photo>${address}</photo>`, places)).toBe(expected)
+})
+
+it('writes as the web site reads', () => {
+  const text = 'Lovely.\n\n\n<video>https://a.test/1.mp4</video>\n\n\n<photo>https://a.test/2.jpg</photo>'
+  expect(withMedia('Lovely.', { photo: 'https://a.test/2.jpg', video: 'https://a.test/1.mp4' })).toBe(text)
+  expect(withMedia('Lovely.', { photo: undefined })).toBe('Lovely.')
 })
 
 it('is not held up by a text full of broken tags', () => {

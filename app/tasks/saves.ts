@@ -10,11 +10,11 @@ import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
 const titles = {
-  AddReview: 'screen:reviews:AddReviewLabel',
+  AddReview: 'screen:reviews:ReviewFormreviewSubmit',
   AskListingInformation: 'screen:listing:AskListingInformationTitle',
   BidListing: 'screen:listing:PlaceBid',
   Checkout: 'screen:checkout:DeliveryAddress',
-  Dispute: 'screen:booking:dispute',
+  Dispute: 'screen:booking:DisputeModalCTA',
   EditUserInfo: 'screen:user:PersonalInformation',
   MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',
@@ -25,6 +25,7 @@ const titles = {
   WithdrawalsMethods: 'screen:user:Withdrawals',
 } as const satisfies Record<Form[0], string>
 const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
+  AddReview: ({ message }) => label(message ?? 'screen:form:NotSaved'),
   BidListing: whyNoBid,
   Checkout: () => t('screen:checkout:AddressNotKept'),
   MakeListingOffer: ({ message }) => label(message),

@@ -12,7 +12,7 @@ import { FilmRecorder } from './FilmRecorder.tsx'
 
 interface Props {
   film?: LocalFile
-  onFilm: (film: LocalFile) => void
+  onFilm: (film?: LocalFile) => void
 }
 
 /** Where somebody films their plant, and sees what came of it. */
@@ -45,7 +45,12 @@ export const FilmStep = ({ film, onFilm }: Props) => {
           )}
         </View>
       )}
-      {film && <Button clear title={t('screen:starVouch:RetakeVideo')} onPress={() => setIsFilming(true)} />}
+      {film && (
+        <View style={styles.row}>
+          <Button clear width={140} title={t('screen:starVouch:RetakeVideo')} onPress={() => setIsFilming(true)} />
+          <Button clear width={140} title={t('screen:starVouch:RemoveVideo')} onPress={() => onFilm()} />
+        </View>
+      )}
       <Overlay aria-label={t('screen:starVouch:VideoOptional')} isOpen={isFilming} close={close}>
         {arrival => (
           <Animated.View style={[styles.camera, { opacity: arrival }]}>
@@ -68,6 +73,7 @@ export const FilmStep = ({ film, onFilm }: Props) => {
 
 const styles = StyleSheet.create({
   step: { gap: BASE },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: BASE },
   frame: {
     alignSelf: 'center',
     width: 225,

@@ -7,6 +7,7 @@ export const starVouch = {
   HoldToRecord: 'Hold to record',
   TurnCamera: 'Turn the camera around',
   RetakeVideo: 'Retake video',
+  RemoveVideo: 'Remove video',
   ReviewFormReviewSubmitWithoutVideo: 'Publish review without video',
   ReviewFormReviewSubmit: 'Publish review',
   Close: 'Close',

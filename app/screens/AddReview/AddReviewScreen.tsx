@@ -21,7 +21,7 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import type { LocalFile } from '../../device/filePart'
 import { isAndroid } from '../../device/platform'
-import { canReach, reviewing } from '../../domain/orderGoals.ts'
+import { mayReview } from '../../domain/orderGoals.ts'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
 import { reviewForm, sendReview } from '../../store/reviews.ts'
@@ -55,7 +55,7 @@ export const AddReviewScreen = ({ order, role }: OrderProps) => {
         <ReviewThankYou {...(hasFilmStep && { film: video, photo })} close={leave} />
       </ScreenFrame>
     )
-  if (!isLoading && !canReach(reviewing[role], order, role))
+  if (!isLoading && !mayReview(order, role))
     return (
       <NotNow
         bookingId={bookingId}
@@ -69,7 +69,7 @@ export const AddReviewScreen = ({ order, role }: OrderProps) => {
     else send(sendReview({ bookingId, role, ...values, media: { photo, video } }))
   })
   return (
-    <>
+    <View style={styles.screen}>
       <ScreenFrame isBelowHeader scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
         {isFilming ? (
           <FilmStep film={video} onFilm={setVideo} />
@@ -112,13 +112,17 @@ export const AddReviewScreen = ({ order, role }: OrderProps) => {
           loading={isLoading}
           onPress={submit}
         />
+        {isFilming && (
+          <Button clear title={t('screen:form:Back')} disabled={isLoading} onPress={() => setIsFilming(false)} />
+        )}
       </ScreenFrame>
       {isFilming && isLoading && <UploadVeil />}
-    </>
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
+  screen: { flex: 1 },
   page: { gap: BASE },
   divider: { height: StyleSheet.hairlineWidth, backgroundColor: materialTheme.COLORS.INPUT },
 })

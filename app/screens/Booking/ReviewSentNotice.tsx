@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SuccessBanner } from '../../components/SuccessBanner.tsx'
-import { BASE } from '../../components/theme.ts'
+import { BASE, kitColors } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { reviewForm } from '../../store/reviews.ts'
@@ -24,11 +24,17 @@ export const ReviewSentNotice = ({ bookingId }: { bookingId: string }) => {
   }, [isShown])
   return (
     isShown && (
-      <SuccessBanner text={`${t('screen:form:Thanks')}, ${t('screen:booking:ReviewSent')}`} style={styles.notice} />
+      <View style={styles.place}>
+        <View style={styles.notice}>
+          <SuccessBanner text={`${t('screen:form:Thanks')}, ${t('screen:booking:ReviewSent')}`} />
+        </View>
+      </View>
     )
   )
 }
 
 const styles = StyleSheet.create({
-  notice: { position: 'absolute', zIndex: 2, top: 3 * BASE, left: BASE, right: BASE },
+  // Right below the header, over what begins there.
+  place: { zIndex: 2 },
+  notice: { position: 'absolute', left: BASE, right: BASE, borderRadius: BASE / 2, backgroundColor: kitColors.WHITE },
 })

@@ -1,7 +1,6 @@
 import { useEffect, useRef } from 'react'
 import type { OrderProps } from '../../components/order/useOrder.ts'
-import { now } from '../../device/clock'
-import { getCurrentBookingStateProps } from '../../domain/orderState.ts'
+import { mayReview } from '../../domain/orderGoals.ts'
 import { fromHere, navigate } from '../../navigation/service.ts'
 
 /** Long enough to see what the form is about. */
@@ -11,14 +10,14 @@ const moment = 400
 export function useReviewAtOnce({ order, role }: OrderProps, isWanted: boolean) {
   const hasOpened = useRef(false)
   const bookingId = order._id
-  const mayReview = isWanted && getCurrentBookingStateProps(order, role, now())?.canLetAReview === true
+  const isTime = isWanted && mayReview(order, role)
   useEffect(() => {
-    if (!mayReview || hasOpened.current) return
+    if (!isTime || hasOpened.current) return
     const open = fromHere(() => {
       hasOpened.current = true
       navigate('AddReview', { bookingId })
     })
     const timer = setTimeout(open, moment)
     return () => clearTimeout(timer)
-  }, [bookingId, mayReview])
+  }, [bookingId, isTime])
 }
