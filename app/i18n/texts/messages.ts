@@ -25,4 +25,5 @@ export const messages = {
   PhotoNotSent: 'A photo could not be sent',
   AddPhotos: 'Add photos',
   Photo: 'Photo',
+  Newest: 'Newest messages',
 } as const

@@ -35,7 +35,7 @@ export const Bubble = ({ isMine, text = '', photo, isNewest = false }: Props) =>
 )
 
 const styles = StyleSheet.create({
-  bubble: { paddingHorizontal: 14, paddingVertical: BASE / 2, borderRadius: 18 },
+  bubble: { maxWidth: '100%', paddingHorizontal: 14, paddingVertical: BASE / 2, borderRadius: 18 },
   mine: { borderBottomRightRadius: 5, backgroundColor: COLORS.PRIMARY },
   theirs: { borderBottomLeftRadius: 5, backgroundColor: COLORS.SECONDARY_LIGHT },
   notice: { textAlign: 'right' },

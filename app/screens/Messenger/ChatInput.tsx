@@ -1,4 +1,4 @@
-import { use, useRef } from 'react'
+import { use, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { ActionSheet, type ActionSheetHandle } from '../../components/ActionSheet.tsx'
@@ -17,6 +17,7 @@ const { COLORS } = materialTheme
 export const ChatInput = ({ txId }: { txId: string }) => {
   const { draft, type, send } = useDraft(txId)
   const sources = useRef<ActionSheetHandle>(null)
+  const [isInUse, setIsInUse] = useState(false)
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const isEmpty = draft.trim() === ''
   const { library, camera } = photoSources(photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)), 10)
@@ -26,7 +27,7 @@ export const ChatInput = ({ txId }: { txId: string }) => {
       <Tap aria-label={t('screen:messages:AddPhotos')} style={styles.icon} onPress={() => sources.current?.show()}>
         <Icon family="Ionicons" name="images-outline" size={24} color={COLORS.PRIMARY} />
       </Tap>
-      <View style={styles.frame}>
+      <View style={[styles.frame, isInUse && styles.inUse]}>
         <TextField
           multiline
           numberOfLines={1}
@@ -35,7 +36,10 @@ export const ChatInput = ({ txId }: { txId: string }) => {
           placeholder={t('screen:messages:type')}
           value={draft}
           onChangeText={type}
-          style={styles.field}
+          onFocus={() => setIsInUse(true)}
+          onBlur={() => setIsInUse(false)}
+          // The frame shows where one is; inline, since the page has a rule for all outlines.
+          style={[styles.field, { outlineWidth: 0 }]}
         />
       </View>
       <Tap
@@ -64,5 +68,6 @@ const styles = StyleSheet.create({
   icon: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   off: { opacity: 0.4 },
   frame: { flex: 1, flexDirection: 'row', borderWidth: 1, borderColor: COLORS.INPUT, borderRadius: 22 },
+  inUse: { borderColor: COLORS.PRIMARY, boxShadow: `0 0 0 1px ${COLORS.PRIMARY}` },
   field: { maxHeight: 130, marginVertical: 0, paddingHorizontal: BASE },
 })

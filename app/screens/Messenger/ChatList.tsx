@@ -1,6 +1,6 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
 import { useMemo } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { ListFooter } from '../../components/ListFooter.tsx'
@@ -15,6 +15,8 @@ import { selectUnsent } from '../../store/unsent.ts'
 import { type ChatRow, chatRows } from './chatRows.ts'
 import { OutgoingRow } from './OutgoingRow.tsx'
 import { SaidRow } from './SaidRow.tsx'
+import { ToNewest } from './ToNewest.tsx'
+import { useNewest } from './useNewest.ts'
 
 interface Around {
   readonly txId: string
@@ -56,26 +58,32 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
   const newest = rows.at(-1)?.key
   const around = useMemo(() => ({ txId, newest }), [txId, newest])
   const loadOlder = () => dispatch(fetchOlderMessages(txId))
+  const { list, toNewest, isFarBack, onScroll } = useNewest(outbox.at(-1)?.id)
   return (
-    <FlashList
-      data={rows}
-      extraData={around}
-      keyExtractor={({ key }) => key}
-      renderItem={renderRow}
-      getItemType={item => ('outgoing' in item ? 'outgoing' : 'offer' in item ? 'offer' : 'said')}
-      maintainVisibleContentPosition={bottom}
-      keyboardShouldPersistTaps="handled"
-      onStartReached={() => {
-        if (hasOlder && !isLoadingOlder && !errorOnOlder) loadOlder()
-      }}
-      ListHeaderComponent={
-        <ListFooter
-          loading={isLoadingOlder && <Skeleton width={180} height={36} radius={18} style={styles.older} />}
-          tryAgain={errorOnOlder ? loadOlder : undefined}
-        />
-      }
-      contentContainerStyle={styles.content}
-    />
+    <View style={styles.fill}>
+      <FlashList
+        ref={list}
+        onScroll={onScroll}
+        data={rows}
+        extraData={around}
+        keyExtractor={({ key }) => key}
+        renderItem={renderRow}
+        getItemType={item => ('outgoing' in item ? 'outgoing' : 'offer' in item ? 'offer' : 'said')}
+        maintainVisibleContentPosition={bottom}
+        keyboardShouldPersistTaps="handled"
+        onStartReached={() => {
+          if (hasOlder && !isLoadingOlder && !errorOnOlder) loadOlder()
+        }}
+        ListHeaderComponent={
+          <ListFooter
+            loading={isLoadingOlder && <Skeleton width={180} height={36} radius={18} style={styles.older} />}
+            tryAgain={errorOnOlder ? loadOlder : undefined}
+          />
+        }
+        contentContainerStyle={styles.content}
+      />
+      {isFarBack && <ToNewest onPress={toNewest} />}
+    </View>
   )
 }
 
@@ -83,6 +91,7 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
 const bottom = { startRenderingFromBottom: true, autoscrollToBottomThreshold: 0.2 }
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   content: { paddingTop: BASE / 2 },
   day: { paddingVertical: BASE / 2 },
   offer: { paddingHorizontal: 2 * BASE, paddingBottom: BASE * 0.75 },

@@ -3,6 +3,20 @@ import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 
+/** Keeps the room of a whole chat. */
+export const ChatPageSkeleton = () => (
+  <>
+    <View style={styles.bar}>
+      <Skeleton width={35} height={35} />
+      <View style={styles.texts}>
+        <Skeleton width="60%" height={14} />
+        <Skeleton width="45%" height={12} />
+      </View>
+    </View>
+    <ChatSkeleton />
+  </>
+)
+
 /** Keeps the room of what was said. */
 export const ChatSkeleton = () => (
   <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.rows}>
@@ -19,6 +33,8 @@ export const ChatSkeleton = () => (
 )
 
 const styles = StyleSheet.create({
+  bar: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: BASE * 0.75, paddingHorizontal: BASE },
+  texts: { flex: 1, gap: 6 },
   rows: { flex: 1, justifyContent: 'flex-end', gap: BASE, padding: BASE },
   mine: { alignSelf: 'flex-end' },
 })

@@ -5,7 +5,7 @@ import { isGone, userDisplayName } from '../../domain/entities.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { ChatSkeleton } from './ChatSkeleton.tsx'
+import { ChatPageSkeleton } from './ChatSkeleton.tsx'
 import { MessengerScreen } from './MessengerScreen.tsx'
 
 export const MessengerScreenContainer = ({ route }: { route: { params?: RootStackParams['Messenger'] } }) => {
@@ -22,7 +22,7 @@ export const MessengerScreenContainer = ({ route }: { route: { params?: RootStac
       title={userDisplayName(other, t('screen:user:UserDeleted')) || undefined}
       profilePicture={isGone(other) ? undefined : other?.profilePicture}
     >
-      <OrderStates {...order} loading={<ChatSkeleton />}>
+      <OrderStates {...order} loading={<ChatPageSkeleton />}>
         {known => <MessengerScreen key={txId} {...known} isFresh={isFresh} isStale={error !== null} />}
       </OrderStates>
     </ScreenFrame>

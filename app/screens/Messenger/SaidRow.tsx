@@ -16,30 +16,32 @@ interface Props {
 
 export const SaidRow = memo(({ message, isMine, isLast, isNewest }: Props) => {
   const { user, text, image, createdAt } = message
+  const side = isMine ? styles.mine : styles.theirs
   return (
-    <View style={[styles.row, isMine && styles.mine, isLast && styles.last]}>
-      {!isMine && (
-        <View style={styles.who}>
-          {isLast && <UserAvatar userId={user._id} firstName={user.name} profilePicture={user.avatar} />}
-        </View>
+    <View style={[styles.row, isLast && styles.last]}>
+      {!isMine && isLast && (
+        <UserAvatar userId={user._id} firstName={user.name} profilePicture={user.avatar} style={styles.who} />
       )}
-      <View style={[styles.what, isMine && styles.end]}>
+      <View style={[styles.what, side]}>
         <Bubble isMine={isMine} text={text} photo={image} isNewest={isNewest} />
-        {isLast && createdAt && (
-          <AppText muted size={11}>
-            {dateTimeInUserZone(createdAt).format('LT')}
-          </AppText>
-        )}
       </View>
+      {isLast && createdAt && (
+        <AppText muted size={11} style={[styles.when, side]}>
+          {dateTimeInUserZone(createdAt).format('LT')}
+        </AppText>
+      )}
     </View>
   )
 })
 
+const who = 32
+const when = 18
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'flex-start', gap: BASE / 2, paddingHorizontal: BASE, paddingBottom: 3 },
-  mine: { justifyContent: 'flex-end' },
+  row: { paddingHorizontal: BASE, paddingBottom: 3 },
   last: { paddingBottom: BASE * 0.75 },
-  who: { width: 32 },
-  what: { maxWidth: '78%', gap: 3, alignItems: 'flex-start' },
-  end: { alignItems: 'flex-end' },
+  who: { position: 'absolute', left: BASE, bottom: BASE * 0.75 + when },
+  what: { maxWidth: '80%', gap: 3 },
+  mine: { alignSelf: 'flex-end', alignItems: 'flex-end' },
+  theirs: { alignSelf: 'flex-start', alignItems: 'flex-start', marginLeft: who + BASE / 2 },
+  when: { height: when, lineHeight: when },
 })
