@@ -1,3 +1,4 @@
+import { openChat, redrawnMessages } from './chat.ts'
 import { type Figure, measure } from './figure.ts'
 import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
@@ -26,6 +27,8 @@ const figures: readonly Figure[] = [
   redrawnFields,
   typeSearch,
   typeBid,
+  openChat,
+  redrawnMessages,
   scrollFeed,
 ]
 

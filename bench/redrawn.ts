@@ -8,21 +8,27 @@ interface Fiber {
   readonly child: Fiber | null
   readonly sibling: Fiber | null
   readonly flags: number
-  readonly memoizedProps: { readonly id?: string; readonly name?: unknown; readonly label?: unknown } | null
+  readonly memoizedProps: {
+    readonly id?: string
+    readonly name?: unknown
+    readonly label?: unknown
+    readonly message?: { readonly _id?: string }
+  } | null
 }
 declare global {
   var drawn: Set<string>
 }
 
 /** Runs in the page, before React: it tells its developer tools of every change, and what it drew for that. */
-function listen() {
+export function listen() {
   const wasDrawn = 1
   globalThis.drawn = new Set()
   const look = (now: Fiber) => {
-    const { id, name, label } = now.memoizedProps ?? {}
+    const { id, name, label, message } = now.memoizedProps ?? {}
     if (now.flags & wasDrawn) {
       if (id?.startsWith('result ')) drawn.add(id)
       if (name && label) drawn.add(`field ${name}`)
+      if (message) drawn.add(`message ${message._id}`)
     }
     // The same child as before: React did not go any further.
     if (now.child === now.alternate?.child) return
@@ -36,6 +42,13 @@ function listen() {
       onCommitFiberUnmount: () => {},
     },
   })
+}
+
+/** How much is drawn for what somebody does. */
+export async function countDrawn(page: Page, act: () => Promise<unknown>) {
+  await page.evaluate(() => drawn.clear())
+  await act()
+  return page.evaluate(() => drawn.size)
 }
 
 async function open(section: string) {
@@ -57,10 +70,10 @@ async function cardsDrawn() {
   const page = await (opened ??= openList())
   const first = page.getByRole('button', { name: /^Hoya 1,/ })
   const before = await first.getAttribute('aria-label')
-  await page.evaluate(() => drawn.clear())
-  await page.getByRole('button', { name: 'Reduce the first price' }).tap()
-  await expect(first).not.toHaveAttribute('aria-label', before!)
-  return page.evaluate(() => drawn.size)
+  return countDrawn(page, async () => {
+    await page.getByRole('button', { name: 'Reduce the first price' }).tap()
+    await expect(first).not.toHaveAttribute('aria-label', before!)
+  })
 }
 
 /** One listing of a list gets another price. */
@@ -77,10 +90,10 @@ async function fieldsDrawn() {
   const page = await open('Fields')
   const name = page.getByRole('textbox', { name: 'Name' }).first()
   await name.focus()
-  await page.evaluate(() => drawn.clear())
-  await page.keyboard.press('M')
-  await expect(name).toHaveValue('M')
-  return page.evaluate(() => drawn.size)
+  return countDrawn(page, async () => {
+    await page.keyboard.press('M')
+    await expect(name).toHaveValue('M')
+  })
 }
 
 /** Somebody types into one of the eleven fields of a form. */

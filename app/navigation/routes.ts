@@ -178,7 +178,7 @@ export const rootRoutes = {
   AddPaymentMethodCard: newCard,
   MakeListingOffer: offer,
   // Only for developers and tests.
-  ...(settings.hasGallery && { Gallery: { section: text, photo: text } }),
+  ...(settings.hasGallery && { Gallery: { section: text, photo: text, hasTalk: flag } }),
 }
 
 export type BookingPage = NonNullable<ParamsIn<typeof bookingRoutes>['Booking']>

@@ -196,6 +196,7 @@ export const rootTable: Table<typeof rootRoutes> = {
       async () => (await import('../../screens/Messenger/MessengerScreenContainer.tsx')).MessengerScreenContainer,
     ),
     idOf: ({ txId = '' }: { txId?: string }) => txId,
+    spring: true,
     signedOut: SignInFirst,
   },
   FAQ: {

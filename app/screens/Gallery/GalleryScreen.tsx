@@ -5,6 +5,8 @@ import { AppText } from '../../components/AppText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
+import { BareTalk } from './BareTalk.tsx'
 import { Address } from './sections/Address.tsx'
 import { Auctions } from './sections/Auctions.tsx'
 import { Avatars } from './sections/Avatars.tsx'
@@ -78,12 +80,11 @@ const sections: Record<string, React.ComponentType> = {
 const names = Object.keys(sections)
 
 /** Every shared component in each of its states; only developers and tests come here. */
-export const GalleryScreen = ({ route }: { route: { params?: { section?: string; photo?: string } } }) =>
-  route.params?.photo ? (
-    <Image source={route.params.photo} style={styles.photo} />
-  ) : (
-    <Sections asked={route.params?.section} />
-  )
+export const GalleryScreen = ({ route }: { route: { params?: RootStackParams['Gallery'] } }) => {
+  const { section, photo, hasTalk } = route.params ?? {}
+  if (photo) return <Image source={photo} style={styles.photo} />
+  return hasTalk ? <BareTalk /> : <Sections asked={section} />
+}
 
 const Sections = ({ asked }: { asked?: string }) => {
   const [open, setOpen] = useState(asked && names.includes(asked) ? asked : names[0]!)

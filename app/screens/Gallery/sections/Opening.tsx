@@ -15,7 +15,9 @@ import { Shown } from '../Shown.tsx'
 const seller = 'rowan'
 const selectOffers = ({ user }: RootState) => user.pages[user.idsByUsername[seller] ?? '']?.listingsToView
 
-/** The figure for opening a plant is taken here. */
+const push = (params: object) => navigationRef.dispatch(StackActions.push('Gallery', params))
+
+/** The figures for opening a plant and a chat are taken here. */
 export const Opening = () => {
   const dispatch = useDispatch()
   useEffect(() => void dispatch(fetchUser(null, seller)), [dispatch])
@@ -30,12 +32,10 @@ export const Opening = () => {
         </View>
       </Shown>
       <Shown as="to compare with: a plain screen with the first photo">
-        <Button
-          secondary
-          height={48}
-          title="Only the photo"
-          onPress={() => navigationRef.dispatch(StackActions.push('Gallery', { photo }))}
-        />
+        <Button secondary height={48} title="Only the photo" onPress={() => push({ photo })} />
+      </Shown>
+      <Shown as="a plain screen with a hundred texts">
+        <Button secondary height={48} title="Only the texts" onPress={() => push({ hasTalk: true })} />
       </Shown>
     </>
   )
