@@ -137,8 +137,6 @@ export interface CheckoutState extends Operation, Rates {
   readonly discount: Discount | null
   /** A refused one stays chosen. */
   readonly card?: ChosenCard
-  /** Whose session was lost on the way: only they find the purchase as they left it. */
-  readonly waitsFor?: string
 }
 /** By `purchaseIdOf`. */
 export type Purchases = Readonly<Record<string, CheckoutState>>
@@ -236,10 +234,7 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
 export const checkoutScreen = byId('purchaseId', purchase)
 
 /** The session was lost: what was chosen waits for the same person. What ran has ended without a word. */
-export const withoutSession = (purchases: Purchases, waitsFor?: string): Purchases =>
+export const withoutSession = (purchases: Purchases): Purchases =>
   Object.fromEntries(
-    Object.entries(purchases).map(([id, now]) => [
-      id,
-      { ...now, ...idle, ...noPreview, ...noPayment, ...noDiscount, waitsFor },
-    ]),
+    Object.entries(purchases).map(([id, now]) => [id, { ...now, ...idle, ...noPreview, ...noPayment, ...noDiscount }]),
   )

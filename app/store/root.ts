@@ -70,25 +70,43 @@ export const rootReducerMap = {
   unsettledPayout,
 }
 
-const combined = combineReducers({ ...rootReducerMap, entities })
+/** Whose session was lost, until somebody signs in. */
+const lostSession = (now: { readonly userId?: string } = {}) => now
+
+const combined = combineReducers({ ...rootReducerMap, entities, lostSession })
 export type RootState = ReturnType<typeof combined>
 
 /** Every slice starts anew at a log-out but these, which themselves keep only what everybody may see. */
 const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesScreen', 'PrivacyPolicyScreen'] as const
 
+/** What was begun waits for whoever lost their session. */
+const begun = ['checkoutScreen', 'unsettledBids', 'unsettledOffers', 'unsettledPayout'] as const
+
+const pick = (state: RootState, names: readonly (keyof RootState)[]): Partial<RootState> =>
+  Object.fromEntries(names.map(name => [name, state[name]]))
+
 const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootState> => ({
-  ...Object.fromEntries(lasting.map(name => [name, state[name]])),
+  ...pick(state, lasting),
   ...(isSessionLost && {
-    checkoutScreen: withoutSession(state.checkoutScreen, state.entities.myUser.id),
-    unsettledBids: state.unsettledBids,
-    unsettledOffers: state.unsettledOffers,
-    unsettledPayout: state.unsettledPayout,
+    ...pick(state, begun),
+    checkoutScreen: withoutSession(state.checkoutScreen),
     unsentMessages: interrupted(state.unsentMessages),
+    lostSession: { userId: state.entities.myUser.id ?? state.lostSession.userId },
   }),
 })
 
+/** For somebody else it is gone with their first record: a form that is drawn then begins with what it finds. */
+function afterSignIn(state: RootState): RootState {
+  const { userId } = state.lostSession
+  const { id } = state.entities.myUser
+  if (!userId || !id) return state
+  return { ...state, ...(id !== userId && pick(combined(undefined, { type: '' }), begun)), lostSession: {} }
+}
+
 export const rootReducer = (state: RootState | undefined, action: UnknownAction): RootState =>
-  combined(
-    state && deleteToken.match(action) ? (afterSignOut(state, action.isSessionLost) as RootState) : state,
-    action,
+  afterSignIn(
+    combined(
+      state && deleteToken.match(action) ? (afterSignOut(state, action.isSessionLost) as RootState) : state,
+      action,
+    ),
   )

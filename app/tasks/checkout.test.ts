@@ -108,7 +108,7 @@ test('a price that was raised while one looks is shown before it is paid', async
   await choose()
   await services().put('listing', { publicData: { currentAmount: 8000 }, price: 8000 }, 'single')
   const cardId = await newCard()
-  expect(await pay({ cardId })).toBe('screen:checkout:PriceChanged')
+  expect(await pay({ cardId })).toContain('It was $67.50')
   expect((await bought()).flatMap(({ charges }) => charges)).toEqual([])
   const { total } = next() as { total: { amount: number } }
   expect(total.amount).toBe(8000 + 500 + 1250)
@@ -135,7 +135,7 @@ test('a plan that was bought on the way makes the chosen rate cheaper, and the p
   const plan = { membershipPlanId: 'premiumPlan', stripeCustomerId: 'cus_1' }
   await services().put('user', { privateData: plan, metadata: { verified: true } }, 'noah')
   const cardId = await newCard()
-  expect(await pay({ cardId })).toBe('screen:checkout:PriceChanged')
+  expect(await pay({ cardId })).toContain('It was $100.00')
   await vi.waitFor(() => expect(next()).toMatchObject({ kind: 'pay', total: { amount: 5500 + 2999 } }))
   expect(await pay({ cardId })).toBeUndefined()
   expect(await bought()).toMatchObject([{ charges: [8499] }])
@@ -209,6 +209,20 @@ test.each([
   expect((await bought()).flatMap(({ charges }) => charges)).toEqual(isAgreed ? [20_250] : [])
   if (!isAgreed) await pay({ cardId: await newCard() })
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_250] }])
+})
+
+test('a page for four payments is left after the rate has changed: the new price is shown, and paid', async () => {
+  const { choose, pay, dispatch, slice, listingId, idle, next } = await open('pay-in-4')
+  await choose()
+  dispatch(checkout.payOrder(listingId, { isInFour: true }))
+  await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
+  await services().put('rates', { usps_priority: 14 }, 'rates')
+  dispatch(checkout.paymentPageLeft(listingId))
+  await vi.waitFor(() => expect(slice().errorPayment?.message).toContain('It was $202.50'))
+  await idle()
+  expect(next()).toMatchObject({ kind: 'pay', total: { amount: 20_400 } })
+  expect(await pay({ cardId: await newCard() })).toBeUndefined()
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_400] }])
 })
 
 test('after a refused card, four payments are for the same order', async () => {
@@ -297,15 +311,15 @@ test('what was chosen waits for whoever lost their session, and for nobody else'
   await choose()
   dispatch(deleteToken(true))
   expect(slice()).toMatchObject({ rateId: 'usps_priority', addressTo: home, preview: null })
-  const enter = async (id: string) => {
-    dispatch(updateRecords({ myUser: () => ({ id }) }))
-    dispatch(authSucceeded())
-  }
-  await enter(ids.users.noah!)
+  dispatch(updateRecords({ myUser: () => ({ id: ids.users.noah! }) }))
+  dispatch(authSucceeded())
   expect(await look()).toMatchObject({ kind: 'pay' })
   dispatch(deleteToken(true))
-  await enter(ids.users.iris!)
-  await vi.waitFor(() => expect(slice().listingId).toBe(''))
+  // Twice, as when two answers tell it.
+  dispatch(deleteToken(true))
+  dispatch(updateRecords({ myUser: () => ({ id: ids.users.iris! }) }))
+  // With her record already, before any form begins with what it finds.
+  expect(slice()).toEqual(checkout.noCheckout)
 })
 
 test('a coupon holds or not; one that is dropped while it is checked comes to nothing', async () => {
