@@ -32,23 +32,26 @@ export async function beginOrder(
   options: PaymentOptions,
 ): Promise<Begun> {
   const { listingId } = purchase
+  const since = preview.attributes.lastTransitionedAt
   let known = orderId
-  let made: string | undefined
+  let made: Booking | undefined
   let answer: { readonly status: number; readonly body?: unknown } = { status: 0 }
   for (let look = 0; look < looks; look++) {
-    const since = preview.attributes.lastTransitionedAt
-    const facts = await findPurchase(task, services, { listingId, orderId: known, since })
+    // The price came with the news that nothing was begun. What another device has done since is seen before one pays.
+    const isNew = look === 0 && !orderId
+    const facts = isNew ? nothing : await findPurchase(task, services, { listingId, orderId: known, made, since })
     if (!facts.ok) return { kind: 'refused', answer: facts }
     const { order } = facts
     const next = getNextStep({ ...facts, preview })
     if (order && next.kind === 'beginAnew') {
       if (!isOfCheckout(order)) return { kind: 'over' }
       known = null
+      made = undefined
       continue
     }
     if (order && next.kind !== 'pay') return { kind: 'asked', order }
     const isHeld = next.kind === 'pay' && next.isHeld && isPaidInFour(order) === options.isInFour
-    if (order && (isHeld || order._id === made)) return { kind: 'payable', order }
+    if (order && (isHeld || order === made)) return { kind: 'payable', order }
     if (!order && isSold(answer)) break
 
     const begun = await openPayment(task, services, { ...purchase, order }, options)
@@ -56,7 +59,8 @@ export async function beginOrder(
       const now = begun.transformed.bookings[begun.transformed.bookingId]!
       if (order) return { kind: 'payable', order: now }
       // Another device may have begun one at the same moment: only one of them is paid.
-      known = made = now._id
+      made = now
+      known = now._id
       continue
     }
     answer = begun
@@ -66,5 +70,7 @@ export async function beginOrder(
   }
   return { kind: 'refused', answer }
 }
+
+const nothing = { ok: true, order: undefined, payment: undefined } as const
 
 const isSold = (answer: { readonly status: number; readonly body?: unknown }) => isPlantRefused(storableError(answer))

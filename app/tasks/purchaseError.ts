@@ -1,5 +1,9 @@
 import { isDenied, storableError } from '../domain/errors.ts'
+import { unitsOf } from '../domain/lineItems.ts'
+import { formatMoney } from '../domain/money.ts'
 import type { Payment } from '../domain/payment.ts'
+import type { Booking } from '../domain/records.ts'
+import { t } from '../i18n/t.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
@@ -41,15 +45,28 @@ export type Reason =
   | 'OrderExpired'
   | 'PaymentError'
   | 'PaymentLeft'
-  | 'PriceChanged'
   | 'RateChanged'
   | 'RateNotSaved'
   | 'ShippingRatesError'
   | 'SoldMeanwhile'
 
+const termsOf = (order: Booking) => ({ count: unitsOf(order), price: formatMoney(order.attributes.payinTotal) })
+
+/** Another sum would be charged than that on screen. */
+export const priceChanged = (shown: Booking): StoredError => ({
+  type: 'system',
+  message: t('screen:checkout:PriceChanged', termsOf(shown)),
+})
+
+/** Another device was quicker, and bought something else than what is on screen. */
+export const boughtOtherwise = (order: Booking): StoredError => ({
+  type: 'system',
+  message: t('screen:checkout:BoughtOtherwise', termsOf(order)),
+})
+
 /** Why a payment came to nothing, as the bank says it. */
 export function refusalError({ refusal }: Payment = { state: 'open' }, isInFour = false): StoredError {
   if (refusal?.declineCode === 'do_not_honor') return { type: 'card', message: 'screen:checkout:BankDoNotHonorError' }
   if (refusal?.message) return { type: 'card', message: refusal.message }
-  return systemError(isInFour ? 'PaymentLeft' : 'PaymentError')
+  return systemError(isInFour ? 'PaymentLeft' : 'NotCharged')
 }

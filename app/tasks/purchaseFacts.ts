@@ -38,10 +38,14 @@ export async function readFacts(task: Task, { client }: Services, orderId: strin
   return { ok: true, order, payment: await paymentOf(task, order) }
 }
 
+const unpaid = (order: Booking): Facts => ({ ok: true, order, payment: { state: 'open' } })
+
 interface Sought {
   readonly listingId: string
   /** What this purchase has begun, as far as this device knows. */
   readonly orderId: string | null
+  /** The same, where it was begun just now: nobody has paid for it yet. */
+  readonly made?: Booking
   /** Also finds what was bought after this time. */
   readonly since?: Date
 }
@@ -51,10 +55,10 @@ interface Sought {
  * another device be at the same.
  */
 export async function findPurchase(task: Task, services: Services, sought: Sought): Promise<Facts> {
-  const { listingId, orderId, since } = sought
+  const { listingId, orderId, made, since } = sought
   const [known, begun] = await task.wait(
     Promise.all([
-      orderId ? readFacts(task, services, orderId) : undefined,
+      made ? unpaid(made) : orderId ? readFacts(task, services, orderId) : undefined,
       task.run(findBegunOrders(services.client, ...(since ? [TRANSITION_CONFIRM_PAYMENT] : []))),
     ]),
   )

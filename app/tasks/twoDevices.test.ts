@@ -65,6 +65,27 @@ test('what was bought on another device while one looked at its price is not pai
   expect(await charges()).toHaveLength(2)
 })
 
+test('who bought one on another device is asked before three more are bought here', async () => {
+  await control.put('listing', { stock: 5 }, 'pink-princess')
+  const [one, other] = [await open(), await open()]
+  await one.choose('usps_priority', { quantity: 3 })
+  const { id: refused } = await askProvider(server.url, 'payment_methods', {
+    type: 'card',
+    'card[number]': '4000000000009995',
+  })
+  await one.pay({ cardId: refused })
+  await other.choose()
+  await other.pay({ cardId: await newCard() })
+  expect(await one.pay({ cardId: await newCard() })).toContain(
+    'just bought 1 of this plant on another device, for $67.50',
+  )
+  await one.idle()
+  expect(await charges()).toEqual([6750])
+  expect(one.next()).toMatchObject({ kind: 'pay', total: { amount: 17_750 } })
+  expect(await one.pay({ cardId: await newCard() })).toBeUndefined()
+  expect(await charges()).toEqual(expect.arrayContaining([6750, 17_750]))
+})
+
 test.each([1, 5])('two devices that pay at the same moment pay one order; there are %i', async stock => {
   await control.put('listing', { stock }, 'pink-princess')
   const devices = [await open(), await open()]

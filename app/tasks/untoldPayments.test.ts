@@ -24,7 +24,7 @@ vi.mock('../device/nextChance', () => ({ nextChance: (_ms: number, work: () => v
 const server = testServer()
 const transition = '*transactions/transition'
 // The order begins, and then nobody can look at it.
-const blind = { path: '*transactions/show', status: 503, skip: 1, times: 99 }
+const blind = { path: '*transactions/show', status: 503, times: 99 }
 const [good, poor] = ['4242424242424242', '4000000000009995']
 
 beforeEach(() => {
@@ -60,4 +60,28 @@ test.each<[string, string, readonly (FaultOrder & { path: string })[], number, o
   next.dispatch(authSucceeded())
   await vi.waitFor(() => expect(showAlert).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(told)))
   await vi.waitFor(() => expect(device.size).toBe(0))
+})
+
+test('while the checkout pays anew, nothing is said of the page for four payments that was left before', async () => {
+  const control = controlOf(server.url)
+  const listingId = (await control.names()).listings['pay-in-4']!
+  const first = await openCheckout(server.url, listingId, 'noah')
+  await first.choose()
+  first.dispatch(payOrder(listingId, { isInFour: true }))
+  await vi.waitFor(() => expect(first.slice().paymentPage).toBeTruthy())
+  await vi.waitFor(() => expect(device.size).toBe(1))
+
+  const next = await openCheckout(server.url, listingId, 'noah')
+  next.dispatch(authSucceeded())
+  await next.choose()
+  await control.fail({ path: '*/payment_intents/*/confirm', held: true })
+  const { id: cardId } = await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': good })
+  const paid = next.pay({ cardId })
+  const looks = async () => (await control.requests('*transactions/transition')).length
+  const before = await looks()
+  await vi.waitFor(async () => expect(await looks()).toBeGreaterThan(before + 2))
+  expect(next.slice()).toMatchObject({ isPaying: true, errorPayment: null })
+  await control.release()
+  expect(await paid).toBeUndefined()
+  expect(await control.boughtBy('noah')).toMatchObject([{ state: 'purchased', charges: [20_250] }])
 })

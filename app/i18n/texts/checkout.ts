@@ -44,7 +44,9 @@ export const checkout = {
   OnlyLeft: 'Only {{currentStock}} left. Please choose fewer: nothing was charged.',
   SeePlant: 'Back to the plant',
   RateChanged: 'The shipping rates have changed. Please choose one again.',
-  PriceChanged: 'The price has changed. Please look at it again before you pay.',
+  PriceChanged: 'The price has changed. It was {{price}}: please look at it again before you pay.',
+  BoughtOtherwise:
+    'You have just bought {{count}} of this plant on another device, for {{price}}. Go on only if you want more.',
   OrderExpired: 'This order has run out. Whatever was charged for it goes back to you.',
   PaymentLeft: 'The payment was not completed, and nothing was charged.',
   NoPrice: 'The price could not be worked out.',

@@ -22,10 +22,16 @@ export const PaymentFooter = () => {
 
   const seePlant = () => navigate('Listing', { screen: 'Listing', params: { listingId } })
 
-  const error = errorPayment ?? errorPreview
-  const way = (title: string, onPress: () => void, why = error) => (
+  const isSaid = errorPreview?.message === errorPayment?.message
+  const errors = (
+    <>
+      <Obstacle error={errorPayment} />
+      {!isSaid && <Obstacle error={errorPreview} />}
+    </>
+  )
+  const way = (title: string, onPress: () => void, why = errors) => (
     <View>
-      <Obstacle error={why} />
+      {why}
       <Button title={title} onPress={onPress} />
     </View>
   )
@@ -35,7 +41,7 @@ export const PaymentFooter = () => {
     case 'pay':
       return (
         <View>
-          <Obstacle error={error} />
+          {errors}
           <PayBar total={step.kind === 'pay' ? step.total : undefined} />
         </View>
       )
@@ -54,4 +60,4 @@ export const PaymentFooter = () => {
   }
 }
 
-const expired = { message: 'screen:checkout:OrderExpired' }
+const expired = <Obstacle error={{ message: 'screen:checkout:OrderExpired' }} />
