@@ -2,7 +2,7 @@ import { MEMBERSHIP_FREE, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../
 import type { RateRow } from '../../domain/rateRows.ts'
 import { getServiceLevelDurationTerms, getServiceLevelName } from '../../domain/shippingRates.ts'
 import { label, t } from '../../i18n/t.ts'
-import { goBackNavigation, navigate } from '../../navigation/service.ts'
+import { navigate } from '../../navigation/service.ts'
 import { RateCard } from './RateCard.tsx'
 import { priceOf, RatePrice } from './RatePrice.tsx'
 
@@ -22,11 +22,11 @@ interface Props {
   isBusy?: boolean
   disabled?: boolean
   onSelect: (rateId: string) => void
-  onOtherAddress?: () => void
+  onOtherAddress: () => void
 }
 
 export const RateRowCard = ({ row, isDomestic, isMember, isFree = false, isLive, onSelect, ...props }: Props) => {
-  const { onOtherAddress = goBackNavigation, isBusy, disabled } = props
+  const { onOtherAddress, isBusy, disabled } = props
   if (row.kind === 'exporter')
     return (
       <RateCard

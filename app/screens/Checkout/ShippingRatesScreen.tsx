@@ -9,6 +9,7 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { getIsMember } from '../../domain/membership.ts'
 import { getRateRows } from '../../domain/rateRows.ts'
 import { t } from '../../i18n/t.ts'
+import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { chooseRate } from '../../store/checkout.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -29,6 +30,12 @@ export const ShippingRatesScreen = () => {
   const isFree = useSelector(selectOwnPlatformShipping(id))
   const listing = useSelector(state => state.entities.listings[id]?.metadata)
   const [chosen, setChosen] = useState<string>()
+
+  const changeAddress = () => {
+    goBackNavigation()
+    // On the way to a bid or an offer, the address step has made room for this one.
+    if (found.isAuction) navigate('Checkout', { listingId: id, isAuction: true, dontSkipWithSavedAddress: true })
+  }
 
   return (
     <ScreenFrame back contentStyle={styles.page}>
@@ -52,6 +59,7 @@ export const ShippingRatesScreen = () => {
             isFree={isFree}
             disabled={isLoading}
             isBusy={isLoading && row.kind === 'rate' && row.rate.object_id === chosen}
+            onOtherAddress={changeAddress}
             onSelect={rateId => {
               setChosen(rateId)
               dispatch(chooseRate(purchaseId, rateId))

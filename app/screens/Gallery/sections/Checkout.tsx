@@ -14,7 +14,14 @@ const rate = {
 
 const oneDay = { ...rate, object_id: 'ups', servicelevel: { token: 'ups_ground' }, isFlatRate: true, plan: 'freePlan' }
 const member = { kind: 'member', rate: oneDay, plan: 'premiumPlan', amount: 29.99 } as const
-const card = { row: { kind: 'rate', rate: oneDay }, isDomestic: true, isMember: false, onSelect: () => {} } as const
+const doNothing = () => {}
+const card = {
+  row: { kind: 'rate', rate: oneDay },
+  isDomestic: true,
+  isMember: false,
+  onSelect: doNothing,
+  onOtherAddress: doNothing,
+} as const
 
 export const Checkout = () => (
   <>
