@@ -144,7 +144,7 @@ test('in the last minutes the form follows the auction, one read at a time, unti
 })
 
 for (const [what, fault, text] of [
-  ['nothing gets through', { drop: 'before' }, 'Connection lost'],
+  ['nothing gets through', { drop: 'before' }, 'We got no answer.'],
   ['the services fail', { status: 503 }, 'An error has occured'],
   ['the auction was closed', { status: 409, body: { name: 'auction-ended' } }, 'This auction has ended.'],
 ] as const)
@@ -257,7 +257,7 @@ test('a bid whose answer got lost leads all the same, and a raise can be sent tw
   await expect(leads(page)).toBeVisible()
   await expect(page.getByRole('alert')).toHaveCount(0)
   await bid(page, '70')
-  await expect(page.getByRole('alert')).toContainText('Connection lost')
+  await expect(page.getByRole('alert')).toContainText('We got no answer.')
   await control.mend()
   await button(page, 'Place bid').last().click()
   await expect(page.getByRole('alert')).toHaveCount(0)

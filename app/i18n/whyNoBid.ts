@@ -8,7 +8,7 @@ interface Failure {
 
 /** Why a bid was not taken, or does not lead. Whoever leads has bid before, perhaps on another device. */
 export function whyNoBid({ status, apiErrors: [reason] = [] }: Failure, isLeading = false) {
-  if (!status) return t('screen:user:NetworkLost')
+  if (!status) return t('screen:checkout:NoAnswer')
   switch ((reason as ApiError | undefined)?.code) {
     case 'outbid-exception':
       return t('screen:listing:Outbid')

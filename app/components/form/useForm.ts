@@ -6,7 +6,7 @@ import { enter, follow, untouched, valueAt } from '../../domain/formValues.ts'
 import { placeKeys } from '../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../domain/schema.ts'
 
-interface Options<Values, Sent> {
+export interface FormOptions<Values, Sent> {
   /**
    * Its rules answer at once. What it makes of the values is sent: an amount in cents, a text without blanks around it.
    * Where one value decides about others, such as the country, a function chooses among schemas that are made only once.
@@ -47,7 +47,7 @@ const errorOfAddress = weakMapMemoize((address?: string) => ({ address }))
  * `<FormInput {...form.text('email')} />`, `<SelectField {...form.pick('country')} />`. A key draws its own field again
  * and no other, as long as a screen hands the others nothing that is made anew each time, such as a function.
  */
-export function useForm<Values extends object, Sent>({ schema, initial, live = false }: Options<Values, Sent>) {
+export function useForm<Values extends object, Sent>({ schema, initial, live = false }: FormOptions<Values, Sent>) {
   const [form, setForm] = useState(() => untouched(initial))
   const [changes, setChanges] = useState(0)
   const [told, setTold] = useState(nothing)

@@ -1,8 +1,10 @@
-import { type Ref, useImperativeHandle, useState } from 'react'
+import { type Ref, useImperativeHandle } from 'react'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { FailureBar } from '../../components/FailureBar.tsx'
 import { PriceInput } from '../../components/form/PriceInput.tsx'
-import { useForm } from '../../components/form/useForm.ts'
+import { useKeptForm } from '../../components/form/useKeptForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
+import { giveChance } from '../../device/nextChance'
 import { getBidNews } from '../../domain/bids.ts'
 import { formatMoney, readDollars } from '../../domain/money.ts'
 import { isRefusedFor } from '../../domain/purchase.ts'
@@ -32,9 +34,8 @@ interface Props {
 export const BidField = ({ ref, listingId, auction, isOpen }: Props) => {
   const { standing } = auction
   const { userId, amount } = useUnsettledBid(listingId)
-  const [initial] = useState({ price: amount })
   const current = useSelector(selectListingPrice(listingId))
-  const form = useForm({ schema: bidRules(current?.amount, standing === 'leads'), initial })
+  const form = useKeptForm({ schema: bidRules(current?.amount, standing === 'leads'), initial: { price: amount } })
   const { send, isLoading, isSaved, error } = useSave(bidForm(listingId), form.changes)
 
   const bidOf = (dollars: number) => ({ amount: dollars * 100, currency: current?.currency ?? 'USD' })
@@ -60,6 +61,10 @@ export const BidField = ({ ref, listingId, auction, isOpen }: Props) => {
       )}
       {refusal === 'other' && <ErrorBanner text={whyNoBid(error!, standing === 'leads')} />}
       <BidNewsLine news={news} placed={isPlaced ? formatMoney(bidOf(readDollars(form.values.price))) : undefined} />
+      {/* Below the field, which must not move away. Of a lost connection one box is enough. */}
+      {auction.isOld && refusal !== 'other' && (
+        <FailureBar text={t('screen:listing:BidsNotLoaded')} tryAgain={giveChance} />
+      )}
     </>
   )
 }

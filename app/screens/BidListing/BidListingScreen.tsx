@@ -6,13 +6,11 @@ import { ActionsRequired } from '../../components/checkout/ActionsRequired.tsx'
 import { ChangeShipping } from '../../components/checkout/ChangeShipping.tsx'
 import { useBuyerNeeds } from '../../components/checkout/useBuyerNeeds.ts'
 import { useOpenCheckout } from '../../components/checkout/useOpenCheckout.ts'
-import { FailureBar } from '../../components/FailureBar.tsx'
 import { doneBar } from '../../components/form/doneBar.ts'
 import { BidHistory } from '../../components/listing/BidHistory.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { TermsText } from '../../components/TermsText.tsx'
 import { BASE } from '../../components/theme.ts'
-import { giveChance } from '../../device/nextChance'
 import { t } from '../../i18n/t.ts'
 import { bidForm } from '../../store/bids.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -61,8 +59,6 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
       <BidTitle listingId={listingId} isWatched={phase === 'closing'} />
       <BidToBeat listingId={listingId} />
       <BidField ref={field} listingId={listingId} auction={auction} isOpen={isOpen} />
-      {/* It stands below the field, which must not move away. */}
-      {auction.isOld && <FailureBar text={t('screen:listing:BidsNotLoaded')} tryAgain={giveChance} />}
       {!isOver && (
         <>
           <BidShipping listingId={listingId} />
