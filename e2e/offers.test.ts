@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { types } from '../services/codec.ts'
 import { createShopper } from '../services/shopper.ts'
 import { type Control, expect, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, openPlant } from './buyer.ts'
@@ -22,6 +23,8 @@ async function openAsIris(page: Page, control: Control, signedInAs: (username: s
   await openForm(page, control)
 }
 async function send(page: Page) {
+  // The price may still be on its way.
+  await expect(button(page, 'Send offer')).toHaveAttribute('aria-busy', 'false')
   await button(page, 'Send offer').click()
   await page.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
 }
@@ -76,6 +79,8 @@ test('an offer or a message that fails says so, and another try makes no second 
   await price(page).fill('0.99')
   await button(page, 'Send offer').click()
   await expect(page.getByText('The price given is too low.')).toBeVisible()
+  await price(page).fill('999999999999')
+  await expect(page.getByText('The price given is too high.')).toBeVisible()
   await price(page).fill('40')
   await message(page).fill('For my window')
 
@@ -93,7 +98,7 @@ test('an offer or a message that fails says so, and another try makes no second 
   expect(await negotiations(control)).toMatchObject([{ offers: [['initiate', 4000]], said: ['For my window'] }])
 })
 
-test('who has left the form hears of a failure where they are, and can try again from there', async ({
+test('who has left the form hears where they are what became of the offer, and can try again from there', async ({
   page,
   control,
   signedInAs,
@@ -108,8 +113,11 @@ test('who has left the form hears of a failure where they are, and can try again
   const news = page.getByRole('alertdialog', { name: 'Make your offer' })
   await expect(news).toContainText('Your offer could not be sent.')
   await news.getByRole('button', { name: 'Try again' }).click()
-  await expect.poll(() => negotiations(control)).toMatchObject([{ offers: [['initiate', 4000]] }])
-  await expect(chat(page)).toHaveCount(0)
+  await expect(news).toContainText('Your offer of $40.00 stands.')
+  await news.getByRole('button', { name: 'Close' }).click()
+  expect(await negotiations(control)).toMatchObject([{ offers: [['initiate', 4000]] }])
+  await button(page, 'Offer').click()
+  await expect(chat(page)).toBeVisible()
 })
 
 test('whoever loses the session with an offer signs in and finds what they typed', async ({
@@ -120,6 +128,7 @@ test('whoever loses the session with an offer signs in and finds what they typed
   await openAsIris(page, control, signedInAs)
   await price(page).fill('40')
   await message(page).fill('For my window')
+  await expect(page.getByText('$57.50')).toBeVisible()
   await button(page, 'Send offer').click({ trial: true })
   await control.fail({ path: '*', times: 30, status: 401 })
   await send(page)
@@ -130,6 +139,104 @@ test('whoever loses the session with an offer signs in and finds what they typed
   await expect(message(page)).toHaveValue('For my window')
   await send(page)
   await expect(chat(page)).toBeVisible()
+})
+
+test('who loses the session on the way to a rate still has the amount, for the price of now', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openForm(page, control)
+  await price(page).fill('40')
+  await button(page, 'Select a shipping rate').click()
+  await button(page, 'Continue').click()
+  const rate = button(page, 'Select USPS Priority Mail $12.50')
+  await expect(rate).toBeVisible()
+  await control.fail({ path: '*', times: 30, status: 401 })
+  await rate.click()
+  await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()
+  await control.mend()
+  await control.put('listing', { price: { amount: 3000, currency: 'USD' } }, plant)
+  await signInThere(page, 'iris')
+  await rate.click()
+  await expect(price(page)).toHaveValue('40')
+  await expect(page.getByText('Your offer is above the present price of $30.00.')).toBeVisible()
+})
+
+test('no offer is sent at a total that nobody has seen: a rate that has changed is chosen again', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await openAsIris(page, control, signedInAs)
+  await control.put('rates', { usps_priority: 14 })
+  await price(page).fill('40')
+  await expect(page.getByRole('alert')).toContainText('The shipping rates have changed.')
+  await expect(button(page, 'Send offer')).toBeDisabled()
+  await page.getByRole('alert').getByRole('button', { name: 'Select' }).click()
+  await button(page, 'Continue').click()
+  await button(page, 'Select USPS Priority Mail $14.00').click()
+  await expect(page.getByText('$59.00')).toBeVisible()
+  await send(page)
+  await expect(chat(page)).toBeVisible()
+})
+
+test('a buyer abroad enters the address of their own exporter on the way to an offer', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('maple')
+  await openForm(page, control)
+  await button(page, 'Select a shipping rate').click()
+  await button(page, 'Continue').click()
+  await button(page, 'Update').click()
+  await page.getByLabel('Name').fill('My exporter')
+  await button(page, 'Continue').click()
+  await button(page, 'Select International exporter $45.00').click()
+  await expect(price(page)).toBeVisible()
+  const { listings, users } = await control.names()
+  const maple = (await control.data('users')).find(({ id }) => id === users.maple)!
+  expect(maple.protectedData.shippingRatesByListing).toMatchObject({
+    [listings[plant]!]: { shippingAddressTo: { name: 'My exporter' } },
+  })
+})
+
+test('who answers with another price after the other side has agreed is led to the order', async ({
+  page,
+  origin,
+  control,
+  signedInAs,
+}) => {
+  await saveRate(control, 'iris', plant)
+  await signedInAs('iris')
+  const { listings, users } = await control.names()
+  const listingId = listings[plant]!
+  const [iris, rowan] = [await createShopper(origin, 'iris'), await createShopper(origin, 'rowan')]
+  const offerAmount = new types.Money(4000, 'USD')
+  const toRowan = { listingId, recipientId: users.rowan, transitionRole: 'customer' }
+  await iris.ask('make-offer', { ...toRowan, senderId: users.iris, offerAmount })
+  await openByPush(page, 'MakeListingOffer', { ...toRowan, isInitiated: true })
+  await price(page).fill('35')
+  await rowan.ask('accept-offer', {
+    listingId,
+    senderId: users.rowan,
+    recipientId: users.iris,
+    transitionRole: 'provider',
+  })
+  await send(page)
+  await expect(page.getByRole('alert')).toContainText('Accepted at $40.00')
+  await button(page, 'See order').click()
+  await expect(page.getByText('$57.50').last()).toBeVisible()
+  expect(await negotiations(control)).toMatchObject([
+    {
+      offers: [
+        ['initiate', 4000],
+        ['accept', 4000],
+      ],
+    },
+  ])
 })
 
 test('a seller answers an offer with another price, and is back where they were', async ({

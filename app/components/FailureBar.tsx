@@ -8,24 +8,18 @@ const { COLORS } = materialTheme
 
 interface Props {
   text?: string
+  /** Where another try needs something first, what that is. */
+  action?: string
   tryAgain: () => void
 }
 
 /** Says in a line what could not be done, and offers another try. */
-export const FailureBar = ({ text = t('screen:form:Error'), tryAgain }: Props) => (
+export const FailureBar = ({ text = t('screen:form:Error'), action = t('screen:form:TryAgain'), tryAgain }: Props) => (
   <View role="alert" aria-live="polite" style={styles.bar}>
     <AppText size={13} color={COLORS.URGENT} style={styles.text}>
       {text}
     </AppText>
-    <Button
-      secondary
-      noPadding
-      title={t('screen:form:TryAgain')}
-      fontSize={12}
-      width={90}
-      height={35}
-      onPress={tryAgain}
-    />
+    <Button secondary noPadding title={action} fontSize={12} width={90} height={35} onPress={tryAgain} />
   </View>
 )
 

@@ -23,6 +23,19 @@ export function getStandingOffer(order: OrderLike | undefined): StandingOffer | 
   }
 }
 
+interface NewOffer {
+  readonly by: TxRole
+  readonly price: Money
+  /** It answers another one. */
+  readonly isCounter: boolean
+}
+
+/** Why nobody can name this price any more: it would begin a second sale. */
+export function whyNoOffer(order: OrderLike | undefined, { by, price, isCounter }: NewOffer) {
+  if (isCounter && !order) return 'NegotiationOver'
+  return getStandingOffer(order)?.isAccepted && !isOfferMade(order, by, price) ? 'OfferAccepted' : undefined
+}
+
 /** Whether somebody has made just this offer, and it still stands: made once more, it would say nothing new. */
 export function isOfferMade(order: OrderLike | undefined, by: TxRole, { amount }: Money) {
   const standing = getStandingOffer(order)

@@ -8,6 +8,7 @@ import { readOrder } from '../api/orders.ts'
 import { showAlert } from '../device/alert'
 import { getStandingOffer } from '../domain/offers.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
+import { t } from '../i18n/t.ts'
 import { acceptOffer, type Offer, offerForm, placeOffer } from '../store/offers.ts'
 import { runQuery } from '../store/query.ts'
 import { selectOrderPage } from '../store/orders.ts'
@@ -61,6 +62,10 @@ async function open(username: string, partner: string, role: TxRole, listingId =
   }
   return { offer, accept, look }
 }
+
+/** What was said of offers that could not be accepted. */
+const refusals = () =>
+  vi.mocked(showAlert).mock.calls.filter(([{ title }]) => title === t('screen:listing:AcceptOffer'))
 
 /** What two people have said to each other about plants. */
 async function negotiations(buyer = 'noah') {
@@ -133,7 +138,25 @@ test('two people name prices in one negotiation until one of them agrees', async
   expect(await rowan.accept(id)).toBeUndefined()
   const offers = ['initiate 30', 'update 32', 'counter 40', 'counter 35', 'accept 35']
   expect(await negotiations()).toMatchObject([{ state: 'pending-confirm-offer', offers }])
-  expect(showAlert).not.toHaveBeenCalled()
+  expect(refusals()).toEqual([])
+})
+
+test('whoever names another price begins no second sale', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  // What was begun has come to its end meanwhile.
+  expect(await noah.offer(28, '', { isInitiated: true })).toBe('screen:checkout:NegotiationOver')
+  expect(await negotiations()).toEqual([])
+  await noah.offer(30)
+  const [{ id } = { id: '' }] = await negotiations()
+  await rowan.look(id)
+  expect(await rowan.accept(id)).toBeUndefined()
+  for (const [person, isInitiated] of [
+    [noah, true],
+    [noah, false],
+    [rowan, true],
+  ] as const)
+    expect(await person.offer(25, 'Or this?', { isInitiated })).toBe('screen:checkout:OfferAccepted')
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'accept 30'], said: [] }])
 })
 
 test('nobody agrees to a price that they have not seen', async () => {
@@ -144,7 +167,7 @@ test('nobody agrees to a price that they have not seen', async () => {
   await noah.look(id)
   await rowan.offer(49, '', { isInitiated: true })
   expect(await noah.accept(id)).toBe('screen:checkout:OfferChanged')
-  expect(showAlert).toHaveBeenCalledOnce()
+  expect(refusals()).toHaveLength(1)
   expect(await noah.accept(id)).toBeUndefined()
   expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'counter 40', 'update 49', 'accept 49'] }])
 })

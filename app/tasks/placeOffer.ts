@@ -1,5 +1,9 @@
+import { fetchPublicListing } from '../api/listing.ts'
 import { findNegotiation, queryMakeOffer } from '../api/offers.ts'
-import { isOfferMade } from '../domain/offers.ts'
+import { showAlert } from '../device/alert'
+import { formatMoney } from '../domain/money.ts'
+import { isOfferMade, whyNoOffer } from '../domain/offers.ts'
+import { t } from '../i18n/t.ts'
 import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { offerFailed, offerPlaced, type placeOffer as request } from '../store/offers.ts'
@@ -14,6 +18,7 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
   const { offerAmount: price, message, isInitiated, isInitiatedForAuction, ...parties } = offer.payload
   const { listingId, senderId: myId, recipientId: partnerId, transitionRole: role } = parties
   const between = { listingId, myId, partnerId, role }
+  const isCounter = isInitiated && !isInitiatedForAuction
   const fail = (answer: { status: number; body?: unknown }) =>
     task.put(offerFailed(purchaseError(task, answer, 'OfferNotSent'), offer))
   // It also renews the session, which our own backend only gets to see.
@@ -21,6 +26,8 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
 
   const found = await look()
   if (!found.ok) return fail(found)
+  const refusal = whyNoOffer(found.transformed.order, { by: role, price, isCounter })
+  if (refusal) return task.put(offerFailed({ ...systemError(refusal), status: 409 }, offer))
   const token = await task.wait(tokenStore.getToken())
   const made = await doOnce(
     found.transformed,
@@ -37,9 +44,21 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
       return task.put(offerFailed({ ...purchaseError(task, sent), ...systemError('MessageNotSent') }, offer))
   }
   task.put(offerPlaced(offer))
-  if (!isOpen(...offer.form)) return
-  goBackNavigation()
-  // A counter-offer comes from the chat, and is back there.
-  if (isInitiated && !isInitiatedForAuction) return
-  navigate('Messenger', { txId: orderId, listingId, recipientId: partnerId, asUserType: role })
+  const openChat = () => navigate('Messenger', { txId: orderId, listingId, recipientId: partnerId, asUserType: role })
+  if (isOpen(...offer.form)) {
+    goBackNavigation()
+    // A counter-offer comes from the chat, and is back there.
+    if (!isCounter) openChat()
+  } else if (!isOpen('Messenger', { txId: orderId })) {
+    showAlert({
+      title: t('screen:listing:MakeYourOffer'),
+      message: t('screen:listing:OfferStands', { amount: formatMoney(price) }),
+      buttons: [
+        { text: t('screen:form:Close'), style: 'cancel' },
+        { text: t('screen:messages:OfferSummary'), onPress: openChat },
+      ],
+    })
+    // Its page leads to the chat from now on.
+    await task.run(fetchPublicListing(client, listingId))
+  }
 }

@@ -34,10 +34,12 @@ export const systemError = (reason: Reason): StoredError => ({ type: 'system', m
 export type Reason =
   | 'InvalidDiscountCode'
   | 'MessageNotSent'
+  | 'NegotiationOver'
   | 'NoAnswer'
   | 'NoPrice'
   | 'NotCharged'
   | 'NotForSale'
+  | 'OfferAccepted'
   | 'OfferChanged'
   | 'OfferExpired'
   | 'OfferNotAccepted'

@@ -1,20 +1,21 @@
 import { useEffect } from 'react'
-import { Keyboard, StyleSheet, View } from 'react-native'
+import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 
 interface Props {
   isLocked: boolean
+  style?: StyleProp<ViewStyle>
   children: React.ReactNode
 }
 
 /** Fields that nobody can change while what they say is on its way. */
-export const Locked = ({ isLocked, children }: Props) => {
+export const Locked = ({ isLocked, style, children }: Props) => {
   useEffect(() => {
     if (isLocked) Keyboard.dismiss()
   }, [isLocked])
   // Only browsers know this one; it keeps keys out, too.
   const reach = { inert: isLocked }
   return (
-    <View {...reach} style={isLocked && styles.locked}>
+    <View {...reach} style={[style, isLocked && styles.locked]}>
       {children}
     </View>
   )

@@ -14,6 +14,9 @@ export const newPassword = yup
   .min(minLength, t('screen:signUp:SignupFormpasswordTooShort', { minLength }))
   .max(maxLength, t('screen:signUp:SignupFormpasswordTooLong', { maxLength }))
 
+/** Far above any plant: what is more was typed by a slip. */
+const mostDollars = 100_000
+
 /** What is bid or offered: cut to whole dollars first, then checked. */
 export const wholeDollars = (least: number) =>
   yup
@@ -22,3 +25,4 @@ export const wholeDollars = (least: number) =>
     .typeError(t('screen:listing:ValidAmount'))
     .required(t('screen:form:RequiredField'))
     .min(least, t('screen:listing:EditListingPriceStepPriceTooLow'))
+    .max(mostDollars, t('screen:listing:EditListingPriceStepPriceTooHigh'))

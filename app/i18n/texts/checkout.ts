@@ -54,6 +54,9 @@ export const checkout = {
   MessageNotSent: 'Your offer is made, but your message was not sent. Please try again.',
   OfferNotAccepted: 'The offer could not be accepted. Please try again.',
   OfferChanged: 'There is another offer now. Please look at it again before you accept.',
+  OfferAccepted: 'An offer was accepted meanwhile. No other one was sent.',
+  NegotiationOver:
+    'This negotiation is over, and your offer was not sent. You can make a new one on the page of the plant.',
   OfferExpired: 'This offer has expired. You can still make another one.',
   PaidTitle: 'You have paid',
   PaidMeanwhile: 'Your payment for {{title}} went through.',

@@ -94,6 +94,9 @@ export const listing = {
   YourOffer: 'Your offer',
   changeAddress: 'Change my address/Select new shipping',
   SendOffer: 'Send offer',
+  OfferStands: 'Your offer of {{amount}} stands.',
+  AcceptedAt: 'Accepted at {{amount}}: no other offer can be sent.',
+  AboveAsking: 'Your offer is above the present price of {{amount}}.',
   AcceptOffer: 'Accept offer',
   CounterOffer: 'Counter offer',
   UpdateOffer: 'Update offer',
@@ -250,6 +253,7 @@ export const listing = {
   EditListingPriceCurrencyLabel: 'Currency',
   EditListingPriceCurrencyPlaceholder: 'Select a currency',
   EditListingPriceStepPriceTooLow: 'The price given is too low.',
+  EditListingPriceStepPriceTooHigh: 'The price given is too high.',
   EditListingPriceStepStockTooLow: 'The given stock is too low.',
   EditlistingPriceAuctionDisclaimer:
     'Once the listing is published, you will not be able to modify the auction information.',

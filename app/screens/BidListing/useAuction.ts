@@ -1,13 +1,10 @@
-import { useCallback } from 'react'
-import { useDispatch } from 'react-redux'
 import { useClock } from '../../components/useClock.ts'
-import { useFresh } from '../../components/useFresh.ts'
+import { useFreshListing } from '../../components/useFreshListing.ts'
 import { getAuctionPhase, getStanding } from '../../domain/bids.ts'
 import { isToPay } from '../../domain/purchase.ts'
 import { selectAgreedOrder } from '../../store/checkoutSelectors.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
-import { useSelector, useStore } from '../../store/hooks.ts'
-import { fetchListing } from '../../store/listing.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { selectAuctionDate, selectBidHistory, selectIsOffSale } from '../../store/listingSelectors.ts'
 
 /** Just after the end the marketplace still sees to the orders. */
@@ -15,18 +12,12 @@ const pauses = { open: 60_000, closing: 1000, over: 5000 }
 
 /** How far an auction is and how it stands for whoever looks; it follows the other bidders. */
 export function useAuction(listingId: string) {
-  const dispatch = useDispatch()
-  const { getState } = useStore()
   const endsAt = useSelector(selectAuctionDate(listingId))
   const isOffSale = useSelector(selectIsOffSale(listingId))
   const time = useClock(now => getAuctionPhase(endsAt, now))
   const phase = isOffSale ? 'over' : time
 
-  const read = useCallback(() => {
-    // Slow answers must not pile up.
-    if (!getState().listingScreen.refreshing[listingId]) dispatch(fetchListing(listingId, false, true))
-  }, [dispatch, getState, listingId])
-  useFresh(read, { every: pauses[phase] })
+  useFreshListing(listingId, pauses[phase])
 
   const history = useSelector(selectBidHistory(listingId))
   const standing = getStanding(history, useSelector(selectCurrentUserId))

@@ -78,7 +78,7 @@ test.each<[string, ListingData, number, ListingPage, presses: string[], route: s
     'Checkout',
     { ...checkout, quantity: 1, bookingId: 'order', isOffer: true },
   ],
-  ['for less', {}, 3, {}, ['Offer'], 'MakeListingOffer', { listingId: 'hoya', recipientId: 'rowan', price: usd(5000) }],
+  ['for less', {}, 3, {}, ['Offer'], 'MakeListingOffer', { listingId: 'hoya', recipientId: 'rowan' }],
   [
     'after an offer',
     { offersByCustomers },

@@ -4,7 +4,7 @@ import { NewBadge } from '../../components/NewBadge.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectCurrentUserOffer, selectListingPrice } from '../../store/listingSelectors.ts'
+import { selectAuthorId, selectCurrentUserOffer } from '../../store/listingSelectors.ts'
 
 interface Props {
   listingId: string
@@ -16,13 +16,11 @@ interface Props {
 export const ListingOfferButton = ({ listingId, isEnabled }: Props) => {
   const recipientId = useSelector(selectAuthorId(listingId))
   const offer = useSelector(selectCurrentUserOffer(listingId))
-  // Offers are made without fees: who names the price that the page shows would pay more than it.
-  const price = useSelector(selectListingPrice(listingId))
 
   const open = () =>
     offer
       ? navigate('Messenger', { txId: offer.transactionId, listingId, recipientId, asUserType: 'customer' })
-      : navigate('MakeListingOffer', { recipientId, listingId, price })
+      : navigate('MakeListingOffer', { recipientId, listingId })
 
   return (
     <View style={styles.part}>

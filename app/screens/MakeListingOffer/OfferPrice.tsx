@@ -3,10 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { BookingBreakdown } from '../../components/BookingBreakdown.tsx'
 import { BreakdownSkeleton } from '../../components/BreakdownSkeleton.tsx'
+import { useChooseRate } from '../../components/checkout/useChooseRate.ts'
 import { FailureBar } from '../../components/FailureBar.tsx'
-import { BASE } from '../../components/theme.ts'
 import { useFresh } from '../../components/useFresh.ts'
+import { convertMoneyToNumber, type Money } from '../../domain/money.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
+import { isRateRefused } from '../../domain/purchase.ts'
 import { label, t } from '../../i18n/t.ts'
 import { fetchLineItems, resetLineItems } from '../../store/booking.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -14,8 +16,8 @@ import { selectTitle } from '../../store/listingSelectors.ts'
 
 interface Props {
   listingId: string
-  /** Not a number while none is typed. */
-  dollars: number
+  /** Nothing while no sound amount is typed. */
+  offered?: Money
   /** Whose side of the price it is. */
   role: TxRole
   /** A buyer who has named no price yet sees what the plant costs as it is. */
@@ -23,25 +25,34 @@ interface Props {
 }
 
 /** What the offer would cost its buyer, or bring its seller, if it is accepted. */
-export const OfferPrice = ({ listingId, dollars, role, isFirst }: Props) => {
+export const OfferPrice = ({ listingId, offered, role, isFirst }: Props) => {
   const dispatch = useDispatch()
   const title = useSelector(selectTitle(listingId)) ?? ''
   const { lineItems, payinTotal, payoutTotal, isLoadingLineItems, errorOnLineItems } = useSelector(
     state => state.bookingScreen,
   )
-  const isTyped = dollars >= 1
-  const isAsked = isTyped || isFirst
+  const dollars = offered ? convertMoneyToNumber(offered) : null
+  const isAsked = dollars !== null || isFirst
   const ask = useCallback(
-    () => void dispatch(isAsked ? fetchLineItems(listingId, isTyped ? dollars : null) : resetLineItems()),
-    [dispatch, listingId, isAsked, isTyped, dollars],
+    () => void dispatch(isAsked ? fetchLineItems(listingId, dollars) : resetLineItems()),
+    [dispatch, listingId, isAsked, dollars],
   )
   useFresh(ask, { every: 300_000, hasFailed: errorOnLineItems !== null })
   useEffect(() => () => void dispatch(resetLineItems()), [dispatch])
 
+  const chooseRate = useChooseRate(listingId)
+
   const isSeller = role === 'provider'
   return (
     <View style={styles.price}>
-      {errorOnLineItems && <FailureBar text={label(errorOnLineItems.message)} tryAgain={ask} />}
+      {errorOnLineItems && (
+        <FailureBar
+          text={label(errorOnLineItems.message)}
+          {...(isRateRefused(errorOnLineItems)
+            ? { action: t('screen:form:Select'), tryAgain: chooseRate }
+            : { tryAgain: ask })}
+        />
+      )}
       {isLoadingLineItems && <BreakdownSkeleton lines={isSeller ? 2 : 3} />}
       <BookingBreakdown
         alwaysOpen
@@ -49,10 +60,10 @@ export const OfferPrice = ({ listingId, dollars, role, isFirst }: Props) => {
         hideTitle
         transaction={{ attributes: { lineItems, payinTotal, payoutTotal } }}
         currentUserIsProvider={isSeller}
-        listingTitle={isTyped ? t('screen:listing:YourOffer') : title}
+        listingTitle={offered ? t('screen:listing:YourOffer') : title}
       />
     </View>
   )
 }
 
-const styles = StyleSheet.create({ price: { marginBottom: BASE / 2 } })
+const styles = StyleSheet.create({ price: { marginTop: 'auto' } })

@@ -1,10 +1,12 @@
+import { useFreshListing } from '../../components/useFreshListing.ts'
+import { getStandingOffer } from '../../domain/offers.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuthorId, selectListingPrice } from '../../store/listingSelectors.ts'
 import { selectNegotiation } from '../../store/offers.ts'
 
-/** Who offers whom, and how far they are. What whoever opens the form leaves out is a buyer's first offer. */
+/** Who offers whom, how far they are and on what price. What whoever opens the form leaves out is a buyer's first offer. */
 export function useNegotiation(
   listingId: string,
   params: Omit<NonNullable<ListingStackParams['MakeListingOffer']>, 'listingId'>,
@@ -20,11 +22,14 @@ export function useNegotiation(
     isInitiated: params.isInitiated ?? false,
     isInitiatedForAuction: params.isInitiatedForAuction ?? false,
   }
+  const order = useSelector(selectNegotiation(between))
+  useFreshListing(listingId)
   const unsettled = useSelector(state => state.unsettledOffers[listingId])
   return {
     between,
-    price: params.price ?? listingPrice,
-    order: useSelector(selectNegotiation(between)),
+    // Offers are made without the fees that a buyer sees on the page of the plant.
+    price: between.isInitiated ? (getStandingOffer(order)?.price ?? params.price ?? listingPrice) : listingPrice,
+    order,
     unsettled:
       unsettled?.senderId === senderId && unsettled.recipientId === between.recipientId ? unsettled : undefined,
   }

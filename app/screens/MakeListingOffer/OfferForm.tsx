@@ -1,0 +1,113 @@
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
+import { ActionsRequired } from '../../components/checkout/ActionsRequired.tsx'
+import { ChangeShipping } from '../../components/checkout/ChangeShipping.tsx'
+import { useBuyerNeeds } from '../../components/checkout/useBuyerNeeds.ts'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
+import { wholeDollars } from '../../components/form/fieldRules.ts'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { Locked } from '../../components/form/Locked.tsx'
+import { PriceInput } from '../../components/form/PriceInput.tsx'
+import { useKeptForm } from '../../components/form/useKeptForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE } from '../../components/theme.ts'
+import { convertMoneyToNumber, formatMoney, getMoney, type Money, readDollars } from '../../domain/money.ts'
+import { getStandingOffer, isOfferMade } from '../../domain/offers.ts'
+import { yup } from '../../domain/schema.ts'
+import { label, t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { offerForm, placeOffer } from '../../store/offers.ts'
+import { AboveAsking } from './AboveAsking.tsx'
+import { confirmed } from './confirmed.ts'
+import { OfferPrice } from './OfferPrice.tsx'
+import { OfferTitle } from './OfferTitle.tsx'
+import type { useNegotiation } from './useNegotiation.ts'
+
+const price = wholeDollars(1)
+const rules = yup.object({ price, message: yup.string().trim() })
+
+/** For a buyer's first price, or for another one that either side names in the same negotiation. */
+export const OfferForm = ({ between, order, price: present, unsettled }: ReturnType<typeof useNegotiation>) => {
+  const { listingId, isInitiated, transitionRole: role } = between
+  const form = useKeptForm({
+    schema: rules,
+    initial: {
+      price: unsettled ? String(getMoney(unsettled.offerAmount.amount)) : '',
+      message: unsettled?.message ?? '',
+    },
+  })
+  const { send, isLoading, error } = useSave(offerForm(between), form.changes)
+  const { isReady, hasRate } = useBuyerNeeds(listingId)
+
+  const moneyOf = (dollars: number): Money => ({ amount: dollars * 100, currency: present?.currency ?? 'USD' })
+  const typed = form.values.price
+  const offered = price.isValidSync(typed) ? moneyOf(readDollars(typed)) : undefined
+  const hasPrice = useSelector(({ bookingScreen }) => Boolean(bookingScreen.lineItems))
+  const isPricing = useSelector(({ bookingScreen }) => bookingScreen.isLoadingLineItems)
+  const isAllowed = isInitiated || isReady
+  // Nobody agrees to a total that they have not seen. Without an amount, the button says what is wrong with it.
+  const canSend = isAllowed && (hasPrice || (isInitiated && !offered))
+
+  const standing = isInitiated ? undefined : getStandingOffer(order)
+  // Only the message of a first offer can be missing.
+  const isMade = !isInitiated && offered !== undefined && isOfferMade(order, role, offered)
+  const submit = form.submit(({ price, message = '' }) => {
+    if (!canSend || isLoading) return
+    const offer = { ...between, offerAmount: moneyOf(price), message }
+    if (isMade) send(placeOffer(offer))
+    else confirmed(offer, () => send(placeOffer(offer)))
+  })
+
+  return (
+    <ScreenFrame
+      back
+      isModal
+      scroll={{ bar: doneBar }}
+      footer={
+        <>
+          {error && hasPrice && <ErrorBanner text={label(error.message)} />}
+          <BindingButton
+            title={t(isMade ? 'screen:listing:SendMessage' : 'screen:listing:SendOffer')}
+            loading={isLoading || isPricing}
+            disabled={!canSend && !(isAllowed && isPricing)}
+            onPress={submit}
+          />
+        </>
+      }
+      contentStyle={styles.page}
+    >
+      <OfferTitle listingId={listingId} price={present} />
+      {standing?.by === role && (
+        <AppText bold>{t('screen:listing:OfferStands', { amount: formatMoney(standing.price) })}</AppText>
+      )}
+      <Locked isLocked={isLoading} style={styles.fields}>
+        <PriceInput
+          {...form.text('price')}
+          label={t('screen:listing:YourOffer')}
+          currencyLabel="$"
+          placeholder={present && String(convertMoneyToNumber(present))}
+        />
+        {role === 'customer' && <AboveAsking listingId={listingId} offered={offered} />}
+        {!isInitiated && (
+          <FormInput
+            {...form.text('message')}
+            label={t('screen:messages:addMessage')}
+            textContentType="textarea"
+            autoCapitalize="none"
+          />
+        )}
+        {hasRate && <ChangeShipping listingId={listingId} />}
+      </Locked>
+      {!isInitiated && <ActionsRequired listingId={listingId} />}
+      {isAllowed && <OfferPrice listingId={listingId} offered={offered} role={role} isFirst={!isInitiated} />}
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { gap: BASE / 2, paddingBottom: BASE },
+  fields: { gap: BASE / 2 },
+})
