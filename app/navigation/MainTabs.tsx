@@ -17,6 +17,7 @@ import { openOver, whenReady } from './service.ts'
 import { stackOf } from './stackOf.tsx'
 import { TabButton } from './TabButton.tsx'
 import type { Table } from './table.ts'
+import { useFreshBadges } from './useFreshBadges.ts'
 import { addTabTable, exploreTable, liveTable, messagesTable, myFeedTable, profileTable } from './tables/tabs.ts'
 
 type Name = keyof MainTabsParams
@@ -59,6 +60,7 @@ export const MainTabs = () => {
     })
   }, [dispatch, target])
 
+  useFreshBadges()
   const { bottom } = useSafeAreaInsets()
   // Half a name says less than none.
   const areNamed = useWindowDimensions().width >= roomForNames

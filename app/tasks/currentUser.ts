@@ -77,6 +77,11 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
     error => currentUser.currentUserFailed(storableError(error)),
   )
 
+  latest(currentUser.refreshMyUser, async task => {
+    const answer = await task.run(fetchMyUser(client))
+    if (isDenied(answer.status)) task.put(currentUser.getCurrentUser())
+  })
+
   // Two screens may each ask for a list of their own at the same time.
   every(currentUser.fetchFollowedUsers, (task, { payload }) => fetchFollowed(task, services, payload))
   every(currentUser.userFollowed, task => fetchFollowed(task, services))

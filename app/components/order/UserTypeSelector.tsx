@@ -7,6 +7,7 @@ import { AppText } from '../AppText.tsx'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
 import { BASE, kitColors } from '../theme.ts'
+import { UnreadDot } from './UnreadDot.tsx'
 
 interface Props {
   /** On which side of the orders below the person is. */
@@ -14,6 +15,8 @@ interface Props {
   setAsUserType: (role: TxRole) => void
   /** Names what the person did; else whom they write to. */
   isOrder?: boolean
+  /** There is something new in the other list. */
+  hasNews?: boolean
 }
 
 const [seller, buyer] = ['screen:form:Customer', 'screen:form:Provider'] as const
@@ -31,7 +34,7 @@ const words = {
 } as const
 
 /** Whoever sells has two lists: what they bought, and what they sold. */
-export const UserTypeSelector = ({ asUserType, setAsUserType, isOrder = false }: Props) => {
+export const UserTypeSelector = ({ asUserType, setAsUserType, isOrder = false, hasNews = false }: Props) => {
   const sheet = useRef<ActionSheetHandle>(null)
   const { title, ...roles } = words[isOrder ? 'orders' : 'messages']
   return (
@@ -39,6 +42,7 @@ export const UserTypeSelector = ({ asUserType, setAsUserType, isOrder = false }:
       <Tap aria-haspopup="menu" style={styles.selector} onPress={() => sheet.current?.show()}>
         <AppText size={18}>{t(roles[asUserType].now)}</AppText>
         <Icon family="Feather" name="chevron-down" size={24} color={kitColors.BLACK} />
+        {hasNews && <UnreadDot />}
       </Tap>
       <ActionSheet
         ref={sheet}

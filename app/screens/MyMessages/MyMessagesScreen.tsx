@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { UserTypeSelector } from '../../components/order/UserTypeSelector.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { Conversations } from './Conversations.tsx'
 import { useRole } from './useRole.ts'
+import { WriteTo } from './WriteTo.tsx'
 
 /** The inbox. */
 export const MyMessagesScreen = ({ route }: { route: { params?: RouteParams['MyMessages'] } }) => {
@@ -20,7 +20,7 @@ export const MyMessagesScreen = ({ route }: { route: { params?: RouteParams['MyM
         header={
           <View style={styles.head}>
             <HighlightedTitle>{t('screen:messages:myMessages')}</HighlightedTitle>
-            {role && choose && <UserTypeSelector asUserType={role} setAsUserType={choose} />}
+            {role && choose && <WriteTo role={role} choose={choose} />}
           </View>
         }
       />

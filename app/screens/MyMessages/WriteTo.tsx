@@ -1,0 +1,14 @@
+import { UserTypeSelector } from '../../components/order/UserTypeSelector.tsx'
+import type { TxRole } from '../../domain/orderProcess.ts'
+import { useNewsWith } from './useNewsWith.ts'
+
+interface Props {
+  role: TxRole
+  choose: (role: TxRole) => void
+}
+
+/** Whoever sells chooses here between buyers and sellers. */
+export const WriteTo = ({ role, choose }: Props) => {
+  const hasNews = useNewsWith(role === 'provider' ? 'customer' : 'provider')
+  return <UserTypeSelector asUserType={role} setAsUserType={choose} hasNews={hasNews} />
+}
