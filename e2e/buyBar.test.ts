@@ -40,7 +40,8 @@ test('a buyer at home pays the fee of the price, one from abroad pays none', asy
 })
 
 test('what cannot be bought says why, and its owner has no bar', async ({ page, control, signedInAs }) => {
-  await signedInAs('iris')
+  // Who has won nothing there.
+  await signedInAs('noah')
   await control.put('listing', { publicData: { canPayWithKlarna: true } }, 'sold-out')
   for (const [listing, words] of [
     ['sold-out', 'SOLD OUT'],
