@@ -98,6 +98,34 @@ test('an auction that ran out is in no list: whoever sees their orders has seen 
   await expect(button(page, 'My Orders & Sales')).toBeVisible()
 })
 
+test('under negotiation the chat of an order is its page', async ({ page, control, signedInAs }) => {
+  await control.put('order', { metadata: { hasNotBeenOpenedByCustomer: true } }, 'order-negotiation')
+  await control.put('user', { privateData: { bookingsOthersBadge: 1 } }, 'iris')
+  await signedInAs('iris')
+  await openOrders(page, ', 1')
+  await row(page, /^Fern O Unread .* Pending offer/).click()
+  // The offer first, then the chat.
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await button(page, 'Close').click()
+  await expect(row(page, /^Fern O \$79.50 Pending offer/)).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(button(page, 'My Orders & Sales')).toBeVisible()
+})
+
+test('a new sale shows at the top, where somebody looks', async ({ page, control, signedInAs }) => {
+  await signedInAs('fern')
+  await openOrders(page)
+  const latest = row(page, /Waiting for shipping Syngonium Pink Splash/)
+  await expect(latest).toBeInViewport()
+  const { orders: ids } = await control.names()
+  const { listingId: listing } = (await control.data('orders')).find(({ id }) => id === ids['order-purchased'])!
+  await control.put('order', { customer: 'noah', listing, state: 'purchased', at: '-1s' }, 'order-new')
+  await hide(page, true)
+  await hide(page, false)
+  await expect(row(page, /^Noah K .*Syngonium Pink Splash/)).toBeInViewport({ ratio: 1 })
+  await expect(button(page, 'Sold')).toBeInViewport()
+})
+
 test('sales are sent by mail; what failed says so, and keeps what was chosen and the list', async ({
   page,
   control,

@@ -1,7 +1,8 @@
 import { fetchOrders } from '../api/orders.ts'
-import { storableError } from '../domain/errors.ts'
+import { isDenied, storableError } from '../domain/errors.ts'
 import { inPageOrder, isUnopened, listedSteps } from '../domain/orderLists.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
+import { getCurrentUser } from '../store/currentUser.ts'
 import { selectBookingsBadge, selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import { fetchMyBookings, myBookingsFailed, myBookingsLoaded, selectOrderList } from '../store/myBookings.ts'
 import type { Task } from '../store/runner.ts'
@@ -37,7 +38,10 @@ export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {
       // A refresh brings as many as there are, so that everybody stays where they are.
       const [page, pages] = isNewSearch ? [1, Math.min(Math.max(endCursor - 1, 1), mostPages)] : [endCursor, 1]
       const answer = await read(task, services, as, page, pages)
-      if (!answer.ok) return task.put(myBookingsFailed(as, storableError(answer)))
+      if (!answer.ok) {
+        if (isDenied(answer.status)) task.put(getCurrentUser())
+        return task.put(myBookingsFailed(as, storableError(answer)))
+      }
 
       const orders = answer.transformed.bookingIds.map(id => task.state().entities.bookings[id]!)
       const ids = Array.from({ length: pages }, (_, place) =>

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { isUnread } from '../../domain/conversations.ts'
+import { isUnopened } from '../../domain/orderLists.ts'
 import { updateBookingOpenedEvent, updateMessageBookingEvent } from '../../store/orders.ts'
 import type { OrderProps } from './useOrder.ts'
 
@@ -17,11 +18,8 @@ function useSeen({ order: { _id: bookingId }, role }: OrderProps, isNews: boolea
 }
 
 /** On whatever counts as the page of an order. */
-export function useOpened(known: OrderProps, isItsPage = true) {
-  const { hasNotBeenOpenedByProvider, hasNotBeenOpenedByCustomer } = known.order.attributes.metadata ?? {}
-  const isNews = known.role === 'provider' ? hasNotBeenOpenedByProvider : hasNotBeenOpenedByCustomer
-  useSeen(known, isItsPage && isNews === true, updateBookingOpenedEvent)
-}
+export const useOpened = (known: OrderProps, isItsPage = true) =>
+  useSeen(known, isItsPage && isUnopened(known.order, known.role), updateBookingOpenedEvent)
 
 /** Where the messages of an order are read. */
 export const useRead = (known: OrderProps) =>

@@ -40,6 +40,8 @@ const Card = (known: OrderProps) => {
   const state = useOrderState(known)
   const { liveName, otherListing } = order.attributes.protectedData ?? {}
   const papers = role === 'provider' && isToBeSent(order) ? getParcel(order).label : undefined
+  /** All that was bought in one show is one order, named for the show. */
+  const show = order.liveId && liveName
   const titles = getItemTitles(order.listingTitle, otherListing)
   const date = order.startAt && getBookingDate(t, order.startAt, now())
 
@@ -55,7 +57,7 @@ const Card = (known: OrderProps) => {
         <View style={styles.row}>
           <View style={styles.name}>
             <AppText bold size={18} numberOfLines={1} style={styles.cut}>
-              {order.liveId ? liveName : other.firstName}
+              {show || other.firstName}
             </AppText>
             {isUnopened(order, role) && <UnreadDot />}
           </View>
@@ -69,11 +71,11 @@ const Card = (known: OrderProps) => {
               </AppText>
             </View>
           )}
-          <AppText bold={Boolean(order.liveId)} numberOfLines={1}>
-            {order.liveId ? other.firstName : titles}
+          <AppText bold={Boolean(show)} numberOfLines={1}>
+            {show ? other.firstName : titles}
           </AppText>
           <AppText muted size={12} numberOfLines={1}>
-            {[date, order.liveId && titles].filter(Boolean).join(' • ')}
+            {[date, show && titles].filter(Boolean).join(' • ')}
           </AppText>
         </View>
         {state?.canLetAReview && (

@@ -1,7 +1,8 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list'
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { shallowEqual, useDispatch } from 'react-redux'
 import { ListStates } from '../../components/ListStates.tsx'
+import { BASE } from '../../components/theme.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
@@ -29,6 +30,7 @@ export const OrderList = ({ role, header, coveredHeight, onScroll }: Props) => {
   const list = useSelector(selectOrderList(role))
   const ids = useSelector(selectShownOrders(role), shallowEqual)
   const { key, onLoad } = useListKey(ids)
+  const [isAtTop, setIsAtTop] = useState(true)
 
   const refresh = useCallback(
     (isRefreshing = false) => {
@@ -59,7 +61,12 @@ export const OrderList = ({ role, header, coveredHeight, onScroll }: Props) => {
           extraData={role}
           keyExtractor={id => id}
           renderItem={renderCard}
-          onScroll={onScroll}
+          onScroll={event => {
+            setIsAtTop(event.nativeEvent.contentOffset.y < BASE)
+            onScroll?.(event)
+          }}
+          // What is new comes in at the top: whoever looks there sees it, and nobody else is moved by it.
+          maintainVisibleContentPosition={{ disabled: isAtTop }}
           refreshing={list.isLoading && Boolean(list.request?.isRefreshing)}
           progressViewOffset={coveredHeight}
           onRefresh={() => refresh(true)}
