@@ -12,7 +12,7 @@ import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { listStateOf } from '../../store/listState.ts'
+import { steadyListStateOf } from '../../store/listState.ts'
 import { fetchMyMessages, selectInbox } from '../../store/messages.ts'
 import { ConversationRow, ConversationSkeleton } from './ConversationRow.tsx'
 
@@ -42,7 +42,7 @@ export const Conversations = ({ role, header }: Props) => {
 
   return (
     <ListStates
-      state={listStateOf(inbox, ids.length)}
+      state={steadyListStateOf(inbox, ids.length)}
       header={header}
       SkeletonRow={ConversationSkeleton}
       skeletonRows={6}
