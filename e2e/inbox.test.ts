@@ -53,11 +53,20 @@ test('what is written meanwhile shows by itself, in the list and on the tab, on 
 
   const seller = await beside('fern')
   await openInbox(seller)
-  await expect(row(seller, disputed).getByRole('img', unread)).toHaveCount(0)
-  await write(origin, 'iris', orders['order-disputed']!, 'Thank you.')
+  await expect(row(seller, disputed)).not.toBeInViewport()
+  await row(page, disputed).click()
+  await expect(page.getByText('I am sorry to hear that.')).toBeVisible()
+  await page.getByRole('textbox', { name: 'Your message...' }).fill('Thank you.')
+  await page.getByRole('button', { name: 'Send message' }).click()
   await push(seller, 'shown', { title: 'Iris wrote to you' })
   await expect(row(seller, disputed).getByRole('img', unread)).toBeVisible()
   await expect(tab(seller)).toContainText('2')
+
+  // What is read is news no more; the other conversation still waits.
+  await page.goBack()
+  await expect(rows(page).getByRole('img', unread)).toHaveCount(1)
+  await expect(row(page, disputed).getByRole('img', unread)).toHaveCount(0)
+  await expect(tab(page)).toContainText('1')
 })
 
 test('a long list comes page by page; what did not come is asked for again, and takes away no row', async ({

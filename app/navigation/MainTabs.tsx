@@ -7,9 +7,9 @@ import { fontBold, kitColors, materialTheme } from '../components/theme.ts'
 import { detachesCovered } from '../device/layers'
 import { t, type TextKey } from '../i18n/t.ts'
 import { initialRouteOpened } from '../store/app.ts'
-import { selectBookingsBadge, selectMessagesBadge } from '../store/currentUserSelectors.ts'
+import { selectBookingsBadge } from '../store/currentUserSelectors.ts'
 import { useSelector } from '../store/hooks.ts'
-import { type Badge, selectMyFeedBadge } from './badges.ts'
+import { type Badge, selectMessagesCount, selectMyFeedBadge } from './badges.ts'
 import { tabBarIcons } from './icons/tabBarIcons.tsx'
 import { Layer } from './Layer.tsx'
 import type { MainTabsParams } from './routes.ts'
@@ -67,7 +67,7 @@ export const MainTabs = () => {
   const tabBarLabelVisibilityMode = areNamed ? 'labeled' : 'unlabeled'
   const badges: Partial<Record<Name, Badge>> = {
     MyFeed: useSelector(selectMyFeedBadge),
-    Messages: useSelector(selectMessagesBadge),
+    Messages: useSelector(selectMessagesCount),
     Profile: useSelector(selectBookingsBadge),
   }
 

@@ -1,3 +1,6 @@
+import { createSelector } from '@reduxjs/toolkit'
+import { isUnread } from '../domain/conversations.ts'
+import { selectCurrentUserId, selectMessagesBadge } from '../store/currentUserSelectors.ts'
 import type { RootState } from '../store/root.ts'
 import { selectNumberOfNew } from '../store/myFeed.ts'
 
@@ -10,3 +13,14 @@ export const selectMyFeedBadge = (state: RootState): Badge => {
   const count = selectNumberOfNew(state)
   return count > most ? `${most}+` : count || undefined
 }
+
+/** Whoever opens one chat has no count any more, but may have others to read. */
+export const selectMessagesCount = createSelector(
+  [selectMessagesBadge, selectCurrentUserId, ({ entities }: RootState) => entities.bookings],
+  (badge = 0, myId, orders): Badge => {
+    const unread = Object.values(orders).filter(order =>
+      isUnread(order, order.providerId === myId ? 'provider' : 'customer'),
+    )
+    return Math.max(badge, unread.length) || undefined
+  },
+)
