@@ -42,7 +42,10 @@ export interface Device {
   dialog?: Dialog
 }
 
-/** What some native modules do, by the names of module and function; all others answer the least they can. */
+/**
+ * What some native modules do, by the names of module and function, and classes of theirs by `Module.Class`; all others
+ * answer the least they can.
+ */
 export type Natives = Readonly<Record<string, Readonly<Record<string, unknown>> | Refusal>>
 /** Why a phone does not make a module, at whose mere mention it throws. */
 type Refusal = string

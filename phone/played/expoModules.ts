@@ -41,9 +41,9 @@ export function createExpoModules(
     const calls = Object.entries(functions).map(([method, { isAsync, takes }]) => {
       const play = own[method] as ((...args: unknown[]) => unknown) | undefined
       const needed = (takes?.findLastIndex(({ is }) => is !== 'optional') ?? 0) + 1
-      const call = (...args: unknown[]) => {
+      function call(this: unknown, ...args: unknown[]) {
         if (takes) refusals(`${name}.${method}`, takes, needed, args).forEach(fault)
-        if (play) return play(...args)
+        if (play) return play.apply(this, args)
         return isAsync ? Promise.resolve(null) : null
       }
       return [method, call] as const
@@ -58,8 +58,15 @@ export function createExpoModules(
   const modules = Object.fromEntries(
     Object.entries(declared).map(([name, spec]) => {
       const classes = spec.classes.map(({ name: of = '', ...part }) => {
-        const Class = class extends SharedObject {}
-        Object.assign(Class.prototype, functionsOf(`${name}.${of}`, part))
+        const Class = class extends SharedObject {
+          readonly madeFrom: readonly unknown[]
+          constructor(...madeFrom: readonly unknown[]) {
+            super()
+            this.madeFrom = madeFrom
+          }
+        }
+        const played = natives[`${name}.${of}`]
+        Object.assign(Class.prototype, functionsOf(`${name}.${of}`, part, typeof played === 'object' ? played : {}))
         return [of, Class] as const
       })
       // The first is also the one that is meant where none is named.

@@ -9,6 +9,7 @@ import { apple } from './natives/apple.ts'
 import { camera } from './natives/camera.ts'
 import { dialogs } from './natives/dialogs.ts'
 import { facebook } from './natives/facebook.ts'
+import { files } from './natives/files.ts'
 import { firebase } from './natives/firebase.ts'
 import { links } from './natives/links.ts'
 import { motion } from './natives/motion.ts'
@@ -35,6 +36,7 @@ const parts = [
   payments,
   permissions,
   photos,
+  files,
   camera,
   reports,
   facebook,

@@ -1,0 +1,21 @@
+import { expect } from 'vitest'
+import { isAndroid, sessionOf, test } from './app.ts'
+
+const photo = new URL('../app/assets/favicon.png', import.meta.url).href
+
+test('a message goes out with a photo from the camera', async ({ openPhone, control }) => {
+  const txId = (await control.names()).orders['order-purchased']
+  const iris = openPhone({ photo, storage: await sessionOf('iris') })
+  await iris.sees('My Feed')
+  const navigationParams = JSON.stringify({ txId })
+  iris.phone.push('click', { additionalData: { screenNavigation: 'Messenger', navigationParams } })
+  await iris.sees('Could you add a heat pack?')
+  await iris.type('Your message...', 'It came like this')
+  await iris.press('Add photos')
+  await iris.press('Take a photo')
+  await iris.waits()
+  if (!isAndroid) await iris.happens('ModalHostView', 'topDismiss')
+  await iris.press('Confirm')
+  const said = async () => (await control.data('messages')).filter(({ orderId }) => orderId === txId).at(-1)?.content
+  await expect.poll(said).toMatch(/^It came like this\n\nhttp\S+\.png$/)
+})
