@@ -56,6 +56,8 @@ test('two people write to each other, with photos and a link to a plant, and wit
   await write(page, 'Is it this one? Call me 415-555-1234')
   await expect(field(page)).toHaveValue('')
   for (const side of [page, seller]) await expect(side.getByText('Is it this one? Call me *****')).toBeVisible()
+  // As it is read aloud.
+  await expect(page.locator('body')).toContainText(/Could you add a heat pack.*Of course.*Is it this one/s)
   const notice = page.getByText('off-platform transactions are forbidden')
   await expect(notice).toBeVisible()
 

@@ -12,6 +12,7 @@ import { fetchOlderMessages, selectChat } from '../../store/conversation.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectUnsent } from '../../store/unsent.ts'
+import { Cell } from './Cell.tsx'
 import { type ChatRow, chatRows } from './chatRows.ts'
 import { OutgoingRow } from './OutgoingRow.tsx'
 import { SaidRow } from './SaidRow.tsx'
@@ -68,6 +69,7 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
         extraData={around}
         keyExtractor={({ key }) => key}
         renderItem={renderRow}
+        CellRendererComponent={Cell}
         getItemType={item => ('outgoing' in item ? 'outgoing' : 'offer' in item ? 'offer' : 'said')}
         maintainVisibleContentPosition={bottom}
         keyboardShouldPersistTaps="handled"
