@@ -30,7 +30,10 @@ export const ScreenFrame = ({ children, fixed = false, footer, ground, contentSt
   const Screen = fixed ? KeyboardRoom : View
 
   return (
-    <Screen style={[styles.screen, ground && { backgroundColor: ground }]}>
+    <Screen
+      {...(fixed && { edge: Math.max(0, edge - BASE / 2) })}
+      style={[styles.screen, ground && { backgroundColor: ground }]}
+    >
       {!isBelowHeader && <Header {...header} />}
       {fixed ? (
         <View style={[styles.fill, contentStyle]}>{children}</View>

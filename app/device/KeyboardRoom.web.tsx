@@ -1,2 +1,6 @@
+import type { ComponentType } from 'react'
+import { View } from 'react-native'
+import type { KeyboardRoomProps } from './KeyboardRoom.tsx'
+
 /** Browsers let the page be moved while their keyboard is open. */
-export { View as KeyboardRoom } from 'react-native'
+export const KeyboardRoom: ComponentType<KeyboardRoomProps> = View

@@ -172,7 +172,7 @@ export const rootRoutes = {
     moderators: ours<object>(),
     handleSubmitModerators: ours<(moderators: never) => void>(),
   },
-  Messenger: { txId: id, listingId: id, recipientId: id, asUserType: text, messageNotRode: flag },
+  Messenger: { txId: id, listingId: id, recipientId: id, asUserType: text },
   FAQ: {},
   PaymentMethod: cards,
   AddPaymentMethodCard: newCard,

@@ -26,4 +26,5 @@ export const messages = {
   AddPhotos: 'Add photos',
   Photo: 'Photo',
   Newest: 'Newest messages',
+  You: 'You',
 } as const

@@ -14,6 +14,7 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectUnsent } from '../../store/unsent.ts'
 import { Cell } from './Cell.tsx'
 import { type ChatRow, chatRows } from './chatRows.ts'
+import { News } from './News.tsx'
 import { OutgoingRow } from './OutgoingRow.tsx'
 import { SaidRow } from './SaidRow.tsx'
 import { ToNewest } from './ToNewest.tsx'
@@ -84,6 +85,7 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
         }
         contentContainerStyle={styles.content}
       />
+      <News newest={conversation[0]} myId={myId} />
       {isFarBack && <ToNewest onPress={toNewest} />}
     </View>
   )

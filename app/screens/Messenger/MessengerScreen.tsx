@@ -26,7 +26,7 @@ export const MessengerScreen = ({ isFresh, isStale, ...known }: Props) => {
   const { order } = known
   const sheet = useRef<BottomSheetHandle>(null)
   const openOffer = () => sheet.current?.open()
-  const { conversation, error, isLoading } = useConversation(order._id)
+  const { conversation, error, isLoading } = useConversation(known)
   useOfferOnArrival(known, isFresh, openOffer)
   useRead(known)
   useOpened(known, txIsInNegotiation(order))

@@ -5,6 +5,7 @@ import { BASE } from '../../components/theme.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import type { Message } from '../../domain/records.ts'
+import { t } from '../../i18n/t.ts'
 import { Bubble } from './Bubble.tsx'
 
 interface Props {
@@ -16,6 +17,7 @@ interface Props {
 
 export const SaidRow = memo(({ message, isMine, isLast, isNewest }: Props) => {
   const { user, text, image, createdAt } = message
+  const time = createdAt && dateTimeInUserZone(createdAt).format('LT')
   const side = isMine ? styles.mine : styles.theirs
   return (
     <View style={[styles.row, isLast && styles.last]}>
@@ -25,9 +27,15 @@ export const SaidRow = memo(({ message, isMine, isLast, isNewest }: Props) => {
       <View style={[styles.what, side]}>
         <Bubble isMine={isMine} text={text} photo={image} isNewest={isNewest} />
       </View>
-      {isLast && createdAt && (
-        <AppText muted size={11} style={[styles.when, side]}>
-          {dateTimeInUserZone(createdAt).format('LT')}
+      {isLast && time && (
+        <AppText
+          muted
+          size={11}
+          role="note"
+          aria-label={isMine ? `${t('screen:messages:You')}, ${time}` : time}
+          style={[styles.when, side]}
+        >
+          {time}
         </AppText>
       )}
     </View>

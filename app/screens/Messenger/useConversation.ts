@@ -1,6 +1,8 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
+import type { OrderProps } from '../../components/order/useOrder.ts'
 import { useFresh } from '../../components/useFresh.ts'
+import { isUnread } from '../../domain/conversations.ts'
 import { fetchConversation, selectChat } from '../../store/conversation.ts'
 import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -10,16 +12,18 @@ import { clearMessagesBadge } from '../../store/user.ts'
 const aboutTenSeconds = 10_000
 
 /** Keeps a conversation up to date while somebody looks. */
-export function useConversation(txId: string) {
+export function useConversation({ order, role }: OrderProps) {
+  const txId = order._id
   const dispatch = useDispatch()
   const read = useCallback(() => void dispatch(fetchConversation(txId)), [dispatch, txId])
   useFresh(read, { every: aboutTenSeconds })
 
   const badge = useSelector(selectMessagesBadge) ?? 0
-  const [badgeOnArrival] = useState(badge)
+  // What is news here takes the badge away with its mark.
+  const [isBadgeOld] = useState(badge > 0 && !isUnread(order, role))
   useEffect(() => {
-    if (badgeOnArrival > 0) dispatch(clearMessagesBadge())
-  }, [badgeOnArrival, dispatch])
+    if (isBadgeOld) dispatch(clearMessagesBadge())
+  }, [dispatch, isBadgeOld])
   useEffect(() => {
     if (badge > 0) read()
   }, [badge, read])

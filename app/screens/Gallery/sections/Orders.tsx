@@ -1,8 +1,10 @@
 import { useState } from 'react'
 import { BookingBreakdown } from '../../../components/BookingBreakdown.tsx'
 import { BreakdownSkeleton } from '../../../components/BreakdownSkeleton.tsx'
+import { Countdown } from '../../../components/Countdown.tsx'
 import { UnreadDot } from '../../../components/order/UnreadDot.tsx'
 import { UserTypeSelector } from '../../../components/order/UserTypeSelector.tsx'
+import { now } from '../../../device/clock'
 import type { LineItem } from '../../../domain/lineItems.ts'
 import type { TxRole } from '../../../domain/orderProcess.ts'
 import { Shown } from '../Shown.tsx'
@@ -60,6 +62,11 @@ export const Orders = () => (
       <Sides isOrder />
       <Sides isOrder={false} />
       <UnreadDot />
+    </Shown>
+    <Shown as="time to decide: days, hours, over">
+      {[60, 5, -1].map(hours => (
+        <Countdown key={hours} label="It will expire in " end={now() + hours * 3_600_000} />
+      ))}
     </Shown>
     <Shown as="what the buyer pays">
       <BookingBreakdown transaction={sale} listingTitle={title} alwaysOpen primary />
