@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, test } from './app.ts'
+import { type Control, expect, hide, push, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 
@@ -112,7 +112,11 @@ test('under negotiation the chat of an order is its page', async ({ page, contro
   await expect(button(page, 'My Orders & Sales')).toBeVisible()
 })
 
-test('a new sale shows at the top, where somebody looks', async ({ page, control, signedInAs }) => {
+test('a new sale shows at the top, where somebody looks; of news among what they bought a dot tells', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
   await signedInAs('fern')
   await openOrders(page)
   const latest = row(page, /Waiting for shipping Syngonium Pink Splash/)
@@ -124,6 +128,14 @@ test('a new sale shows at the top, where somebody looks', async ({ page, control
   await hide(page, false)
   await expect(row(page, /^Noah K .*Syngonium Pink Splash/)).toBeInViewport({ ratio: 1 })
   await expect(button(page, 'Sold')).toBeInViewport()
+
+  const metadata = { hasNotBeenOpenedByCustomer: true }
+  await control.put('order', { customer: 'fern', listing: 'single', state: 'delivered', metadata }, 'order-shipped')
+  await control.put('user', { privateData: { bookingsOthersBadge: 1 } }, 'fern')
+  await push(page, 'shown')
+  await button(page, 'Sold Unread').click()
+  await button(page, 'Buyer').click()
+  await expect(row(page, /^Rowan H Unread/)).toBeVisible()
 })
 
 test('sales are sent by mail; what failed says so, and keeps what was chosen and the list', async ({

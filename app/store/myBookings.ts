@@ -1,6 +1,7 @@
-import { sortBookingsByAttention } from '../domain/orderLists.ts'
+import { hasNews, sortBookingsByAttention } from '../domain/orderLists.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
+import { selectCurrentUserId } from './currentUserSelectors.ts'
 import type { Ids, Page, PageRequest, Paging } from './paging.ts'
 import { byId, idle, reducer, type Operation, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
@@ -35,6 +36,9 @@ export const selectOrderList =
   (as?: TxRole) =>
   ({ MyBookingsScreen }: Pick<RootState, 'MyBookingsScreen'>): OrderList =>
     MyBookingsScreen[as ?? ''] ?? unasked
+/** Whether there is something new on one side of the orders, as far as they are known. */
+export const selectHasOrderNews = (as: TxRole) => (state: RootState) =>
+  hasNews(Object.values(state.entities.bookings), selectCurrentUserId(state), as)
 /** Those that wait for somebody come first, wherever they stood. */
 export const selectShownOrders = (as?: TxRole) => (state: RootState) => {
   if (!as) return unasked.bookingsToView

@@ -1,10 +1,16 @@
 import { fetchOrders } from '../api/orders.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
-import { inPageOrder, isUnopened, listedSteps } from '../domain/orderLists.ts'
+import { inPageOrder, listedSteps } from '../domain/orderLists.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { selectBookingsBadge, selectCurrentUserId } from '../store/currentUserSelectors.ts'
-import { fetchMyBookings, myBookingsFailed, myBookingsLoaded, selectOrderList } from '../store/myBookings.ts'
+import {
+  fetchMyBookings,
+  myBookingsFailed,
+  myBookingsLoaded,
+  selectHasOrderNews,
+  selectOrderList,
+} from '../store/myBookings.ts'
 import type { Task } from '../store/runner.ts'
 import { clearBookingsBadge } from '../store/user.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -22,12 +28,11 @@ const read = (task: Task, { client }: Services, role: TxRole, page: number, page
  */
 async function clearBadges(task: Task, services: Services, seen: TxRole) {
   await task.waitForState(selectCurrentUserId)
-  const hasNews = (role: TxRole, ids: readonly string[]) =>
-    ids.some(id => isUnopened(task.state().entities.bookings[id]!, role))
-  if (!selectBookingsBadge(task.state()) || hasNews(seen, selectOrderList(seen)(task.state()).bookingsToView)) return
+  if (!selectBookingsBadge(task.state())) return
   const other = seen === 'customer' ? 'provider' : 'customer'
-  const answer = await read(task, services, other, 1)
-  if (answer.ok && !hasNews(other, answer.transformed.bookingIds)) task.put(clearBookingsBadge())
+  const { ok } = await read(task, services, other, 1)
+  const isNews = (role: TxRole) => selectHasOrderNews(role)(task.state())
+  if (ok && !isNews(seen) && !isNews(other)) task.put(clearBookingsBadge())
 }
 
 export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {

@@ -6,6 +6,8 @@ import { BASE, kitColors } from '../../components/theme.ts'
 import { useIsSeller } from '../../components/useIsSeller.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectHasOrderNews } from '../../store/myBookings.ts'
 import { ExportOrders } from './ExportOrders.tsx'
 import { OrderList } from './OrderList.tsx'
 import { useFloatingHeader } from './useFloatingHeader.tsx'
@@ -15,6 +17,7 @@ export const MyBookingsScreen = () => {
   const isSeller = useIsSeller()
   const [chosen, setChosen] = useState<TxRole>('provider')
   const role = isSeller ? chosen : 'customer'
+  const hasNews = useSelector(selectHasOrderNews(role === 'provider' ? 'customer' : 'provider'))
   const { above, ...list } = useFloatingHeader(
     <View style={styles.head}>
       <View style={styles.title}>
@@ -23,7 +26,7 @@ export const MyBookingsScreen = () => {
         </View>
         {role === 'provider' && <ExportOrders />}
       </View>
-      {isSeller && <UserTypeSelector isOrder asUserType={role} setAsUserType={setChosen} />}
+      {isSeller && <UserTypeSelector isOrder hasNews={hasNews} asUserType={role} setAsUserType={setChosen} />}
     </View>,
   )
   return (

@@ -5,7 +5,9 @@ import { ListStates } from '../../components/ListStates.tsx'
 import { BASE } from '../../components/theme.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
+import { useNews } from '../../components/useNews.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
+import { selectBookingsBadge } from '../../store/currentUserSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import { steadyListStateOf } from '../../store/listState.ts'
 import { fetchMyBookings, selectOrderList, selectShownOrders } from '../../store/myBookings.ts'
@@ -42,6 +44,7 @@ export const OrderList = ({ role, header, coveredHeight, onScroll }: Props) => {
   )
   const read = useCallback(() => refresh(), [refresh])
   useFresh(read, { every: aboutAMinute, hasFailed: list.error !== null })
+  useNews(selectBookingsBadge, read)
 
   return (
     <ListStates

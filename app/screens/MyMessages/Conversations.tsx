@@ -6,11 +6,12 @@ import { ListStates } from '../../components/ListStates.tsx'
 import { LeafLetter } from '../../components/pictures/LeafLetter.tsx'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
-import { useMessageNews } from '../../components/useMessageNews.ts'
+import { useNews } from '../../components/useNews.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
+import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { steadyListStateOf } from '../../store/listState.ts'
 import { fetchMyMessages, selectInbox } from '../../store/messages.ts'
@@ -37,7 +38,7 @@ export const Conversations = ({ role, header }: Props) => {
   )
   const read = useCallback(() => ask({ isNewSearch: true }), [ask])
   useFresh(read, { every: aboutAMinute, hasFailed: error !== null })
-  useMessageNews(read)
+  useNews(selectMessagesBadge, read)
   const { key, onLoad } = useListKey(ids)
 
   return (

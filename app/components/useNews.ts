@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
-import { selectMessagesBadge } from '../store/currentUserSelectors.ts'
 import { useSelector } from '../store/hooks.ts'
+import type { RootState } from '../store/root.ts'
 
-/** Calls back when the badge of messages grows while somebody looks at the screen: there is something to read. */
-export function useMessageNews(read: () => void) {
+/** Calls back when a badge grows while somebody looks at the screen: there is something to read. */
+export function useNews(selectBadge: (state: RootState) => number | undefined, read: () => void) {
   const isInFront = useIsFocused()
-  const badge = useSelector(selectMessagesBadge) ?? 0
+  const badge = useSelector(selectBadge) ?? 0
   const last = useRef(badge)
   useEffect(() => {
     const hasGrown = badge > last.current
