@@ -49,8 +49,12 @@ test("the browser's back button closes a sheet before it leaves the screen", asy
   const options = page.getByRole('dialog').getByRole('button')
   for (const close of [
     () => page.goBack(),
-    // Above the sheet.
-    () => page.touchscreen.tap(200, 100),
+    // Above the sheet, which takes no tap there while it comes.
+    () =>
+      expect(async () => {
+        await page.touchscreen.tap(200, 100)
+        await expect(options).toHaveCount(0, { timeout: 500 })
+      }).toPass(),
     () => options.last().tap(),
   ]) {
     await page.getByRole('button', { name: 'Price, $' }).first().tap()

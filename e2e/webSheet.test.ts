@@ -65,7 +65,12 @@ test('the back button, Escape, a pull and a tap beside it close the sheet withou
   const ways = [
     () => page.goBack(),
     () => page.keyboard.press('Escape'),
-    () => page.mouse.click(200, 30),
+    // It takes no click there while it comes.
+    () =>
+      expect(async () => {
+        await page.mouse.click(200, 30)
+        await expect(sheetOf(page)).toHaveCount(0, { timeout: 500 })
+      }).toPass(),
     async () => {
       // Once it has come to rest.
       await sheetOf(page).getByText(new URL(page.url()).hostname, { exact: true }).hover()

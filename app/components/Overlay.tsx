@@ -5,6 +5,7 @@ import { useBackToClose } from '../device/backButton'
 import { isAndroid, useNativeDriver } from '../device/platform'
 import { useLessMotion } from '../device/useLessMotion'
 import { materialTheme } from './theme.ts'
+import { useSettled } from './useSettled.ts'
 
 interface Props {
   'aria-label'?: string
@@ -27,6 +28,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   if (isOpen && stage === 'away') setStage('coming')
 
   const isShown = stage !== 'away'
+  const isSettled = useSettled(isShown)
   const wasShown = useRef(false)
   const tellGone = useEffectEvent(() => onGone?.())
   useEffect(() => {
@@ -59,7 +61,8 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
       <Animated.View
         style={[styles.shade, { opacity: arrival }]}
         onStartShouldSetResponder={() => true}
-        onResponderRelease={() => close()}
+        // The second tap of the pair that opened it closes nothing.
+        onResponderRelease={() => isSettled && close()}
       />
       {children(arrival)}
     </Modal>

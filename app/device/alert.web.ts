@@ -33,6 +33,16 @@ const element = <Name extends keyof HTMLElementTagNameMap>(
 
 let count = 0
 
+/** The second tap of a quick pair comes within this time: it was meant for what lay there before. */
+const moment = 300
+function cover(place: HTMLElement) {
+  const glass = element('div')
+  glass.style.cssText = 'position: fixed; inset: 0; z-index: 99999'
+  place.append(glass)
+  setTimeout(() => glass.remove(), moment)
+  return glass
+}
+
 /** The browser's own modal element: what lies beneath can be neither reached nor read until it closes. */
 export function showAlert({
   title,
@@ -63,13 +73,16 @@ export function showAlert({
   dialog.setAttribute('aria-labelledby', id)
   if (message) dialog.setAttribute('aria-describedby', `${id}-message`)
 
-  dialog.addEventListener('close', () => dialog.remove())
+  dialog.addEventListener('close', () => {
+    dialog.remove()
+    cover(document.body)
+  })
   // The back gesture of a phone's browser.
   dialog.addEventListener('cancel', event => {
     if (!cancelable) event.preventDefault()
   })
   dialog.addEventListener('click', ({ target }) => {
-    if (cancelable && target === dialog) dialog.close()
+    if (cancelable && target === dialog && !glass.isConnected) dialog.close()
   })
   dialog.addEventListener('keydown', event => {
     if (event.key === 'Escape') {
@@ -83,6 +96,7 @@ export function showAlert({
     }
   })
 
+  const glass = cover(dialog)
   document.body.append(dialog)
   dialog.showModal()
   const safest = buttons.findIndex(({ style }) => style === 'cancel')
