@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { StatusBar } from 'react-native'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
+import { noteTap } from './components/lastTap.ts'
 import { PaymentProvider } from './device/PaymentProvider'
 import { PhoneRoot } from './device/PhoneRoot'
 import { hideSplash } from './device/splash'
@@ -29,7 +30,7 @@ export const AppTree = ({ isStarted, banner }: Props) => {
         <Provider store={store}>
           <SafeAreaProvider initialMetrics={initialWindowMetrics}>
             <NavigationContainer ref={navigationRef} linking={noLinking} documentTitle={{ enabled: false }}>
-              <ErrorContainer>
+              <ErrorContainer onStartShouldSetResponderCapture={noteTap}>
                 <StatusBar barStyle="dark-content" />
                 <InAppBanner {...banner} />
                 <RootNavigator />

@@ -164,6 +164,17 @@ for (const [moment, path] of [
     await isBoughtOnce(page, control)
   })
 
+test('whoever chooses a card and places the order at once means it', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await toPayment(page, control)
+  await button(page, 'Select a payment method').tap()
+  await page.getByRole('radio').first().tap()
+  const { x, y, width, height } = (await button(page, 'Place Order').boundingBox())!
+  await page.waitForTimeout(500)
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await isBoughtOnce(page, control)
+})
+
 test('whoever goes on tapping when their card is taken buys nothing by that', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
   await toPayment(page, control)

@@ -4,6 +4,7 @@ import { linkKeys } from '../device/linkKeys'
 export interface TapProps extends Omit<PressableProps, 'style' | 'children'> {
   /** How far beyond its edges it can be hit: small things still want 44 points for a finger. */
   reach?: number
+  ref?: React.Ref<React.ComponentRef<typeof Pressable>>
   style?: StyleProp<ViewStyle>
   pressedStyle?: ViewStyle
   children?: React.ReactNode

@@ -4,6 +4,7 @@ import type { ComponentType } from 'react'
 /** Draws the app into the page. */
 export const registerRoot = (_name: string, Root: ComponentType) => {
   document.addEventListener('keydown', pressWithSpace)
+  document.addEventListener('keydown', pressOnce, true)
   document.addEventListener('focusin', showWhole)
   registerRootComponent(Root)
 }
@@ -14,6 +15,12 @@ function pressWithSpace(event: KeyboardEvent) {
   if (event.key !== ' ' || !control.matches('[role=tab], [role=switch], [role=checkbox], [role=radio]')) return
   event.preventDefault()
   control.click()
+}
+
+/** A key that is held down would go on to press whatever button comes into focus next. */
+function pressOnce(event: KeyboardEvent) {
+  const control = event.target as HTMLElement
+  if (event.repeat && event.key === 'Enter' && control.matches('button')) event.preventDefault()
 }
 
 /** By themselves browsers scroll only to what is wholly out of sight. */

@@ -15,7 +15,7 @@ export const Buttons = () => (
     <Shown as="solid">
       <Button title="Buy now" onPress={nothing} />
     </Shown>
-    <Shown as="spends money: takes no press at first">
+    <Shown as="spends money">
       <BindingButton title="Place Order" onPress={nothing} />
     </Shown>
     <Shown as="solid, loading and disabled" row>
