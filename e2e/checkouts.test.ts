@@ -40,6 +40,24 @@ test('each of several checkouts that lie on each other shows and pays its own pl
   expect(after).toContainEqual(expect.objectContaining({ listingId: listings.single, charges: [6750] }))
 })
 
+test('a won auction that is paid over another checkout leaves that open', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  const { orders } = await control.names()
+  const bookingId = orders['order-pending-confirm']
+  const { listingId } = (await control.data('orders')).find(({ id }) => id === bookingId)!
+  await toPayment(page, control)
+  await chooseSavedCard(page)
+  const navigationParams = JSON.stringify({ listingId, bookingId })
+  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await inFront(page, button(page, 'Select a payment method')).click()
+  await inFront(page, page.getByRole('radio')).click()
+  await inFront(page, button(page, 'Place Order')).click()
+  await button(page, 'View my order').click()
+  await button(page, 'Close').last().click()
+  await shows(page, '$67.50')
+  await expect(inFront(page, button(page, 'Place Order'))).toBeEnabled()
+})
+
 test('nobody leaves while a payment runs, by the browser’s back button or by a key', async ({
   page,
   control,
@@ -70,7 +88,8 @@ test('whoever leaves while nobody knows whether they paid hears elsewhere that t
   await signedInAs('iris')
   await toPayment(page, control)
   await chooseSavedCard(page)
-  await control.fail({ path: '*/payment_intents/*/confirm', drop: 'before' })
+  // Browsers send once more what a lost connection took with it.
+  await control.fail({ path: '*/payment_intents/*/confirm', status: 503 })
   await control.fail({ path: '*/payment_intents/*', method: 'GET', times: 3, status: 503 })
   await button(page, 'Place Order').click()
   await expect(page.getByText('We are finding out whether your payment went through.')).toBeVisible()
@@ -92,7 +111,7 @@ test('whoever begins anew while nobody knows whether they paid finds no way to p
   await chooseSavedCard(page)
   await control.fail({ path: '*/payment_intents/*/confirm', drop: 'after' })
   await control.fail({ path: '*transactions/transition', status: 503 })
-  await control.fail({ path: '*transactions/show', skip: 1, status: 503 })
+  await control.fail({ path: '*transactions/show', status: 503 })
   await button(page, 'Place Order').click()
   const asking = page.getByText('We are finding out whether your payment went through.')
   await expect(asking).toBeVisible()

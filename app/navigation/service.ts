@@ -190,17 +190,17 @@ export function fromHere<Args extends unknown[]>(go: (...args: Args) => void) {
   }
 }
 
-/** Those of the open screen and, before it, of all that it lies in. */
-function openKeys() {
-  const keys: (string | undefined)[] = []
+/** The navigator in which the open screen lies and, before it, all in which that lies. */
+function openNavigators() {
+  const all: Opened[] = []
   let state: Opened | undefined = navigationRef.isReady() ? navigationRef.getRootState() : undefined
   while (state) {
-    const route: Opened['routes'][number] | undefined = state.routes[state.index ?? 0]
-    keys.push(route?.key)
-    state = route?.state
+    all.push(state)
+    state = state.routes[state.index ?? 0]?.state
   }
-  return keys
+  return all
 }
+const openKeys = () => openNavigators().map(({ routes, index = 0 }) => routes[index]?.key)
 const openScreen = () => openKeys().at(-1)
 
 /** The listings whose pages are open, also those that others cover. */
@@ -229,6 +229,14 @@ export function closeOtherTabs() {
   const tabs = root?.routes[0]?.state?.routes[0]?.state
   for (const { state } of tabs?.routes.filter((_, place) => place !== tabs.index) ?? [])
     if (state?.index) navigationRef.dispatch({ ...StackActions.popToTop(), target: state.key })
+}
+
+/** Back to the nearest screen of the current stack whose params are such; false where none lies beneath the open one. */
+export function goBackTo(isMeant: (params: Plain) => boolean) {
+  const { key, routes = [] } = openNavigators().at(-1) ?? {}
+  const above = routes.toReversed().findIndex(({ params }) => isMeant((params ?? {}) as Plain))
+  if (above > 0) navigationRef.dispatch({ ...StackActions.pop(above), target: key })
+  return above > 0
 }
 
 /** Back to the first screen of the current stack. */

@@ -6,7 +6,7 @@ import { convertMoneyToNumber } from '../domain/money.ts'
 import { isOfCheckout } from '../domain/purchase.ts'
 import type { Booking } from '../domain/records.ts'
 import { t } from '../i18n/t.ts'
-import { isOpen, navigate, popToPopNavigation } from '../navigation/service.ts'
+import { goBackTo, isOpen, navigate, popToPopNavigation } from '../navigation/service.ts'
 import { orderPaid } from '../store/checkout.ts'
 import type { Task } from '../store/runner.ts'
 import type { Services } from './watcher.ts'
@@ -25,10 +25,14 @@ export function finishPurchase(task: Task, { tokenStore }: Services, order: Book
 
   for (const [purchaseId] of purchases) task.put(orderPaid(purchaseId, bookingId))
   if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
-    // The checkout closes, then the plant's page.
-    popToPopNavigation()
-    popToPopNavigation()
-    navigate('MyBookings')
+    const paid = purchases.map(([purchaseId]) => purchaseId)
+    const isLeft = goBackTo(({ purchaseId }) => typeof purchaseId === 'string' && !paid.includes(purchaseId))
+    if (!isLeft) {
+      // The checkout closes, then the plant's page.
+      popToPopNavigation()
+      popToPopNavigation()
+      navigate('MyBookings')
+    }
     return openOrder(bookingId)
   }
   showAlert({
