@@ -1,7 +1,8 @@
-import { use, useRef } from 'react'
+import { use, useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useOpenCheckout } from '../../components/checkout/useOpenCheckout.ts'
+import { prepareLikely } from '../../components/onDemand.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import type { BuyBar } from '../../domain/buyBar.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
@@ -27,6 +28,7 @@ interface Props {
  * being read, so that nothing moves when it comes.
  */
 export const ListingFooter = ({ listingId, params }: Props) => {
+  useEffect(prepareLikely, [])
   const bar = useBuyBar(listingId, params)
   const isHeld = useHeldUnits(listingId) > 0
   const refresh = useFreshListing(listingId, bar.kind === 'bid' || isHeld)
