@@ -2,7 +2,7 @@ import { unitsOf } from './lineItems.ts'
 import { getCanMakeOffers, getListingPrice } from './listingPrice.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
 import { txHasCompletedOffer, txLastTransition } from './orderProcess.ts'
-import { isToPay } from './purchase.ts'
+import { isOfCheckout, isToPay } from './purchase.ts'
 import type { Booking, Listing, OrderLike } from './records.ts'
 
 /** What stands at the left, beside the way to the plant. */
@@ -102,9 +102,10 @@ function getToPay({ publicData, currentStock }: Offered, situation: Situation) {
     : undefined
 }
 
-/** Once the order is paid, or has expired, the page is one like any other. */
+/** Once the order is paid, or has expired, the page is one like any other; for one of the checkout it always was. */
 function isOpenedToPay({ bookingId, canBuyOffer, canBuyAuction, booking }: Situation) {
   if (!bookingId && !canBuyOffer && !canBuyAuction) return false
+  if (booking && isOfCheckout(booking)) return false
   // A payment that ends on a page of its own leads out of the graph.
   const state = stateAfter(txLastTransition(booking))
   return !state || unpaid.includes(state)

@@ -127,8 +127,8 @@ export const heldUnits = (order: Booking | undefined, now: number) =>
 const isFirst: readonly (string | undefined)[] = [TRANSITION_REQUEST_PAYMENT, TRANSITION_REQUEST_PAYMENT_SYNC]
 
 /** Begun in the checkout: orders from a bid, an offer or a live show are paid on roads of their own. */
-export const isOfCheckout = ({ attributes, liveId }: Pick<Booking, 'attributes' | 'liveId'>) =>
-  !liveId && isFirst.includes(attributes.transitions?.[0]?.transition)
+export const isOfCheckout = ({ attributes, liveId }: OrderLike & Pick<Booking, 'liveId'>) =>
+  !liveId && isFirst.includes(attributes?.transitions?.[0]?.transition)
 
 /** Won in an auction, or for an offer that was accepted. */
 export const isAgreed = ({ attributes }: OrderLike) =>

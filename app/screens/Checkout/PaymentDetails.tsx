@@ -4,6 +4,7 @@ import { BookingBreakdown } from '../../components/BookingBreakdown.tsx'
 import { DeliveryAddressSummary } from '../../components/checkout/DeliveryAddressSummary.tsx'
 import { ShippingRateSummary } from '../../components/checkout/ShippingRateSummary.tsx'
 import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { TermsText } from '../../components/TermsText.tsx'
@@ -23,6 +24,8 @@ export const PaymentDetails = () => {
   const { purchaseId, listingId, addressTo, ownShipping, isDomesticShipping, preview, ...chosen } = usePurchase()
   const step = useSelector(state => selectNextStep(state, purchaseId))
   const order = useSelector(state => selectOrderToPay(state, purchaseId))
+  // The price may have changed, and the message would cover it.
+  const scroll = useErrorInView(step?.kind === 'pay' && chosen.errorPayment?.message)
   const rate = chosen.rates.find(({ object_id }) => object_id === chosen.rateId)
   const isFree = useSelector(selectOwnPlatformShipping(listingId))
   const title = useSelector(selectTitle(listingId)) ?? order?.listingTitle ?? ''
@@ -30,7 +33,7 @@ export const PaymentDetails = () => {
   const isAgreed = order !== undefined && getAgreedRate(order) !== undefined
 
   return (
-    <ScreenFrame back contentStyle={styles.page} footer={<PaymentFooter />}>
+    <ScreenFrame back scroll={{ ref: scroll }} contentStyle={styles.page} footer={<PaymentFooter />}>
       {!ownShipping && !isAgreed && <AppText muted>{t('screen:form:StepIdOnTotal', { id: 2, total: 2 })}</AppText>}
       <AppText h4 bold role="heading">
         {t('screen:checkout:ConfirmAndPaymentTitleStep')}{' '}
