@@ -60,6 +60,8 @@ test('a seller sees first what they sold; opening what is new takes away its dot
   const metadata = { hasNotBeenOpenedByProvider: true, shippingTransaction: { label_url } }
   await control.put('order', { metadata }, 'order-purchased')
   await control.put('user', { privateData: { bookingsIncomeBadge: 1 } }, 'fern')
+  // By their own plants the app knows who sells.
+  await control.fail({ path: '*own_listings/query', status: 500 })
   await signedInAs('fern')
   await openOrders(page, ', 1')
   const sale = row(page, /^Iris B Unread .* Waiting for shipping Syngonium Pink Splash/)

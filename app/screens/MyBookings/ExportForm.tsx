@@ -49,62 +49,64 @@ export const ExportForm = ({ choice, choose, close }: Props) => {
     dispatch(exportMyBookings({ readyToShipOnly, date: startOfRange(range, now()), rangeLabel: labelOf(range) }))
 
   return (
-    <ScrollView contentContainerStyle={styles.form}>
+    <>
       <SheetBar bold title={t('screen:booking:ExportOrdersTitle')} onClose={close} />
-      <View style={styles.picture}>
-        <Icon family="Feather" name="download" size={50} color={COLORS.PRIMARY} />
-      </View>
-      <AppText center>{t('screen:booking:ExportOrdersDesc')}</AppText>
-      <View role="radiogroup" aria-label={t('screen:booking:ExportOrdersTitle')} style={styles.pills}>
-        {pills.map(([title, isChosen]) => (
-          <Button
-            key={title}
-            role="radio"
-            aria-checked={readyToShipOnly === isChosen}
-            noPadding
-            primaryColor={COLORS.INFO}
-            invertColor={readyToShipOnly !== isChosen}
-            title={t(title)}
-            fontSize={13}
-            height={44}
-            containerStyle={styles.pill}
-            onPress={() => change({ readyToShipOnly: isChosen })}
-          />
-        ))}
-      </View>
-      <Button
-        secondary
-        noPadding
-        iconRight
-        title={labelOf(range)}
-        icon={<Icon family="Feather" name="chevron-down" size={25} color={COLORS.PRIMARY} />}
-        height={44}
-        disabled={readyToShipOnly}
-        onPress={() => ranges.current?.show()}
-      />
-      {error && <ErrorBanner slim text={t('screen:form:Error')} style={styles.error} />}
-      {!isSent && (
-        <AppText center>
-          {t(readyToShipOnly ? 'screen:booking:ExportOrdersRTPDesc' : 'screen:booking:ExportOrdersAllDesc')}
-        </AppText>
-      )}
-      {email && <RichText center textKey="screen:booking:ExportOrdersEmailTo" values={{ email }} />}
-      {isSent && (
-        <AppText bold center role="status" color={COLORS.PRIMARY}>
-          {t('screen:booking:ExportOrdersSuccess')}
-        </AppText>
-      )}
-      {isSent ? (
-        <Button secondary title={t('screen:form:Close')} onPress={close} />
-      ) : (
-        <Button title={t('screen:booking:ExportOrdersCTA')} loading={isLoading} onPress={send} />
-      )}
-      <ActionSheet
-        ref={ranges}
-        aria-label={t('screen:booking:ExportOrdersAllDesc')}
-        options={exportRanges.map(name => ({ label: labelOf(name), onPress: () => change({ range: name }) }))}
-      />
-    </ScrollView>
+      <ScrollView contentContainerStyle={styles.form}>
+        <View style={styles.picture}>
+          <Icon family="Feather" name="download" size={50} color={COLORS.PRIMARY} />
+        </View>
+        <AppText center>{t('screen:booking:ExportOrdersDesc')}</AppText>
+        <View role="radiogroup" aria-label={t('screen:booking:ExportOrdersTitle')} style={styles.pills}>
+          {pills.map(([title, isChosen]) => (
+            <Button
+              key={title}
+              role="radio"
+              aria-checked={readyToShipOnly === isChosen}
+              noPadding
+              primaryColor={COLORS.INFO}
+              invertColor={readyToShipOnly !== isChosen}
+              title={t(title)}
+              fontSize={13}
+              height={44}
+              containerStyle={styles.pill}
+              onPress={() => change({ readyToShipOnly: isChosen })}
+            />
+          ))}
+        </View>
+        <Button
+          secondary
+          noPadding
+          iconRight
+          title={labelOf(range)}
+          icon={<Icon family="Feather" name="chevron-down" size={25} color={COLORS.PRIMARY} />}
+          height={44}
+          disabled={readyToShipOnly}
+          onPress={() => ranges.current?.show()}
+        />
+        {error && <ErrorBanner slim text={t('screen:form:Error')} style={styles.error} />}
+        {!isSent && (
+          <AppText center>
+            {t(readyToShipOnly ? 'screen:booking:ExportOrdersRTPDesc' : 'screen:booking:ExportOrdersAllDesc')}
+          </AppText>
+        )}
+        {email && <RichText center textKey="screen:booking:ExportOrdersEmailTo" values={{ email }} />}
+        {isSent && (
+          <AppText bold center role="status" color={COLORS.PRIMARY}>
+            {t('screen:booking:ExportOrdersSuccess')}
+          </AppText>
+        )}
+        {isSent ? (
+          <Button secondary title={t('screen:form:Close')} onPress={close} />
+        ) : (
+          <Button title={t('screen:booking:ExportOrdersCTA')} loading={isLoading} onPress={send} />
+        )}
+        <ActionSheet
+          ref={ranges}
+          aria-label={t('screen:booking:ExportOrdersAllDesc')}
+          options={exportRanges.map(name => ({ label: labelOf(name), onPress: () => change({ range: name }) }))}
+        />
+      </ScrollView>
+    </>
   )
 }
 
