@@ -60,8 +60,6 @@ test('a seller sees first what they sold; opening what is new takes away its dot
   const metadata = { hasNotBeenOpenedByProvider: true, shippingTransaction: { label_url } }
   await control.put('order', { metadata }, 'order-purchased')
   await control.put('user', { privateData: { bookingsIncomeBadge: 1 } }, 'fern')
-  // By their own plants the app knows who sells.
-  await control.fail({ path: '*own_listings/query', status: 500 })
   await signedInAs('fern')
   await openOrders(page, ', 1')
   const sale = row(page, /^Iris B Unread .* Waiting for shipping Syngonium Pink Splash/)
@@ -171,8 +169,10 @@ test('sales are sent by mail; what failed says so, and keeps what was chosen and
   await expect(page.getByRole('alertdialog', { name: 'Export Sales Data' })).toBeVisible()
 })
 
-test('opened by a push, orders ask who wants to see them', async ({ page }) => {
+test('opened by a push, orders ask who wants to see them', async ({ page, control }) => {
   await openByPush(page, 'MyBookings', {})
+  // By their own plants the app knows who sells.
+  await control.fail({ path: '*own_listings/query', status: 500 })
   await signInThere(page, 'fern')
   await expect(button(page, 'Sold')).toBeVisible()
   await expect(row(page, /Syngonium Pink Splash/)).toBeVisible()
