@@ -33,14 +33,17 @@ const row = (page: Page) => page.getByRole('button', { name: 'Syngonium Pink Spl
 const untilAtRest = (text: string) =>
   new Promise<number>(resolve => {
     const frame = () => new Promise(requestAnimationFrame)
+    // A slow phone leaves out frames: then a text stands still on its way, too.
+    const rest = 200
     const begin = async () => {
       const begun = performance.now()
-      let before = NaN
+      let last = { top: NaN, at: begun }
       for (;;) {
         const found = [...document.querySelectorAll('div')].findLast(one => one.textContent === text)
         const { top = NaN, bottom = NaN } = found?.getBoundingClientRect() ?? {}
-        if (top === before && top >= 0 && bottom <= innerHeight) return resolve(performance.now() - begun)
-        before = top
+        const now = performance.now()
+        if (top !== last.top) last = { top, at: now }
+        else if (now - last.at > rest && top >= 0 && bottom <= innerHeight) return resolve(last.at - begun)
         await frame()
       }
     }
