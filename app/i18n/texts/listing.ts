@@ -98,6 +98,7 @@ export const listing = {
   AcceptedAt: 'Accepted at {{amount}}: no other offer can be sent.',
   AboveAsking: 'Your offer is above the present price of {{amount}}.',
   AcceptOffer: 'Accept offer',
+  AcceptOtherOffer: 'There is another offer now. Do you accept {{amount}}?',
   CounterOffer: 'Counter offer',
   UpdateOffer: 'Update offer',
   ExpireOffer: 'The offer will expire in ',

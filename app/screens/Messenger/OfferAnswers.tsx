@@ -1,31 +1,63 @@
+import equal from 'fast-deep-equal'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { askFirst } from '../../components/askFirst.ts'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { Button } from '../../components/Button.tsx'
-import { t } from '../../i18n/t.ts'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { BASE } from '../../components/theme.ts'
+import { formatMoney } from '../../domain/money.ts'
+import type { StandingOffer } from '../../domain/offers.ts'
+import { label, t } from '../../i18n/t.ts'
+import type { useAcceptance } from './useAcceptance.ts'
 
-interface Props {
+interface Props extends Omit<ReturnType<typeof useAcceptance>, 'forget'> {
+  offer?: StandingOffer
   isMine: boolean
   isExpired: boolean
-  isAccepting: boolean
   makeOffer: () => void
-  accept: () => void
 }
 
 /** Whoever made an offer can name another price while it stands; the other side can do so even later. */
-export const OfferAnswers = ({ isMine, isExpired, isAccepting, makeOffer, accept }: Props) => {
-  if (isMine)
-    return !isExpired && <Button title={t('screen:listing:UpdateOffer')} disabled={isAccepting} onPress={makeOffer} />
+export const OfferAnswers = ({ offer, isMine, isExpired, error, isAccepting, makeOffer, accept }: Props) => {
+  // The sheet is made anew each time it opens: this is the offer for which somebody has opened it.
+  const [first] = useState(offer)
+  const isOther = !isMine && !isExpired && !equal(offer, first)
+  // A finger that was on its way to the earlier price agrees to nothing.
+  const acceptSeen = () => {
+    if (!isOther) return accept()
+    const message = t('screen:listing:AcceptOtherOffer', { amount: formatMoney(offer?.price) })
+    askFirst({ title: t('screen:listing:AcceptOffer'), message }, accept)
+  }
+  const news = isOther ? t('screen:checkout:OfferChanged') : error && label(error.message)
   const part = { flex: 1 }
   return (
     <>
-      <Button
-        secondary
-        title={t('screen:listing:CounterOffer')}
-        disabled={isAccepting}
-        onPress={makeOffer}
-        containerStyle={part}
-      />
-      {!isExpired && (
-        <Button title={t('screen:listing:AcceptOffer')} loading={isAccepting} onPress={accept} containerStyle={part} />
-      )}
+      {news && <ErrorBanner text={news} />}
+      <View style={styles.answers}>
+        {!isMine && (
+          <Button
+            secondary
+            title={t('screen:listing:CounterOffer')}
+            disabled={isAccepting}
+            onPress={makeOffer}
+            containerStyle={part}
+          />
+        )}
+        {!isExpired &&
+          (isMine ? (
+            <Button title={t('screen:listing:UpdateOffer')} disabled={isAccepting} onPress={makeOffer} />
+          ) : (
+            <BindingButton
+              title={t('screen:listing:AcceptOffer')}
+              loading={isAccepting}
+              onPress={acceptSeen}
+              containerStyle={part}
+            />
+          ))}
+      </View>
     </>
   )
 }
+
+const styles = StyleSheet.create({ answers: { flexDirection: 'row', gap: BASE / 2, paddingTop: BASE / 2 } })

@@ -1,10 +1,9 @@
 import { use, useEffect } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { Countdown } from '../../components/Countdown.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { useParties } from '../../components/order/useParties.ts'
 import { SheetBar } from '../../components/SheetBar.tsx'
@@ -14,7 +13,7 @@ import { useClock } from '../../components/useClock.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { getOfferEnd, getStandingOffer } from '../../domain/offers.ts'
 import { txIsInNegotiation } from '../../domain/orderProcess.ts'
-import { label, t } from '../../i18n/t.ts'
+import { t } from '../../i18n/t.ts'
 import { navigate, push } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { OfferAnswers } from './OfferAnswers.tsx'
@@ -34,7 +33,8 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const end = getOfferEnd(order)
   const isExpired = useClock(now => now > end)
-  const { error, isAccepting, accept, forget } = useAcceptance(known)
+  const { forget, ...acceptance } = useAcceptance(known)
+  const { error } = acceptance
   const isOpenOffer = txIsInNegotiation(order)
   const offer = getStandingOffer(order)
   const isMine = offer?.by === role
@@ -86,16 +86,7 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
           </AppText>
         </Tap>
         {!isExpired && <Countdown label={t('screen:listing:ExpireOffer')} end={end} />}
-        {error && <ErrorBanner text={label(error.message)} />}
-        <View style={styles.answers}>
-          <OfferAnswers
-            isMine={isMine}
-            isExpired={isExpired}
-            isAccepting={isAccepting}
-            makeOffer={makeOffer}
-            accept={accept}
-          />
-        </View>
+        <OfferAnswers {...acceptance} offer={offer} isMine={isMine} isExpired={isExpired} makeOffer={makeOffer} />
         {isExpired && (
           <AppText center muted>
             {t('screen:listing:ExpiredOffer')}
@@ -108,5 +99,4 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: BASE, gap: BASE / 2 },
-  answers: { flexDirection: 'row', gap: BASE / 2, paddingTop: BASE / 2 },
 })
