@@ -1,8 +1,8 @@
 import type { QueryResult } from '../api/query.ts'
 
 /**
- * Does what nobody wants twice: not again where `known` shows it done, as after a try whose answer got lost; and where
- * this answer gets lost, one more look tells what became of it.
+ * Does what nobody wants twice: not again where `known` shows it done, as after a try whose answer got lost. Where this
+ * answer gets lost, or is a refusal since another device or a repeated request was quicker, one more look tells.
  */
 export async function doOnce<Seen, Made>(
   known: Seen,
@@ -12,7 +12,7 @@ export async function doOnce<Seen, Made>(
 ): Promise<QueryResult<Seen | Made>> {
   if (isDone(known)) return { ok: true, status: 200, body: undefined, transformed: known }
   const answer = await ask()
-  if (answer.status !== 0) return answer
+  if (answer.ok) return answer
   const seen = await look()
   return seen.ok && isDone(seen.transformed) ? seen : answer
 }

@@ -141,6 +141,20 @@ test('two people name prices in one negotiation until one of them agrees', async
   expect(refusals()).toEqual([])
 })
 
+test('who accepts on two devices at once is told on both that it is done', async () => {
+  const id = ids.orders['order-offer-4-days']!
+  const devices = [await open('fern', 'iris', 'provider'), await open('fern', 'iris', 'provider')]
+  for (const { look } of devices) await look(id)
+  const { fail, requests, release } = controlOf(server.url)
+  const path = '/api/accept-offer'
+  await fail({ path, held: true, times: 2 })
+  const answers = Promise.all(devices.map(({ accept }) => accept(id)))
+  await vi.waitFor(async () => expect(await requests(path)).toHaveLength(2))
+  await release()
+  expect(await answers).toEqual([undefined, undefined])
+  expect((await requests(path)).map(({ status }) => status)).toContain(409)
+})
+
 test('whoever names another price begins no second sale', async () => {
   const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
   // What was begun has come to its end meanwhile.
