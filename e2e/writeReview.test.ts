@@ -81,7 +81,12 @@ test('a refused review keeps its text; one without an answer is out all the same
   await expect(words(page)).toHaveValue('Well rooted')
 
   // A form that opens anew knows nothing of it.
+  const question = page.getByRole('alertdialog', { name: 'Your review is not published yet' })
+  await page.goBack()
+  await question.getByRole('button', { name: 'Go on writing' }).click()
+  await expect(words(page)).toHaveValue('Well rooted')
   await button(page, 'Close').click()
+  await question.getByRole('button', { name: 'Close' }).click()
   await button(page, 'Leave a review...').first().click()
   await words(page).fill('Well rooted')
   await expect(page.getByRole('alert')).toHaveCount(0)
@@ -93,6 +98,30 @@ test('a refused review keeps its text; one without an answer is out all the same
   await expect(page.getByRole('alert')).toContainText('Your review was successfully sent')
   await expect(button(page, 'Leave a review...')).toHaveCount(0)
   expect((await reviewsOf(control, bookingId)).map(({ content }) => content)).toContain('Well rooted')
+})
+
+test('who has published a review on another device hears so, and keeps the text of the second', async ({
+  page,
+  control,
+  signedInAs,
+  beside,
+}) => {
+  const bookingId = await idOf(control, 'order-completed')
+  await signedInAs('iris')
+  const tablet = await beside('iris')
+  for (const [device, text] of [
+    [page, 'A new leaf'],
+    [tablet, 'Two new leaves'],
+  ] as const) {
+    await openByPush(device, 'AddReview', { bookingId })
+    await words(device).fill(text)
+  }
+  await button(page, 'Publish review').click()
+  await expect(thanks(page)).toBeVisible()
+  await button(tablet, 'Publish review').click()
+  await expect(tablet.getByRole('alert')).toContainText('You have already published a review of this order')
+  await expect(words(tablet)).toHaveValue('Two new leaves')
+  expect(await reviewsOf(control, bookingId)).toHaveLength(1)
 })
 
 test('a push opens the form for whoever signs in, if the order is theirs and waits for their review', async ({

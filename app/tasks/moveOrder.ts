@@ -3,7 +3,7 @@ import { readOrder, takeStep } from '../api/orders.ts'
 import type { QueryResult } from '../api/query.ts'
 import { isDenied } from '../domain/errors.ts'
 import { type Goal, isReached, stepTo } from '../domain/orderGoals.ts'
-import type { Data } from '../domain/records.ts'
+import type { Data, Entities } from '../domain/records.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import type { Task } from '../store/runner.ts'
 import type { Services } from './watcher.ts'
@@ -13,6 +13,8 @@ type Moved =
   /** The order has gone another way meanwhile, as it now shows: `over`. */
   | { readonly kind: 'over' | 'failed'; readonly answer: QueryResult<unknown> }
 
+type Told = Pick<Entities, 'bookings' | 'reviews'>
+
 /** As the marketplace refuses a step that an order does not allow. */
 const impossible = { ok: false, status: 409 } as const
 
@@ -20,7 +22,15 @@ const impossible = { ok: false, status: 409 } as const
  * Brings an order to where somebody wants it, once. A refusal may come from another device or the other side having
  * been quicker, and an answer may get lost: the order, read again, tells what became of it and what it needs now.
  */
-export async function moveOrder(task: Task, { client }: Services, id: string, goal: Goal, params?: Data) {
+export async function moveOrder(
+  task: Task,
+  { client }: Services,
+  id: string,
+  goal: Goal,
+  params?: Data,
+  /** Where it matters whose doing it was. */
+  isDone = ({ bookings }: Told) => isReached(goal, bookings[id]),
+) {
   const move = async (): Promise<Moved> => {
     let order = task.state().entities.bookings[id]
     for (;;) {
@@ -34,7 +44,7 @@ export async function moveOrder(task: Task, { client }: Services, id: string, go
       const read = await task.run(readOrder(client, id))
       if (!read.ok) return { kind: 'failed', answer: answer ?? read }
       order = read.transformed.bookings[id]
-      if (isReached(goal, order)) {
+      if (isDone(read.transformed)) {
         if (answer?.status === 0) tell()
         return { kind: 'done' }
       }

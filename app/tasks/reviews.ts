@@ -2,8 +2,10 @@ import { readOrder } from '../api/orders.ts'
 import { storeForReview } from '../api/reviewMedia.ts'
 import type { LocalFile } from '../device/filePart'
 import { storableError } from '../domain/errors.ts'
-import { reviewing } from '../domain/orderGoals.ts'
+import { isReached, reviewing } from '../domain/orderGoals.ts'
+import type { Entities } from '../domain/records.ts'
 import { mediaOfReview, withMedia } from '../domain/reviewText.ts'
+import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import { reviewFailed, reviewSent, sendReview } from '../store/reviews.ts'
 import { moveOrder } from './moveOrder.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -38,9 +40,13 @@ export const reviewsWatcher: AppWatcher = ({ once }, services) => {
       }
 
       const review = { reviewRating, reviewContent: withMedia(reviewContent, addresses) }
-      const moved = await moveOrder(task, services, bookingId, reviewing[role], review)
-      if (moved.kind === 'done') task.put(reviewSent(request))
-      else fail(moved.answer)
+      const myId = selectCurrentUserId(task.state())
+      const isOut = ({ reviews }: Pick<Entities, 'reviews'>) =>
+        Object.values(reviews).some(({ authorId, content }) => authorId === myId && content === review.reviewContent)
+      const moved = await moveOrder(task, services, bookingId, reviewing[role], review, isOut)
+      if (moved.kind === 'done') return task.put(reviewSent(request))
+      const isOtherOut = isReached(reviewing[role], task.state().entities.bookings[bookingId])
+      fail(isOtherOut ? { ...moved.answer, message: 'screen:reviews:AlreadyReviewed' } : moved.answer)
     },
     (error, request) => reviewFailed(storableError(error), request),
     ({ payload }) => payload.bookingId,

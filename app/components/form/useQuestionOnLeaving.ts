@@ -1,15 +1,22 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
-import { showAlert } from '../../device/alert'
+import { type AlertButton, showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
 import { fromHere } from '../../navigation/service.ts'
 
+interface Question {
+  readonly title: string
+  readonly message: string
+  /** In place of leaving. */
+  readonly other: AlertButton
+}
+
 /** Whoever leaves with something unsaved is asked what is to become of it. */
-export function useQuestionOnLeaving(isUnsaved: boolean, save: () => void) {
+export function useQuestionOnLeaving(isUnsaved: boolean, { title, message, other }: Question) {
   const navigation = useNavigation()
   usePreventRemove(isUnsaved, ({ data }) =>
     showAlert({
-      title: t('screen:form:DoYouWantToSaveYourEdits'),
-      message: t('screen:form:DoYouWantToSaveYourEditsWarning'),
+      title,
+      message,
       cancelable: false,
       buttons: [
         // What was being saved may have closed the page meanwhile.
@@ -18,7 +25,7 @@ export function useQuestionOnLeaving(isUnsaved: boolean, save: () => void) {
           style: 'destructive',
           onPress: fromHere(() => navigation.dispatch(data.action)),
         },
-        { text: t('screen:form:Save'), onPress: save },
+        other,
       ],
     }),
   )

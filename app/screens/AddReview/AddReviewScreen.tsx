@@ -7,6 +7,7 @@ import { doneBar } from '../../components/form/doneBar.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
+import { useQuestionOnLeaving } from '../../components/form/useQuestionOnLeaving.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { leave } from '../../components/leave.ts'
 import { onDemand } from '../../components/onDemand.tsx'
@@ -47,6 +48,12 @@ export const AddReviewScreen = ({ order, role }: OrderProps) => {
   const [isFilming, setIsFilming] = useState(false)
   const { send, isLoading, error, isSaved } = useSave(reviewForm(bookingId), bookingId)
   const scroll = useErrorInView(error)
+  const isWritten = form.isChanged || photo !== undefined || video !== undefined
+  useQuestionOnLeaving(isWritten && !isLoading && !isSaved, {
+    title: t('screen:reviews:NotPublished'),
+    message: t('screen:reviews:NotPublishedWarning'),
+    other: { text: t('screen:reviews:GoOnWriting'), style: 'cancel' },
+  })
 
   if (isSaved)
     return (
@@ -55,7 +62,8 @@ export const AddReviewScreen = ({ order, role }: OrderProps) => {
         <ReviewThankYou {...(hasFilmStep && { film: video, photo })} close={leave} />
       </ScreenFrame>
     )
-  if (!isLoading && !mayReview(order, role))
+  // What is written stays, whatever becomes of the order meanwhile.
+  if (!isLoading && !isWritten && !mayReview(order, role))
     return (
       <NotNow
         bookingId={bookingId}

@@ -7,6 +7,7 @@ import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useQuestionOnLeaving } from '../../components/form/useQuestionOnLeaving.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { InformationSheet } from '../../components/InformationSheet.tsx'
@@ -21,7 +22,6 @@ import type { RouteParams } from '../../navigation/routes.ts'
 import { uploadIdentityDocument } from '../../store/payoutAccount.ts'
 import { ChosenPhoto } from './ChosenPhoto.tsx'
 import { documentTexts } from './documentTexts.ts'
-import { useQuestionOnLeaving } from './useQuestionOnLeaving.ts'
 
 interface Props {
   route: { params?: RouteParams['SelectIdentityDocument'] }
@@ -49,7 +49,11 @@ export const SelectIdentityDocumentScreen = ({ route }: Props) => {
     setStep('sending')
     dispatch(uploadIdentityDocument(photo, id => (id ? setFileId(id) : setStep('failed'))))
   }
-  useQuestionOnLeaving(photo !== undefined && fileId === undefined, save)
+  useQuestionOnLeaving(photo !== undefined && fileId === undefined, {
+    title: t('screen:form:DoYouWantToSaveYourEdits'),
+    message: t('screen:form:DoYouWantToSaveYourEditsWarning'),
+    other: { text: t('screen:form:Save'), onPress: save },
+  })
 
   // Something else may lie over the page by then.
   const isFocused = useIsFocused()
