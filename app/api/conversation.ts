@@ -17,6 +17,7 @@ export function messageRecord(message: Entity<'message'>, included: Included): M
   const sender = included.user?.[senderId]
   return {
     _id: id,
+    content,
     text: content,
     createdAt,
     user: {

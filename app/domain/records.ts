@@ -162,6 +162,8 @@ export interface Review {
 
 export interface Message {
   readonly _id: string
+  /** All of it, as it was sent: the words, and the addresses of photos. */
+  readonly content?: string
   readonly text: string
   /** The address of a photo, which has no text. */
   readonly image?: string

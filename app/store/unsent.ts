@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
+import { isSentAs } from '../domain/isSentAs.ts'
 import { action } from './actions.ts'
 import { byId, reducer } from './reducer.ts'
 import type { RootState } from './root.ts'
@@ -11,8 +12,8 @@ export interface Outgoing {
   readonly photos: readonly OutgoingPhoto[]
   readonly hasFailed?: boolean
   /**
-   * The id of the newest message when this one was sent, empty if there was none: until it is known what became of it,
-   * it may be among those that came later.
+   * The id of the newest message when this one was first sent, empty if there was none. Until a refusal tells that it
+   * will not come, it may be among the later ones.
    */
   readonly sentAfter?: string
 }
@@ -27,6 +28,8 @@ export interface Unsent {
   readonly draft: string
   /** The oldest first. */
   readonly outbox: readonly Outgoing[]
+  /** Ids of messages that came of others from here: the same words may have been sent twice. */
+  readonly counted?: readonly string[]
 }
 type AllUnsent = Readonly<Record<string, Unsent>>
 
@@ -47,7 +50,11 @@ export const messageChanged = action(
   'SEND_MESSAGE_CHANGED',
   (txId: string, id: string, changes: Partial<Omit<Outgoing, 'id'>>) => ({ txId, id, changes }),
 )
-export const messageSent = action('SEND_MESSAGE_SUCCESS', about)
+export const messageSent = action('SEND_MESSAGE_SUCCESS', (txId: string, id: string, arrivedAs: string) => ({
+  txId,
+  id,
+  arrivedAs,
+}))
 export const messageDropped = action('SEND_MESSAGE_DROPPED', about)
 /** As this device kept it from an earlier run of the app. */
 export const unsentRestored = action('SEND_MESSAGE_RESTORED', (unsent: AllUnsent) => ({ unsent }))
@@ -70,6 +77,9 @@ const one = byId(
       outbox: outbox.map(message => (message.id === id ? { ...message, ...changes } : message)),
     })),
     on([messageSent, messageDropped], ({ outbox }, { id }) => ({ outbox: without(outbox, id) })),
+    on(messageSent, ({ outbox, counted = [] }, { arrivedAs }) => ({
+      counted: outbox.length > 0 ? [...counted, arrivedAs] : [],
+    })),
   ]),
 )
 
@@ -85,16 +95,26 @@ export const interrupted = (all: AllUnsent): AllUnsent =>
 export const unsentMessages = (now: AllUnsent = {}, action: UnknownAction): AllUnsent =>
   unsentRestored.match(action) ? { ...interrupted(action.unsent), ...now } : one(now, action)
 
-/** Whether a message arrived although no answer told so. */
-export function hasArrived({ sentAfter, text, photos }: Outgoing, { entities }: RootState, txId: string) {
-  const { conversations, myUser } = entities
-  if (sentAfter === undefined) return false
-  const all = conversations[txId] ?? []
-  const before = all.findIndex(({ _id }) => _id === sentAfter)
-  const photo = photos[0]?.address
-  return all
-    .slice(0, before < 0 ? undefined : before)
-    .some(({ user, ...item }) => user._id === myUser.id && (photo ? item.image === photo : item.text === text))
+/** As it travels: the words, then where the photos are. */
+export const contentOf = ({ text, photos }: Outgoing) => [text, ...photos.map(({ address }) => address)].join('\n\n')
+
+/** What has arrived, whether or not an answer told so, and as which message: each one there counts for one from here. */
+export function findArrived(txId: string, { unsentMessages, entities }: RootState) {
+  const { writerId, outbox, counted } = unsentMessages[txId] ?? nothing
+  const conversation = entities.conversations[txId] ?? []
+  const taken = new Set(counted)
+  const isWaiting = ({ hasFailed }: Outgoing) => !hasFailed
+  // Of two with the same words, the one that failed is in doubt.
+  return [...outbox.filter(isWaiting), ...outbox.filter(message => !isWaiting(message))].flatMap(message => {
+    if (message.sentAfter === undefined) return []
+    const before = conversation.findIndex(({ _id }) => _id === message.sentAfter)
+    const found = conversation
+      .slice(0, before < 0 ? undefined : before)
+      .find(one => one.user._id === writerId && !taken.has(one._id) && isSentAs(contentOf(message), one))
+    if (!found) return []
+    taken.add(found._id)
+    return [{ message, arrivedAs: found._id }]
+  })
 }
 
 export const selectUnsent =

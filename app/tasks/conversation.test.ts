@@ -8,6 +8,12 @@ import { selectUnsent } from '../store/unsent.ts'
 import { pointTo } from './testApp.ts'
 import { openChat } from './testChat.ts'
 
+// Nobody waits a quarter of a minute here.
+vi.mock(import('../domain/within.ts'), async original => {
+  const { within, ...others } = await original()
+  return { ...others, within: (ms, work) => within(ms === 15_000 ? 2_000 : ms, work) }
+})
+
 const server = testServer()
 const { control } = server
 beforeEach(() => pointTo(server.url))
@@ -41,15 +47,67 @@ test.each<[string, failures: number, ...FaultOrder[]]>([
 ])('a message is sent once if %s', async (_, failures, ...faults) => {
   const { send, ended, arrived } = await openChat(server.url)
   for (const fault of faults) await control('POST', 'fail', fault)
-  send('hello')
+  // The chat shows the picture apart from the words.
+  const hello = `hello, see ${server.url}/leaf.png there`
+  send(hello)
   const left = await ended()
   expect(left).toHaveLength(failures)
-  for (const message of left) send('hello', message)
+  for (const message of left) send(hello, message)
   expect(await ended()).toEqual([])
   // The same words again are another message.
-  send('hello')
+  send(hello)
   expect(await ended()).toEqual([])
-  expect((await arrived()).map(({ content }) => content)).toEqual(['hello', 'hello'])
+  expect((await arrived()).map(({ content }) => content)).toEqual([hello, hello])
+})
+
+test('a message that arrives long after it seemed lost is found, by another try as by a look at the chat', async () => {
+  const { txId, dispatch, send, unsent, ended, arrived, services } = await openChat(server.url)
+  const late = (content: string) =>
+    services.put('message', { order: 'order-purchased', sender: 'iris', content, createdAt: '+1s' })
+  await services.fail({ path: sending, drop: 'before', times: 3 })
+  send('one')
+  send('one', (await ended())[0])
+  send('two')
+  expect((await ended()).map(({ text }) => text)).toEqual(['one', 'two'])
+  await late('one')
+  send('one', unsent()[0])
+  await vi.waitFor(() => expect(unsent()).toMatchObject([{ text: 'two', hasFailed: true }]))
+  await late('two')
+  dispatch(fetchConversation(txId))
+  await vi.waitFor(() => expect(unsent()).toEqual([]))
+  expect((await arrived()).map(({ content }) => content)).toEqual(['one', 'two'])
+})
+
+test('of two messages with the same words, the one that got lost is not taken for the other', async () => {
+  const { txId, dispatch, getState, send, unsent, ended, arrived, services } = await openChat(server.url)
+  await services.fail({ path: sending, drop: 'before' })
+  send('ok')
+  send('ok', { id: 'again' })
+  const left = await ended()
+  expect(left).toMatchObject([{ id: 'ok' }])
+  dispatch(fetchConversation(txId))
+  await vi.waitFor(() => expect(selectChat(txId)(getState()).isLoading).toBe(false))
+  expect(unsent()).toEqual(left)
+  send('ok', left[0])
+  expect(await ended()).toEqual([])
+  expect(await arrived()).toHaveLength(2)
+})
+
+test('a message that gets no answer holds up no other for long, and another try does not send it beside itself', async () => {
+  const { txId, dispatch, send, unsent, ended, arrived, services } = await openChat(server.url)
+  await services.fail({ path: sending, held: true })
+  send('one')
+  send('two')
+  const [one, ...others] = await ended()
+  expect([one?.text, others]).toEqual(['one', []])
+  send('one', one)
+  expect(await ended()).toHaveLength(1)
+  await services.release()
+  await vi.waitFor(() => {
+    dispatch(fetchConversation(txId))
+    expect(unsent()).toEqual([])
+  })
+  expect((await arrived()).map(({ content }) => content)).toEqual(['two', 'one'])
 })
 
 test('what a lost session left waits for the same person, and for nobody else', async () => {

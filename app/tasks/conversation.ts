@@ -10,6 +10,7 @@ import type { Task } from '../store/runner.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import * as unsent from '../store/unsent.ts'
 import { sendMessage } from './sendMessage.ts'
+import { settleMessages } from './settleMessages.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -27,6 +28,7 @@ export const conversationWatcher: AppWatcher = ({ once, inTurn, latest, throttle
         if (isDenied(answer.status)) task.put(getCurrentUser())
         return task.put(chat.conversationFailed(txId, storableError(answer)))
       }
+      settleMessages(task, txId)
       const { totalItems, bookings } = answer.transformed
       task.put(chat.conversationLoaded(txId, known(task, txId) < totalItems))
       // Two people may only have named prices so far: their order brings these.

@@ -1,31 +1,15 @@
 import { uploadChatPhoto } from '../api/chatPhoto.ts'
 import { queryFetchConversation, querySendMessage } from '../api/conversation.ts'
-import { sendNewMessageEvent } from '../api/events.ts'
+import { patiently } from '../api/patiently.ts'
 import { renewSession } from '../api/renewSession.ts'
 import { isDenied, isRefusal, storableError } from '../domain/errors.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
-import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
-import { hasArrived, messageChanged, messageSent, type Outgoing } from '../store/unsent.ts'
+import { contentOf, messageChanged, type Outgoing } from '../store/unsent.ts'
+import { endMessage, settleMessages } from './settleMessages.ts'
 import type { Services } from './watcher.ts'
 
 const outboxOf = (task: Task, txId: string) => task.state().unsentMessages[txId]?.outbox ?? []
-
-const end = (task: Task, txId: string, { id, text }: Outgoing) => {
-  task.put(messageSent(txId, id))
-  task.spawn(() => sendNewMessageEvent(txId, selectCurrentUserId(task.state()), text))
-}
-
-/** The conversation tells what became of messages for which no answer came. */
-async function settle(task: Task, { client }: Services, txId: string) {
-  const answer = await task.run(queryFetchConversation(client, txId))
-  if (!answer.ok) return answer
-  for (const message of outboxOf(task, txId)) {
-    if (hasArrived(message, task.state(), txId)) end(task, txId, message)
-    else if (message.sentAfter !== undefined) task.put(messageChanged(txId, message.id, { sentAfter: undefined }))
-  }
-  return answer
-}
 
 /** Photos that are there stay there: another try sends only the others. */
 async function upload(task: Task, { client, tokenStore }: Services, txId: string, { id, photos }: Outgoing) {
@@ -48,9 +32,14 @@ export async function sendMessage(task: Task, services: Services, txId: string, 
     task.put(messageChanged(txId, id, { ...changes, hasFailed: true }))
     if (isDenied(status)) task.put(getCurrentUser())
   }
+  const look = async () => {
+    const answer = await task.run(queryFetchConversation(services.client, txId))
+    if (answer.ok) settleMessages(task, txId)
+    return answer
+  }
   const isRead = () => task.state().entities.conversations[txId] !== undefined
   if (!isRead() || outboxOf(task, txId).some(({ sentAfter }) => sentAfter !== undefined)) {
-    const read = await settle(task, services, txId)
+    const read = await look()
     if (!read.ok) return fail(read)
   }
   if (find()?.photos.some(({ address }) => !address)) {
@@ -60,12 +49,14 @@ export async function sendMessage(task: Task, services: Services, txId: string, 
 
   const message = find()
   if (!message) return
-  const content = [message.text, ...message.photos.map(({ address }) => address)].join('\n\n')
   const [newest] = task.state().entities.conversations[txId] ?? []
-  task.put(messageChanged(txId, id, { sentAfter: newest?._id ?? '' }))
-  const answer = await task.run(querySendMessage(services.client, txId, content))
-  if (answer.ok) return end(task, txId, message)
+  task.put(messageChanged(txId, id, { sentAfter: message.sentAfter ?? newest?._id ?? '' }))
+  const query = querySendMessage(services.client, txId, contentOf(message))
+  const answer = await task.run(patiently(id, query))
   if (isRefusal(answer.status)) return fail(answer, { sentAfter: undefined })
-  await settle(task, services, txId)
-  if (find()) fail(answer)
+  if (!answer.ok) await look()
+  // The conversation may have told it before the answer did.
+  if (!find()) return
+  if (!answer.ok) return fail(answer)
+  endMessage(task, txId, message, answer.transformed.conversations[txId]?.[0]?._id ?? '')
 }

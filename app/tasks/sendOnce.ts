@@ -4,6 +4,7 @@ import type { OpenOrder } from '../api/openOrder.ts'
 import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'
 import { maskContactDetails } from '../domain/contactMasking.ts'
+import { isSentAs } from '../domain/isSentAs.ts'
 import { settings } from '../settings.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
@@ -24,7 +25,7 @@ export const sendOnce = (
   const content = maskContactDetails(text, settings)
   return doOnce(
     known,
-    ({ lastOwn }) => lastOwn?.text === content && now() - (lastOwn.createdAt?.getTime() ?? 0) < hour,
+    ({ lastOwn }) => isSentAs(content, lastOwn) && now() - (lastOwn?.createdAt?.getTime() ?? 0) < hour,
     () => task.run(querySendMessage(client, orderId, content)),
     look,
   )

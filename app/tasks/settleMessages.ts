@@ -1,0 +1,13 @@
+import { sendNewMessageEvent } from '../api/events.ts'
+import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import type { Task } from '../store/runner.ts'
+import { findArrived, messageSent, type Outgoing } from '../store/unsent.ts'
+
+export const endMessage = (task: Task, txId: string, { id, text }: Outgoing, arrivedAs: string) => {
+  task.put(messageSent(txId, id, arrivedAs))
+  task.spawn(() => sendNewMessageEvent(txId, selectCurrentUserId(task.state()), text))
+}
+
+/** The conversation, once read, tells what became of messages for which no answer came. */
+export const settleMessages = (task: Task, txId: string) =>
+  findArrived(txId, task.state()).forEach(({ message, arrivedAs }) => endMessage(task, txId, message, arrivedAs))
