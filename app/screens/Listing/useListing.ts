@@ -24,7 +24,7 @@ export function useListing(listingId: string, alreadyFetched = false) {
   const isGone = isNowhere(read?.error?.status)
   // What the page shows meanwhile stays.
   const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
-  useKeepTrying(isReading || isGone ? null : read?.error, refresh)
+  useKeepTrying(isReading ? undefined : isGone ? null : (read?.error ?? null), refresh)
 
   // Once it is there, the page stays while it is read again.
   if (isStored && !isReading && !isShown) setIsShown(true)
