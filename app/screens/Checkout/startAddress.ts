@@ -6,12 +6,15 @@ import { plainPhone } from './addressRules.ts'
 export const savedAddressOf = ({ protectedData }: Partial<MyUser>) =>
   protectedData?.address as DeliveryAddress | undefined
 
-/** With what the form begins: the address that is known, where the profile helps out. */
+const parts = ['name', 'phone', 'street1', 'street2', 'city', 'state', 'zip', 'country'] as const
+const told: readonly string[] = [...parts, 'address']
+
+/** With what the form begins: the address that is known, where the profile helps out. Its seller learns no more of it than is told here. */
 export function startAddress(user: Partial<MyUser>, known?: DeliveryAddress): DeliveryAddress {
   const { firstName = '', lastName = '', protectedData, email } = user
   const phone = known?.phone || (protectedData?.phoneNumber as string | undefined)
   return {
-    ...known,
+    ...Object.fromEntries(Object.entries(known ?? {}).filter(([part]) => told.includes(part))),
     name: known?.name || `${firstName} ${lastName}`.trim(),
     email,
     // Older addresses have it by its name.
@@ -19,8 +22,6 @@ export function startAddress(user: Partial<MyUser>, known?: DeliveryAddress): De
     ...(phone && { phone: plainPhone(phone) }),
   }
 }
-
-const parts = ['name', 'phone', 'street1', 'street2', 'city', 'state', 'zip', 'country'] as const
 
 export const isSameAddress = (one: DeliveryAddress, other: DeliveryAddress = {}) =>
   parts.every(part => plainPhone(one[part]) === plainPhone(other[part]))
