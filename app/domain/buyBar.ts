@@ -14,7 +14,7 @@ interface Buying {
   /** How many the checkout opens with; "ask" lets the buyer say. */
   readonly quantity: number | 'ask'
   /** The order that is paid; without one a new order is made. */
-  readonly order?: { readonly bookingId?: string; readonly isOffer: boolean }
+  readonly bookingId?: string
   readonly hasPayInFour: boolean
 }
 
@@ -73,9 +73,9 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   // Its plants are set aside and its price is agreed, whatever has become of the listing since.
   const toPay = getToPay(listing, situation)
   if (toPay) {
-    const { order, ...which } = toPay
-    const left = isAuction && !which.isOffer ? 'standingBid' : 'nothing'
-    return { kind: 'buy', left, quantity: unitsOf(order), order: which, hasPayInFour }
+    const { order, isOffer, bookingId } = toPay
+    const left = isAuction && !isOffer ? 'standingBid' : 'nothing'
+    return { kind: 'buy', left, quantity: unitsOf(order), bookingId, hasPayInFour }
   }
   if (isClosed) return { kind: 'closed', left: 'nothing' }
   if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }

@@ -26,10 +26,8 @@ const listingPage = {
 }
 const checkout = {
   listingId: id,
-  authorId: id,
   quantity: number,
   bookingId: id,
-  isOffer: flag,
   isAuction: flag,
   dontSkipWithSavedAddress: flag,
 }
@@ -110,7 +108,7 @@ export const listingRoutes = {
   ListingMap: { latitude: number, longitude: number },
   AskListingInformation: { listingId: id },
   Checkout: checkout,
-  BidListing: { listingId: id, authorId: id, price: money },
+  BidListing: { listingId: id },
   MakeListingOffer: offer,
   CheckoutShippingRatesStep: ofPurchase,
   CheckoutMessageStep: ofPurchase,

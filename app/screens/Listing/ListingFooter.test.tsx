@@ -31,7 +31,7 @@ const records = (publicData: ListingData, quantity: number) =>
     }),
   })
 
-const checkout = { listingId: 'hoya', authorId: 'rowan', bookingId: undefined, isOffer: false }
+const checkout = { listingId: 'hoya', bookingId: undefined }
 const offersByCustomers = { iris: { transactionId: 'talk' } }
 
 test('the last plant is for sale to whoever has begun to buy it, and a second tap opens no second checkout', async () => {
@@ -76,9 +76,9 @@ test.each<[string, ListingData, number, ListingPage, presses: string[], route: s
     { bookingId: 'order', canBuyOffer: true },
     ['Buy now'],
     'Checkout',
-    { ...checkout, quantity: 1, bookingId: 'order', isOffer: true },
+    { ...checkout, quantity: 1, bookingId: 'order' },
   ],
-  ['for less', {}, 3, {}, ['Offer'], 'MakeListingOffer', { listingId: 'hoya', recipientId: 'rowan' }],
+  ['for less', {}, 3, {}, ['Offer'], 'MakeListingOffer', { listingId: 'hoya' }],
   [
     'after an offer',
     { offersByCustomers },
@@ -95,7 +95,7 @@ test.each<[string, ListingData, number, ListingPage, presses: string[], route: s
     {},
     ['Place bid'],
     'BidListing',
-    { listingId: 'hoya', authorId: 'rowan', price: usd(7000) },
+    { listingId: 'hoya' },
   ],
 ])('a plant is bought: %s', async (_, publicData, quantity, params, presses, route, expected) => {
   await startApp({

@@ -4,10 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useOpenCheckout } from '../../components/checkout/useOpenCheckout.ts'
 import { prepareLikely } from '../../components/onDemand.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
-import type { BuyBar } from '../../domain/buyBar.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId } from '../../store/listingSelectors.ts'
 import { BuyBarContent } from './BuyBarContent.tsx'
 import { BuyBarWaiting } from './BuyBarWaiting.tsx'
 import { PayInFourBanner } from './PayInFourBanner.tsx'
@@ -34,10 +31,12 @@ export const ListingFooter = ({ listingId, params }: Props) => {
   const refresh = useFreshListing(listingId, bar.kind === 'bid' || isHeld)
   const quantitySheet = useRef<QuantitySelectHandle>(null)
   const currentStock = useStock(listingId) ?? 0
-  const openCheckout = useCheckout(listingId, bar)
+  const open = useOpenCheckout()
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   if (bar.kind === 'none') return null
 
+  const bookingId = bar.kind === 'buy' ? bar.bookingId : undefined
+  const openCheckout = (quantity: number) => open({ listingId, quantity, bookingId })
   const buy = () => {
     if (bar.kind !== 'buy') return
     if (bar.quantity !== 'ask') return openCheckout(bar.quantity)
@@ -65,13 +64,6 @@ export const ListingFooter = ({ listingId, params }: Props) => {
       />
     </View>
   )
-}
-
-function useCheckout(listingId: string, bar: BuyBar) {
-  const open = useOpenCheckout()
-  const authorId = useSelector(selectAuthorId(listingId))
-  const { bookingId, isOffer = false } = (bar.kind === 'buy' && bar.order) || {}
-  return (quantity: number) => open({ authorId, listingId, quantity, bookingId, isOffer })
 }
 
 const styles = StyleSheet.create({

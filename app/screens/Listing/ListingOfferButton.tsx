@@ -20,7 +20,7 @@ export const ListingOfferButton = ({ listingId, isEnabled }: Props) => {
   const open = () =>
     offer
       ? navigate('Messenger', { txId: offer.transactionId, listingId, recipientId, asUserType: 'customer' })
-      : navigate('MakeListingOffer', { recipientId, listingId })
+      : navigate('MakeListingOffer', { listingId })
 
   return (
     <View style={styles.part}>

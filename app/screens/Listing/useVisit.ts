@@ -6,13 +6,7 @@ import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { countViewPage } from '../../store/listing.ts'
-import {
-  selectAuctionDate,
-  selectAuthorId,
-  selectListingPrice,
-  selectListingType,
-  selectTitle,
-} from '../../store/listingSelectors.ts'
+import { selectAuctionDate, selectAuthorId, selectListingType, selectTitle } from '../../store/listingSelectors.ts'
 import { setAuctionEndingReminderNotification } from '../../store/reminders.ts'
 import { fetchUser } from '../../store/user.ts'
 
@@ -23,7 +17,6 @@ export function useVisit({ listingId = '', isFromLiveSession, isBackFromAuction 
   const title = useSelector(selectTitle(listingId)) ?? ''
   const authorId = useSelector(selectAuthorId(listingId))
   const endsAt = useSelector(selectAuctionDate(listingId))
-  const price = useSelector(selectListingPrice(listingId))
   const isAuction = useSelector(selectListingType(listingId)) === 'auction'
 
   useFocusEffect(useCallback(() => void dispatch(countViewPage(listingId)), [dispatch, listingId]))
@@ -41,6 +34,6 @@ export function useVisit({ listingId = '', isFromLiveSession, isBackFromAuction 
   useEffect(() => {
     if (!isBackFromAuction || !isAuction || hasReturned.current) return
     hasReturned.current = true
-    navigate('BidListing', { authorId, listingId, price })
-  }, [authorId, isAuction, isBackFromAuction, listingId, price])
+    navigate('BidListing', { listingId })
+  }, [isAuction, isBackFromAuction, listingId])
 }
