@@ -8,7 +8,6 @@ export interface ShippingRate {
   readonly currency?: string
   readonly provider_image_200?: string
   readonly servicelevel?: { readonly token?: string; readonly name?: string }
-  readonly estimated_days?: unknown
   readonly duration_terms?: string
   /** To our partner for exports, who sends it on. */
   readonly isIntlShipping?: boolean

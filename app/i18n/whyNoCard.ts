@@ -6,8 +6,8 @@ interface Failure {
   readonly apiErrors?: readonly unknown[]
 }
 
-/** Why a card was not taken, or money not. Only a refused card is called so: the others may be good. */
-export function whyNotPaid({ status, apiErrors: [problem] = [] }: Failure) {
+/** Why a card was not saved. Only a refused one is called so: the others may be good. */
+export function whyNoCard({ status, apiErrors: [problem] = [] }: Failure) {
   if (!status) return t('screen:user:NetworkLost')
   if (status !== 402) return t('screen:form:Error')
   const code = (problem as ApiError | undefined)?.code

@@ -139,7 +139,7 @@ export interface CheckoutState extends Operation, Rates {
   readonly card?: ChosenCard
 }
 /** By `purchaseIdOf`. */
-export type Purchases = Readonly<Record<string, CheckoutState>>
+type Purchases = Readonly<Record<string, CheckoutState>>
 
 const noRates: Rates = {
   rates: [],

@@ -2,7 +2,7 @@ import { showAlert } from '../device/alert'
 import { isRefusal } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
-import { whyNotPaid } from '../i18n/whyNotPaid.ts'
+import { whyNoCard } from '../i18n/whyNoCard.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
 import type { StoredError } from '../store/reducer.ts'
 import { type Form, saveFailures } from '../store/saves.ts'
@@ -29,7 +29,7 @@ const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
   BidListing: whyNoBid,
   Checkout: () => t('screen:checkout:AddressNotKept'),
   MakeListingOffer: ({ message }) => label(message),
-  PaymentMethod: whyNotPaid,
+  PaymentMethod: whyNoCard,
 }
 
 /** Whoever mends something in passing is led back by the form itself. */

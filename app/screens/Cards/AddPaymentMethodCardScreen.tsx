@@ -13,7 +13,7 @@ import { createCard } from '../../device/cards'
 import type { EnteredCard } from '../../domain/cardEntry.ts'
 import { storableError } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
-import { whyNotPaid } from '../../i18n/whyNotPaid.ts'
+import { whyNoCard } from '../../i18n/whyNoCard.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { fromHere } from '../../navigation/service.ts'
 
@@ -44,7 +44,7 @@ export const AddPaymentMethodCardScreen = ({ route }: Props) => {
     setProblem(undefined)
     const answer = await createCard(entered, isForLater)
     setIsBusy(false)
-    if (!answer.ok) return setProblem(whyNotPaid(storableError(answer)))
+    if (!answer.ok) return setProblem(whyNoCard(storableError(answer)))
     const { id, card: shown } = answer.value
     handOver({ id, paymentMethodId: id, card: shown, isUsingNewCard: true, saveMyCardPaymentMethod: isForLater })
   }

@@ -15,7 +15,7 @@ import { BASE } from '../../components/theme.ts'
 import { useFreshPerson } from '../../components/useFreshPerson.ts'
 import { isRefusal } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
-import { whyNotPaid } from '../../i18n/whyNotPaid.ts'
+import { whyNoCard } from '../../i18n/whyNoCard.ts'
 import type { ChosenCard, RootStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { attachPaymentMethod, cardsForm, detachPaymentMethod } from '../../store/currentUser.ts'
@@ -78,9 +78,9 @@ export const PaymentMethodScreen = ({ route }: Props) => {
       )}
       {error &&
         (isRefusal(error.status) ? (
-          <ErrorBanner text={whyNotPaid(error)} />
+          <ErrorBanner text={whyNoCard(error)} />
         ) : (
-          <FailureBar text={whyNotPaid(error)} tryAgain={() => change && make(change)} />
+          <FailureBar text={whyNoCard(error)} tryAgain={() => change && make(change)} />
         ))}
       <AddCardRow title={t('screen:user:AddPaymentMethod')} disabled={isLoading} onPress={add} />
       <View style={styles.badge}>
