@@ -119,7 +119,8 @@ test('no price shows before the fees are known, and no way to buy before the per
   await expect(tryAgain).toBeVisible()
   await expect(button(page, anyWay)).toHaveCount(0)
   await control.mend()
-  await tryAgain.click()
+  // The app tries again by itself, too, and may be quicker.
+  tryAgain.click().catch(() => {})
   await expect(button(page, 'Buy $55')).toBeVisible()
 })
 
