@@ -81,6 +81,19 @@ test.each<[string, LineItem[], buyer: string[], seller: string[]]>([
     ['Service fees = $15.00', 'Refund service fees = -$15.00'],
     ['Service fees = -$5.00', 'Refund service fees = $5.00'],
   ],
+  [
+    'what was paid for the plants and their way comes back',
+    [
+      line('units', 28_000),
+      line('units', -28_000, reversed),
+      line('provider-commission', -500),
+      line('provider-commission', 500, reversed),
+      line('shipping-fee', 1250, { includeFor: ['customer'] }),
+      line('shipping-fee', -1250, { includeFor: ['customer'], reversal: true }),
+    ],
+    ['Fern = $280.00', 'Shipping fees = $12.50', 'Refund = -$292.50'],
+    ['Fern = $280.00', 'Service fees = -$5.00', 'Refund service fees = $5.00', 'Refund = -$280.00'],
+  ],
 ])('%s', (_, lines, buyer, seller) => {
   expect(rowsFor('buyer', order(lines))).toEqual([...buyer, 'Total price = $99.00'])
   expect(rowsFor('seller', order(lines))).toEqual([...seller, "You'll earn = $88.00"])
@@ -89,6 +102,7 @@ test.each<[string, LineItem[], buyer: string[], seller: string[]]>([
 test('the total of a seller tells how far the order has come', () => {
   const total = (...history: string[]) => rowsFor('seller', order([line('units', 9000), fee], ...history)).at(-1)
   expect(total('confirm-payment', 'cancel')).toBe('Total price = $88.00')
+  expect(total('request-payment', 'expire-payment')).toBe('You would have earned = $88.00')
   expect(total('mark-delivered', 'dispute', 'cancel-from-disputed')).toBe('You earned = $88.00')
 })
 

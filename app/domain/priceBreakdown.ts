@@ -9,7 +9,13 @@ import {
   quantityOf,
 } from './lineItems.ts'
 import type { Money } from './money.ts'
-import { txHasBeenDelivered, txIsCancelled, type TxRole } from './orderProcess.ts'
+import {
+  txHasBeenDelivered,
+  txIsAuctionExpired,
+  txIsCancelled,
+  txIsPaymentExpired,
+  type TxRole,
+} from './orderProcess.ts'
 import type { OrderLike } from './records.ts'
 
 /** Labels are keys of texts, or texts from the data. */
@@ -30,6 +36,8 @@ const totalLabel = (order: OrderLike | null | undefined, role: TxRole) => {
   if (role === 'customer') return 'screen:booking:BookingBreakdownTotal'
   if (txHasBeenDelivered(order)) return 'screen:booking:BookingBreakdownProviderTotalDelivered'
   if (txIsCancelled(order)) return 'screen:booking:BookingBreakdownProviderTotalCanceled'
+  if (txIsPaymentExpired(order) || txIsAuctionExpired(order))
+    return 'screen:booking:BookingBreakdownProviderTotalExpired'
   return 'screen:booking:BookingBreakdownProviderTotalDefault'
 }
 
@@ -68,6 +76,11 @@ export function priceBreakdown(
   const discount = regular.find(({ code }) => isBuyer && code.startsWith(LINE_ITEM_DISCOUNT))
   const refund = lineItems.find(({ code, reversal }) => code === feeCode && reversal)
   const shipping = regular.find(({ code }) => code === LINE_ITEM_SHIPPING_FEE)
+  // Fees and extra plants come back in rows of their own.
+  const back = lineItems.filter(
+    ({ code, reversal, includeFor }) =>
+      reversal && includeFor.includes(role) && [units, discount, shipping].some(line => line?.code === code),
+  )
   const rows = [
     quantityOf(units) > 0 && counted(listingTitle, units),
     ...extras.map(line => counted(line.code.split('::')[1] ?? '', line)),
@@ -82,6 +95,10 @@ export function priceBreakdown(
       amount: refund.lineTotal,
     },
     shipping?.includeFor.includes(role) && quantityOf(shipping) > 0 && counted('screen:booking:ShippingFee', shipping),
+    back.length > 0 && {
+      label: 'screen:booking:BookingBreakdownRefund',
+      amount: { ...total, amount: back.reduce((sum, { lineTotal }) => sum + lineTotal.amount, 0) },
+    },
   ]
   return { rows: rows.filter(row => !!row), total: { label: totalLabel(order, role), amount: total } }
 }

@@ -29,7 +29,7 @@ export const BookingHeading = (known: OrderProps) => {
       )}
       {isCalledOff && (
         <AppText muted center>
-          {t('screen:booking:TransitionDeclinedDescription')}
+          {t(`screen:booking:${known.role === 'provider' ? 'DoNotShip' : 'TransitionDeclinedDescription'}`)}
         </AppText>
       )}
       {txIsReserveAuctionPending(known.order) && <ReserveNotice {...known} />}
