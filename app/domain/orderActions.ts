@@ -4,6 +4,7 @@ import {
   txHasBeenPurchased,
   txHasBeenReceived,
   txIsCancelled,
+  txIsReceivedDisputePhase,
   txIsReserveAuctionPending,
   txLastTransition,
   type TxRole,
@@ -14,13 +15,23 @@ import { webAddress } from './webAddress.ts'
 
 export type OrderAction = keyof typeof goals | 'makeOffer' | 'pay'
 
-const sellerDecides = 5 * 24 * 3_600_000
+/** Steps that are one tap on the order's page, and that nobody can take back. */
+export const stepTitles = {
+  ship: 'screen:booking:ShippedOrder',
+  receive: 'screen:booking:ReceivedOrder',
+  acceptBid: 'screen:booking:AcceptAuctionOffer',
+} as const satisfies { [step in keyof typeof goals]?: string }
+
+const day = 24 * 3_600_000
+const sellerDecides = 5 * day
+const disputeWindow = 3 * day
 
 /** When an order runs out unless somebody acts; the marketplace then sees to it by itself. */
 export function getDeadline(order: Booking): number | undefined {
-  if (!txIsReserveAuctionPending(order)) return paymentEnd(order)
+  const time = txIsReserveAuctionPending(order) ? sellerDecides : txIsReceivedDisputePhase(order) && disputeWindow
+  if (!time) return paymentEnd(order)
   const { lastTransitionedAt } = order.attributes
-  return lastTransitionedAt && lastTransitionedAt.getTime() + sellerDecides
+  return lastTransitionedAt && lastTransitionedAt.getTime() + time
 }
 
 /** What one side can do about an order now. */

@@ -89,7 +89,8 @@ test.each<[what: string, steps: string[], buyer: string, seller: string, now?: n
   ['negotiated', ['negotiate-amount'], '', ''],
   ['paid', bought, 'receive', 'ship', 900 * hour],
   ['on its way', [...bought, 'mark-delivered'], 'receive dispute', ''],
-  ['there', [...bought, 'mark-received-from-purchased'], 'dispute', ''],
+  ['there', [...bought, 'mark-received-from-purchased'], 'dispute', '', 71 * hour],
+  ['there for good', [...bought, 'mark-received-from-purchased'], '', '', 72 * hour],
   ['disputed', [...bought, 'mark-delivered', 'dispute'], '', ''],
   ['called off', [...bought, 'cancel'], '', ''],
 ])('what can be done about an order that is %s', (_, steps, buyer, seller, now = 0) => {

@@ -1,4 +1,3 @@
-import { isNowhere } from '../../domain/errors.ts'
 import { giveChance } from '../../device/nextChance'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -17,7 +16,7 @@ interface Props extends ReturnType<typeof useOrder> {
 }
 
 /** What is about an order, or why it is not there. */
-export const OrderStates = ({ known, error, isLoading, loading, children }: Props) => {
+export const OrderStates = ({ known, error, isNotFound, isLoading, loading, children }: Props) => {
   const isMyRecordHere = useSelector(selectCurrentUserId) !== ''
   if (!isMyRecordHere) return <NoRecordYet loading={loading} />
   if (known)
@@ -27,8 +26,7 @@ export const OrderStates = ({ known, error, isLoading, loading, children }: Prop
         {children(known)}
       </>
     )
-  // The orders of others are refused.
-  if (isNowhere(error?.status) || error?.status === 403)
+  if (isNotFound)
     return (
       <EmptyState
         icon={{ family: 'Feather', name: 'package' }}

@@ -1,11 +1,15 @@
 import { useCallback, useState } from 'react'
 import { useDispatch } from 'react-redux'
+import { isNowhere } from '../../domain/errors.ts'
+import { getDeadline } from '../../domain/orderActions.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import type { Booking } from '../../domain/records.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchBooking, selectOrderPage } from '../../store/orders.ts'
+import { useClock } from '../useClock.ts'
 import { useFresh } from '../useFresh.ts'
+import { useKeepTrying } from '../useKeepTrying.ts'
 
 /** An order, and on which side of it the person is. */
 export interface OrderProps {
@@ -24,6 +28,10 @@ export function useOrder(bookingId: string) {
   const [earlierReads] = useState(reads)
   const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
   useFresh(read, { every: aboutAMinute })
+  // The orders of others are refused.
+  const isNotFound = isNowhere(error?.status) || error?.status === 403
+  const isTimeUp = useClock(now => order !== undefined && now >= (getDeadline(order) ?? Infinity))
+  useKeepTrying(isLoading ? undefined : isNotFound ? null : (error ?? isTimeUp), read)
 
   // A price preview or a list may have told of it without saying whose it is.
   const { providerId, customerId } = order ?? {}
@@ -32,6 +40,7 @@ export function useOrder(bookingId: string) {
   return {
     known: order && role ? { order, role } : undefined,
     error,
+    isNotFound,
     isLoading,
     isFresh: reads > earlierReads && !error,
   }
