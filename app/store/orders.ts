@@ -1,5 +1,5 @@
 import type { PricePreview } from '../domain/lineItems.ts'
-import { goals } from '../domain/orderGoals.ts'
+import type { stepTitles } from '../domain/orderActions.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
 import { action } from './actions.ts'
 import { acceptOffer, offerAcceptanceFailed, offerAccepted } from './offers.ts'
@@ -8,6 +8,7 @@ import { byId, reducer, type Result, type StoredError } from './reducer.ts'
 // Every action says which order it is about: an answer may come when another one is on screen.
 const one = (bookingId: string) => ({ bookingId })
 const failed = (bookingId: string, error: StoredError) => ({ bookingId, error })
+const taking = (step: keyof typeof stepTitles) => (bookingId: string) => ({ bookingId, step })
 const seenBy = (bookingId: string, role: TxRole) => ({ bookingId, role })
 
 export const fetchBooking = action('BOOKING_REQUESTED', one)
@@ -20,15 +21,9 @@ export const bookingFailed = action('BOOKING_ERROR', failed)
 export const updateBookingOpenedEvent = action('UPDATE_BOOKING_OPENED_REQUESTED', seenBy)
 export const updateMessageBookingEvent = action('UPDATE_MESSAGE_BOOKING_REQUESTED', seenBy)
 
-export const shipOrder = action('SHIP_ORDER_REQUESTED', (bookingId: string) => ({ bookingId, goal: goals.ship }))
-export const receiveOrder = action('RECEIVE_ORDER_REQUESTED', (bookingId: string) => ({
-  bookingId,
-  goal: goals.receive,
-}))
-export const acceptAuctionOffer = action('ACCEPT_AUCTION_OFFER_REQUESTED', (bookingId: string) => ({
-  bookingId,
-  goal: goals.acceptBid,
-}))
+export const shipOrder = action('SHIP_ORDER_REQUESTED', taking('ship'))
+export const receiveOrder = action('RECEIVE_ORDER_REQUESTED', taking('receive'))
+export const acceptAuctionOffer = action('ACCEPT_AUCTION_OFFER_REQUESTED', taking('acceptBid'))
 export const bookingMutated = action('MUTATE_BOOKING_SUCCESS', one)
 export const bookingMutationFailed = action('MUTATE_BOOKING_ERROR', failed)
 

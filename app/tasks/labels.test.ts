@@ -14,7 +14,10 @@ vi.mock('../device/openUrl')
 
 const server = testServer()
 const services = () => controlOf(server.url)
-beforeEach(() => pointTo(server.url))
+beforeEach(() => {
+  vi.clearAllMocks()
+  pointTo(server.url)
+})
 
 async function open(username: string) {
   const { orders } = await services().names()
@@ -42,9 +45,12 @@ test('the labels of a live show come by mail, which nobody is promised who does 
   const mailAll = (id: string) => requestLiveLabel(id, String(order!.protectedData.liveId))
   await services().fail({ path: '*live-stream-shipping-email', status: 500 })
   expect(await ask('order-live', mailAll)).toBe(500)
-  expect(showAlert).not.toHaveBeenCalled()
+  // Whoever has left the page would wait for them.
+  expect(showAlert).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({ title: expect.stringMatching(/did not work$/) }),
+  )
   expect(await ask('order-live', mailAll)).toBeUndefined()
-  expect(showAlert).toHaveBeenCalledOnce()
+  expect(showAlert).toHaveBeenCalledTimes(2)
   const [mail] = (await services().data('mails')).filter(({ about }) => about === 'live-labels')
   expect(JSON.stringify(mail)).toContain(`/labels/${orders['order-live']}`)
 })

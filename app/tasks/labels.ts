@@ -9,9 +9,16 @@ import { t } from '../i18n/t.ts'
 import { fromHere } from '../navigation/service.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import { labelFailed, labelPrinted, printLabel, requestLiveLabel } from '../store/orders.ts'
+import type { Task } from '../store/runner.ts'
+import { tellElsewhere } from './tellElsewhere.ts'
 import type { AppWatcher } from './watcher.ts'
 
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
+
+function fail(task: Task, bookingId: string, answer: unknown, button: 'printLabel' | 'printLabelLive') {
+  task.put(labelFailed(bookingId, storableError(answer)))
+  tellElsewhere(task, bookingId, t(`screen:booking:${button}`))
+}
 
 export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {
   once(
@@ -23,7 +30,7 @@ export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {
         queryInitiateBooking(() => createShippingTransaction({ transactionId: bookingId }, token)),
       )
       const label = answer.ok ? getParcel(answer.transformed.bookings[bookingId]!).label : undefined
-      if (!label) return task.put(labelFailed(bookingId, storableError(answer)))
+      if (!label) return fail(task, bookingId, answer, 'printLabel')
       task.put(labelPrinted(bookingId))
       open(label)
     },
@@ -36,7 +43,7 @@ export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {
       const providerId = selectCurrentUserId(task.state())
       const token = await task.wait(tokenStore.getToken())
       const answer = await task.run(plainCall(() => postLiveStreamShippingEmail({ liveId, providerId }, token)))
-      if (!answer.ok) return task.put(labelFailed(bookingId, storableError(answer)))
+      if (!answer.ok) return fail(task, bookingId, answer, 'printLabelLive')
       task.put(labelPrinted(bookingId))
       showAlert({
         title: t('screen:booking:LabelsOnTheirWay'),

@@ -1,11 +1,14 @@
 import { sendEventByAction } from '../api/events.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
 import { readOrder, takeStep } from '../api/orders.ts'
 import type { QueryResult } from '../api/query.ts'
-import { isDenied } from '../domain/errors.ts'
+import { isDenied, isRefusal, storableError } from '../domain/errors.ts'
 import { type Goal, isReached, stepTo } from '../domain/orderGoals.ts'
 import type { Data, Entities } from '../domain/records.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
+import { bookingFailed } from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
+import { patienceOf } from './patience.ts'
 import type { Services } from './watcher.ts'
 
 type Moved =
@@ -17,6 +20,16 @@ type Told = Pick<Entities, 'bookings' | 'reviews'>
 
 /** As the marketplace refuses a step that an order does not allow. */
 const impossible = { ok: false, status: 409 } as const
+
+/** The order as it is now, in at most so many tries. */
+async function readAgain(task: Task, client: MarketplaceClient, id: string, tries: number) {
+  const wait = patienceOf(task)
+  for (let left = tries; ; left--) {
+    const read = await task.run(readOrder(client, id))
+    if (read.ok || left <= 1) return read
+    await wait()
+  }
+}
 
 /**
  * Brings an order to where somebody wants it, once. A refusal may come from another device or the other side having
@@ -41,8 +54,12 @@ export async function moveOrder(
         tell()
         return { kind: 'done' }
       }
-      const read = await task.run(readOrder(client, id))
-      if (!read.ok) return { kind: 'failed', answer: answer ?? read }
+      // Only the order knows whether a step was taken that nobody refused: that is worth some patience.
+      const read = await readAgain(task, client, id, answer && !isRefusal(answer.status) ? 3 : 1)
+      if (!read.ok) {
+        task.put(bookingFailed(id, storableError(read)))
+        return { kind: 'failed', answer: answer ?? read }
+      }
       order = read.transformed.bookings[id]
       if (isDone(read.transformed)) {
         if (answer?.status === 0) tell()

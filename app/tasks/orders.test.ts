@@ -16,6 +16,8 @@ import { openApp, pointTo } from './testApp.ts'
 import { userWatcher } from './user.ts'
 
 vi.mock('../device/alert')
+// Without a page; and nobody waits.
+vi.mock('../device/nextChance', () => ({ nextChance: (_ms: number, work: () => void) => setTimeout(work, 50) }))
 
 const server = testServer()
 const services = () => controlOf(server.url)
@@ -52,6 +54,15 @@ const step = '*transactions/transition'
 test.each<[string, FaultOrder[], error: number | undefined, state: string]>([
   ['all goes well', [], undefined, 'delivered'],
   ['the answer gets lost', [{ path: step, drop: 'after' }], undefined, 'delivered'],
+  [
+    'so does the answer to the question what became of it',
+    [
+      { path: step, drop: 'after' },
+      { path: '*transactions/show*', status: 503 },
+    ],
+    undefined,
+    'delivered',
+  ],
   ['the request gets lost', [{ path: step, drop: 'before' }], 0, 'purchased'],
   ['it is refused', [{ path: step, status: 500 }], 500, 'purchased'],
 ])('a seller ships, and %s', async (_, faults, error, state) => {
@@ -77,6 +88,15 @@ test('whoever was a little slower than the other side, or a second device, gets 
   expect(await second.ask(orders.receiveOrder(second.id))).toBeUndefined()
   expect(second.state()).toBe('received-dispute-phase')
   expect(await told(buyer.id)).toEqual(['mark-received'])
+})
+
+test('whoever ships what was canceled meanwhile hears that the parcel must stay', async () => {
+  const seller = await open('fern', 'order-purchased')
+  await server.control('POST', 'transition', { transactionId: seller.id, transition: 'transition/cancel' })
+  expect(await seller.ask(orders.shipOrder(seller.id))).toBeUndefined()
+  expect(seller.state()).toBe('canceled')
+  const message = expect.stringContaining('do not send the parcel')
+  expect(showAlert).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ message }))
 })
 
 test('a bid that has run out is not accepted, and the order says so', async () => {

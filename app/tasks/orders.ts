@@ -5,16 +5,19 @@ import { sendMessageOpenedEvent } from '../api/events.ts'
 import { showAlert } from '../device/alert'
 import { deepMergeEntities } from '../domain/entities.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
+import { stepTitles } from '../domain/orderActions.ts'
+import { goals } from '../domain/orderGoals.ts'
+import { txIsAuctionExpired, txIsCancelled } from '../domain/orderProcess.ts'
 import { getOrderedIds } from '../domain/orderState.ts'
 import type { Booking } from '../domain/records.ts'
 import { t } from '../i18n/t.ts'
-import { isOpen, navigate } from '../navigation/service.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import * as orders from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
 import { clearBookingsBadge, clearMessagesBadge } from '../store/user.ts'
 import { moveOrder } from './moveOrder.ts'
+import { tellElsewhere } from './tellElsewhere.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
@@ -25,19 +28,21 @@ async function summaryOf(task: Task, { tokenStore }: Services, order: Booking) {
   return (await task.run(queryLiveSummary(order, token))).transformed
 }
 
-/** Whoever has left the page believes that it is done. */
-const sayElsewhere = ({ _id: bookingId, listingTitle }: Partial<Booking> = {}) =>
-  showAlert({
-    title: t('screen:form:Error'),
-    message: listingTitle,
-    buttons: [
-      { text: t('screen:form:Close'), style: 'cancel' },
-      {
-        text: t('screen:checkout:SeeOrder'),
-        onPress: () => navigate('Booking', { screen: 'Booking', params: { bookingId } }),
-      },
-    ],
-  })
+/** What somebody wanted of an order that has come to nothing meanwhile; all else its page tells. */
+function tellIfOver(order: Booking | undefined, step: keyof typeof stepTitles) {
+  const buttons = [{ text: t('screen:form:Ok') }]
+  if (txIsCancelled(order))
+    showAlert({
+      title: t('screen:booking:HasBeenCanceled'),
+      message: step === 'ship' ? t('screen:booking:DoNotShip') : order?.listingTitle,
+      buttons,
+    })
+  else if (txIsAuctionExpired(order))
+    showAlert({
+      title: t('screen:booking:expiredReserveRequest', { listingTitle: order?.listingTitle ?? '' }),
+      buttons,
+    })
+}
 
 export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => {
   const { client } = services
@@ -63,11 +68,15 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
 
   once(
     [orders.shipOrder, orders.receiveOrder, orders.acceptAuctionOffer],
-    async (task, { bookingId, goal }) => {
-      const moved = await moveOrder(task, services, bookingId, goal)
-      if (moved.kind !== 'failed') return task.put(orders.bookingMutated(bookingId))
+    async (task, { bookingId, step }) => {
+      const moved = await moveOrder(task, services, bookingId, goals[step])
+      if (moved.kind !== 'failed') {
+        task.put(orders.bookingMutated(bookingId))
+        if (moved.kind === 'over') tellIfOver(task.state().entities.bookings[bookingId], step)
+        return
+      }
       task.put(orders.bookingMutationFailed(bookingId, storableError(moved.answer)))
-      if (!isOpen('Booking', { bookingId })) sayElsewhere(task.state().entities.bookings[bookingId])
+      tellElsewhere(task, bookingId, t(stepTitles[step]))
     },
     (error, { bookingId }) => orders.bookingMutationFailed(bookingId, storableError(error)),
     about,

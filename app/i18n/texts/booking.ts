@@ -6,7 +6,7 @@ export const booking = {
   AddressCopied: 'The address is copied',
   NotFound: 'This order was not found',
   NotFoundHint: 'Perhaps it belongs to another account.',
-  StepFailed: '“{{ step }}” did not work',
+  StepFailed: '“{{ title }}” did not work',
   HasBeenCanceled: 'This order has been canceled',
   DoNotShip: 'Please do not send the parcel: the buyer gets the money back.',
   TransitionDeclinedDescription: 'Sorry, your order has been canceled because the seller no longer has the item',

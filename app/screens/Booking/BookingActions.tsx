@@ -8,7 +8,7 @@ import { useClock } from '../../components/useClock.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { showAlert } from '../../device/alert'
 import { openUrl } from '../../device/openUrl'
-import { getOrderActions, getParcel, type OrderAction } from '../../domain/orderActions.ts'
+import { getOrderActions, getParcel, type OrderAction, stepTitles } from '../../domain/orderActions.ts'
 import { txHasCompletedOffer } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate, push } from '../../navigation/service.ts'
@@ -18,11 +18,10 @@ import { selectListingPrice } from '../../store/listingSelectors.ts'
 import { LabelButton } from './LabelButton.tsx'
 import { Section } from './Section.tsx'
 
-/** Steps that nobody can take back. */
 const steps = [
-  ['ship', 'screen:booking:ShippedOrder', shipOrder],
-  ['receive', 'screen:booking:ReceivedOrder', receiveOrder],
-  ['acceptBid', 'screen:booking:AcceptAuctionOffer', acceptAuctionOffer],
+  ['ship', shipOrder],
+  ['receive', receiveOrder],
+  ['acceptBid', acceptAuctionOffer],
 ] as const
 
 const confirm = (act: () => void) =>
@@ -44,6 +43,8 @@ export const BookingActions = ({ order, role }: OrderProps) => {
   const price = useSelector(selectListingPrice(listingId))
   const actions = useClock(now => getOrderActions(order, role, now).join())
   const can = (action: OrderAction) => actions.split(',').includes(action)
+  // A step that can no longer be taken has not failed.
+  const hasFailed = error && error !== earlierError && steps.some(([action]) => can(action))
   const { tracking } = getParcel(order)
   const isBuyerBanned = useSelector(({ entities }) => entities.users[order.customerId ?? '']?.banned)
   // Nobody deals with an account that was closed for good reason.
@@ -66,13 +67,13 @@ export const BookingActions = ({ order, role }: OrderProps) => {
 
   return (
     <Section>
-      {error && error !== earlierError && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
+      {hasFailed && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
       {steps.map(
-        ([action, title, request]) =>
+        ([action, request]) =>
           can(action) && (
             <Button
               key={action}
-              title={t(title)}
+              title={t(stepTitles[action])}
               loading={isBusy}
               onPress={() => confirm(() => dispatch(request(bookingId)))}
             />
