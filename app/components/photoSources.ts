@@ -10,11 +10,12 @@ const tell = (title: string, message?: string) =>
 type Take = (photos: readonly LocalFile[]) => void
 
 /** Where photos come from. `take` hears of those that were picked; a camera that may not be used says so. */
-export function photoSources(take: Take, most?: number) {
+export function photoSources(take: Take, most = 1) {
   const from = (open: typeof takePhoto) => async () => {
     try {
       const photos = await open()
       if (photos === 'denied') tell(t('screen:listing:TakeAPhoto'), t('screen:user:NoCameraOrMic'))
+      else if (photos.length > most) tell(t('screen:listing:TooManyPhotos', { numberOfItems: most }))
       else if (photos.length > 0) take(photos)
     } catch {
       tell(t('screen:form:Error'))

@@ -28,11 +28,13 @@ const filesIn = ({ assets }: ImagePickerResult): readonly LocalFile[] =>
     contentType: typeOf(photo),
   }))
 
-/** Photos from the library, in the order in which they were chosen; none where somebody thought better of it. */
+/**
+ * Photos from the library, in the order in which they were chosen; none where somebody thought better of it. Some
+ * libraries know no limit: there may be more than was asked for.
+ */
 export const choosePhotos = async (most = 1) => {
   const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true }
-  // Some libraries know no limit.
-  return filesIn(await launchImageLibraryAsync({ ...asJpeg, ...(most > 1 && several) })).slice(0, most)
+  return filesIn(await launchImageLibraryAsync({ ...asJpeg, ...(most > 1 && several) }))
 }
 
 /** A photo from the camera, if one was taken, and "denied" where the app may not use it. */

@@ -16,7 +16,8 @@ const chooseFiles = (about: { multiple?: boolean; capture?: string }) =>
     input.click()
   })
 
-export const choosePhotos = async (most = 1) => (await chooseFiles({ multiple: most > 1 })).slice(0, most)
+/** Browsers know no limit: there may be more than was asked for. */
+export const choosePhotos = (most = 1) => chooseFiles({ multiple: most > 1 })
 
 /** Browsers of phones open the camera; those of computers let one choose a file. */
 export const takePhoto = (): Promise<readonly LocalFile[] | 'denied'> => chooseFiles({ capture: 'environment' })

@@ -312,6 +312,7 @@ export const listing = {
   AuctionEndDatePlaceholder: 'Select the auction end date',
   TakeAPhoto: 'Take a photo',
   ChooseFromLibraryPhoto: 'Choose from library',
+  TooManyPhotos: 'Please choose no more than {{numberOfItems}} photos at once.',
   EditListingPhotosFormPicturesLabel: 'Add a few photos',
   EditListingPhotosFormPicturesTip:
     "Tip: Use current plant photos, and recommended to select at least 2-3 photos from different angles, and in a good light. It's recommended to use a prop to show size.",
