@@ -1,9 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { isSentAs } from '../domain/isSentAs.ts'
 import { action } from './actions.ts'
 import { byId, reducer } from './reducer.ts'
 import type { RootState } from './root.ts'
 import type { PickedPicture } from './user.ts'
+
+/** In one message. */
+export const mostPhotos = 10
 
 /** A message on its way, and what has been done for it. */
 export interface Outgoing {
@@ -11,6 +13,8 @@ export interface Outgoing {
   readonly text: string
   readonly photos: readonly OutgoingPhoto[]
   readonly hasFailed?: boolean
+  /** Photos were lost before they got anywhere. */
+  readonly lacksPhotos?: boolean
   /**
    * The id of the newest message when this one was first sent, empty if there was none. Until a refusal tells that it
    * will not come, it may be among the later ones.
@@ -56,7 +60,7 @@ export const messageSent = action('SEND_MESSAGE_SUCCESS', (txId: string, id: str
   arrivedAs,
 }))
 export const messageDropped = action('SEND_MESSAGE_DROPPED', about)
-/** As this device kept it from an earlier run of the app. */
+/** As an earlier run of the app left it. */
 export const unsentRestored = action('SEND_MESSAGE_RESTORED', (unsent: AllUnsent) => ({ unsent }))
 
 const without = (outbox: Unsent['outbox'], gone: string) => outbox.filter(({ id }) => id !== gone)
@@ -92,30 +96,38 @@ export const interrupted = (all: AllUnsent): AllUnsent =>
     ]),
   )
 
-export const unsentMessages = (now: AllUnsent = {}, action: UnknownAction): AllUnsent =>
-  unsentRestored.match(action) ? { ...interrupted(action.unsent), ...now } : one(now, action)
+/** Browsers forget a photo along with the page on which it was chosen. */
+const isForgotten = ({ address, uri }: OutgoingPhoto) => !address && uri.startsWith('blob:')
 
-/** As it travels: the words, then where the photos are. */
-export const contentOf = ({ text, photos }: Outgoing) => [text, ...photos.map(({ address }) => address)].join('\n\n')
+const withoutForgotten = (message: Outgoing): Outgoing => ({
+  ...message,
+  photos: message.photos
+    .filter(photo => !isForgotten(photo))
+    .map(({ uri, ...photo }) => ({ ...photo, uri: photo.address ?? uri })),
+  lacksPhotos: message.lacksPhotos || message.photos.some(isForgotten),
+})
 
-/** What has arrived, whether or not an answer told so, and as which message: each one there counts for one from here. */
-export function findArrived(txId: string, { unsentMessages, entities }: RootState) {
-  const { writerId, outbox, counted } = unsentMessages[txId] ?? nothing
-  const conversation = entities.conversations[txId] ?? []
-  const taken = new Set(counted)
-  const isWaiting = ({ hasFailed }: Outgoing) => !hasFailed
-  // Of two with the same words, the one that failed is in doubt.
-  return [...outbox.filter(isWaiting), ...outbox.filter(message => !isWaiting(message))].flatMap(message => {
-    if (message.sentAfter === undefined) return []
-    const before = conversation.findIndex(({ _id }) => _id === message.sentAfter)
-    const found = conversation
-      .slice(0, before < 0 ? undefined : before)
-      .find(one => one.user._id === writerId && !taken.has(one._id) && isSentAs(contentOf(message), one))
-    if (!found) return []
-    taken.add(found._id)
-    return [{ message, arrivedAs: found._id }]
-  })
+/** Somebody may have written before it was read. */
+function joined(left: Unsent, now: Unsent = { ...nothing, writerId: left.writerId }): Unsent {
+  if (now.writerId !== left.writerId) return now
+  return {
+    ...now,
+    draft: now.draft || left.draft,
+    outbox: [...left.outbox.map(withoutForgotten), ...now.outbox],
+    counted: [...(left.counted ?? []), ...(now.counted ?? [])],
+  }
 }
+
+const restored = (now: AllUnsent, left: AllUnsent): AllUnsent => ({
+  ...now,
+  ...Object.fromEntries(Object.entries(interrupted(left)).map(([txId, one]) => [txId, joined(one, now[txId])])),
+})
+
+export const unsentMessages = (now: AllUnsent = {}, action: UnknownAction): AllUnsent =>
+  unsentRestored.match(action) ? restored(now, action.unsent) : one(now, action)
+
+export const selectHasFailed = (txId: string) => (state: RootState) =>
+  selectUnsent(txId)(state).outbox.some(({ hasFailed }) => hasFailed)
 
 export const selectUnsent =
   (txId: string) =>

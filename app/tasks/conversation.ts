@@ -1,5 +1,6 @@
 import { messagesPerPage, queryFetchConversation } from '../api/conversation.ts'
-import { readJson, storage } from '../device/storage'
+import { perTab } from '../device/perTab'
+import { storage } from '../device/storage'
 import { isDenied, storableError } from '../domain/errors.ts'
 import { countMessages } from '../domain/joinMessages.ts'
 import { isPlainObject } from '../domain/merge.ts'
@@ -58,12 +59,21 @@ export const conversationWatcher: AppWatcher = ({ once, inTurn, latest, throttle
   )
 
   // Phones end an app that somebody leaves for a while.
+  const { key, takeOver } = perTab(storageKeys.unsentMessages)
+  const keep = (task: Task) => storage.set(key, JSON.stringify(task.state().unsentMessages))
   throttled(500)(
     [unsent.draftTyped, unsent.sendNewMessage, unsent.messageChanged, unsent.messageSent, unsent.messageDropped],
-    task => task.spawn(() => storage.set(storageKeys.unsentMessages, JSON.stringify(task.state().unsentMessages))),
+    task => task.spawn(() => keep(task)),
   )
-  latest(authSucceeded, async task => {
-    const stored = await task.wait(readJson(storageKeys.unsentMessages))
-    if (isPlainObject(stored)) task.put(unsent.unsentRestored(stored as never))
-  })
+  latest(authSucceeded, task =>
+    task.wait(
+      takeOver(left => {
+        if (!isPlainObject(left)) return
+        task.put(unsent.unsentRestored(left as never))
+        // The conversation may have been read before.
+        Object.keys(left).forEach(txId => settleMessages(task, txId))
+        return keep(task)
+      }),
+    ),
+  )
 }

@@ -1,7 +1,8 @@
 import { sendNewMessageEvent } from '../api/events.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import { findArrived } from '../store/findArrived.ts'
 import type { Task } from '../store/runner.ts'
-import { findArrived, messageSent, type Outgoing } from '../store/unsent.ts'
+import { messageSent, type Outgoing } from '../store/unsent.ts'
 
 export const endMessage = (task: Task, txId: string, { id, text }: Outgoing, arrivedAs: string) => {
   task.put(messageSent(txId, id, arrivedAs))

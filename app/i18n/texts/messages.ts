@@ -23,6 +23,7 @@ export const messages = {
   Sending: 'Sending...',
   NotSent: 'Not sent',
   PhotoNotSent: 'A photo could not be sent',
+  PhotoNotKept: 'Please choose the photo again',
   AddPhotos: 'Add photos',
   Photo: 'Photo',
   Newest: 'Newest messages',

@@ -8,6 +8,7 @@ import { photoSources } from '../../components/photoSources.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
+import { mostPhotos } from '../../store/unsent.ts'
 import { confirmPhotos } from './confirmPhotos.ts'
 import { useDraft } from './useDraft.ts'
 
@@ -20,7 +21,10 @@ export const ChatInput = ({ txId }: { txId: string }) => {
   const [isInUse, setIsInUse] = useState(false)
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const isEmpty = draft.trim() === ''
-  const { library, camera } = photoSources(photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)), 10)
+  const { library, camera } = photoSources(
+    photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)),
+    mostPhotos,
+  )
 
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(edge, BASE / 2) }]}>

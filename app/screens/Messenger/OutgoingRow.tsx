@@ -2,12 +2,13 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
+import { photoSources } from '../../components/photoSources.ts'
 import { reachOf, Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { messageDropped, type Outgoing, sendNewMessage } from '../../store/unsent.ts'
+import { messageDropped, mostPhotos, type Outgoing, sendNewMessage } from '../../store/unsent.ts'
 import { Bubble } from './Bubble.tsx'
 
 interface Props {
@@ -20,8 +21,14 @@ interface Props {
 export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
-  const { id, text, photos, hasFailed } = message
+  const { id, text, photos, hasFailed, lacksPhotos } = message
   const isPhotoMissing = photos.some(({ address }) => !address)
+  const send = (changes?: Partial<Outgoing>) => dispatch(sendNewMessage(txId, myId, { ...message, ...changes }))
+  const { library } = photoSources(
+    chosen => send({ photos: [...photos, ...chosen], lacksPhotos: false }),
+    mostPhotos - photos.length,
+  )
+  const problem = lacksPhotos ? 'PhotoNotKept' : isPhotoMissing ? 'PhotoNotSent' : 'NotSent'
   return (
     <View style={styles.row}>
       {photos.map(({ uri }) => (
@@ -31,9 +38,13 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
       {hasFailed ? (
         <View role="alert" style={styles.failure}>
           <AppText size={12} color={materialTheme.COLORS.URGENT}>
-            {t(isPhotoMissing ? 'screen:messages:PhotoNotSent' : 'screen:messages:NotSent')}
+            {t(`screen:messages:${problem}`)}
           </AppText>
-          <Choice label={t('screen:form:TryAgain')} onPress={() => dispatch(sendNewMessage(txId, myId, message))} />
+          {lacksPhotos ? (
+            <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
+          ) : (
+            <Choice label={t('screen:form:TryAgain')} onPress={() => send()} />
+          )}
           <Choice label={t('screen:form:Delete')} onPress={() => dispatch(messageDropped(txId, id))} />
         </View>
       ) : (
@@ -55,5 +66,11 @@ const Choice = ({ label, onPress }: { label: string; onPress: () => void }) => (
 
 const styles = StyleSheet.create({
   row: { alignItems: 'flex-end', gap: 3, paddingHorizontal: BASE, paddingBottom: BASE * 0.75 },
-  failure: { flexDirection: 'row', gap: BASE * 0.75, paddingVertical: 3 },
+  failure: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
+    columnGap: BASE * 0.75,
+    paddingVertical: 3,
+  },
 })
