@@ -29,11 +29,14 @@ const photo = (name: string) => ({
   mimeType: 'image/png',
   buffer: readFileSync(new URL('../app/assets/favicon.png', import.meta.url)),
 })
+async function choose(page: Page, photos: readonly string[], open: () => Promise<void>) {
+  const chooser = page.waitForEvent('filechooser')
+  await open()
+  await (await chooser).setFiles(photos.map(photo))
+}
 async function pickTwoPhotos(page: Page, question: string) {
   await button(page, 'Add photos').click()
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Choose from library').click()
-  await (await chooser).setFiles([photo('front.png'), photo('back.png')])
+  await choose(page, ['front.png', 'back.png'], () => button(page, 'Choose from library').click())
   await page.getByRole('alertdialog', { name: question }).getByRole('button', { name: 'Confirm' }).click()
 }
 
@@ -172,6 +175,73 @@ test('a message waits until its last photo is there', async ({ page, control, si
   await expect
     .poll(() => sent(control, order))
     .toEqual([expect.stringMatching(/^It came like this(\n\nhttp\S+\.png){2}$/)])
+})
+
+/** What this browser keeps of messages, once a part of them is there. */
+const isKept = (page: Page, part: string) =>
+  expect.poll(() => page.evaluate(() => Object.values(localStorage).join())).toContain(part)
+
+test('what one tab sends is no other tab’s business; after a reload, only what did not arrive waits', async ({
+  page,
+  context,
+  control,
+  signedInAs,
+}) => {
+  const order = 'order-purchased'
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
+  await control.fail({ path: '*messages/send', held: true })
+  await write(page, 'It is here')
+  await isKept(page, 'sentAfter')
+  const tab = await context.newPage()
+  await openChat(tab, control, order)
+  await expect(tab.getByText('Could you add a heat pack?')).toBeVisible()
+  await expect(tab.getByText('It is here')).toHaveCount(0)
+  await tab.close()
+
+  await page.reload()
+  await control.release()
+  await openChat(page, control, order)
+  await expect(page.getByText('It is here')).toHaveCount(1)
+  await expect(failure(page)).toHaveCount(0)
+
+  await control.fail({ path: '*auto/upload', skip: 1, status: 400 })
+  await field(page).fill('Like this')
+  await pickTwoPhotos(page, 'Send the photo(s) selected with your message ?')
+  await expect(failure(page)).toContainText('A photo could not be sent')
+  await isKept(page, '"hasFailed":true')
+  await page.reload()
+  await openChat(page, control, order)
+  await expect(failure(page)).toContainText('Please choose the photo again')
+  await choose(page, ['back.png'], () => failure(page).getByText('Add photos').click())
+  await expect(failure(page)).toHaveCount(0)
+  await expect
+    .poll(() => sent(control, order))
+    .toEqual(['It is here', expect.stringMatching(/^Like this(\n\nhttp\S+\.png){2}$/)])
+})
+
+test('what is sent before the conversation is there stands in the chat; a failure shows in the inbox, too', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const order = 'order-purchased'
+  await signedInAs('iris')
+  await control.fail({ path: '*messages/query', held: true, times: 20 })
+  await openChat(page, control, order)
+  await write(page, 'Is it on its way?')
+  await expect(page.getByText('Is it on its way?')).toBeVisible()
+  await expect(onItsWay(page)).toBeVisible()
+  await button(page, 'Close').click()
+  await page.getByRole('tab', { name: 'Messages' }).click()
+  await control.mend()
+  await control.fail({ path: '*messages/send', status: 500 })
+  await expect(button(page, 'Syngonium Pink Splash')).toContainText('Not sent')
+  await button(page, 'Syngonium Pink Splash').click()
+  await failure(page).getByText('Try again').click()
+  await expect(failure(page)).toHaveCount(0)
+  await expect.poll(() => sent(control, order)).toEqual(['Is it on its way?'])
 })
 
 test('whoever loses the session in a chat signs in there, and finds what they wrote', async ({

@@ -11,6 +11,7 @@ import { ChatList } from './ChatList.tsx'
 import { ChatSkeleton } from './ChatSkeleton.tsx'
 import { OfferSheet } from './OfferSheet.tsx'
 import { OrderBar } from './OrderBar.tsx'
+import { Outbox } from './Outbox.tsx'
 import { useConversation } from './useConversation.ts'
 import { useOfferOnArrival } from './useOfferOnArrival.ts'
 
@@ -37,10 +38,11 @@ export const MessengerScreen = ({ isFresh, isStale, ...known }: Props) => {
       {conversation && error && !isStale && <FailureBar tryAgain={giveChance} />}
       {conversation ? (
         <ChatList order={order} conversation={conversation} />
-      ) : error && !isLoading ? (
-        <LoadFailed tryAgain={giveChance} />
       ) : (
-        <ChatSkeleton />
+        <>
+          {error && !isLoading ? <LoadFailed tryAgain={giveChance} /> : <ChatSkeleton />}
+          <Outbox txId={order._id} />
+        </>
       )}
       <ChatInput txId={order._id} />
       <OfferSheet {...known} sheet={sheet} />

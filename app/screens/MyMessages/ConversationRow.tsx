@@ -14,8 +14,9 @@ import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { isUnread } from '../../domain/conversations.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import { getItemTitles } from '../../domain/orderState.ts'
-import { label } from '../../i18n/t.ts'
+import { label, t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectHasFailed } from '../../store/unsent.ts'
 
 interface Props {
   id: string
@@ -64,9 +65,16 @@ const Row = (known: OrderProps) => {
 const StateLine = (known: OrderProps) => {
   const state = useOrderState(known)
   const since = getMessageDescription({ startAt: known.order.startAt })
+  const hasFailed = useSelector(selectHasFailed(known.order._id))
   const isColoured = state?.isBold || state?.isEnquire
   return (
     <AppText muted size={12} numberOfLines={1}>
+      {hasFailed && (
+        <AppText bold size={12} color={COLORS.URGENT}>
+          {t('screen:messages:NotSent')}
+          {' • '}
+        </AppText>
+      )}
       {state && (
         <AppText size={12} bold={state.isBold} color={COLORS[isColoured ? state.color : 'MUTED']}>
           {label(state.label)}
