@@ -36,7 +36,11 @@ export const fetchOrders = ({ transactions }: MarketplaceClient, { role, ...page
       only: role === 'customer' ? 'order' : 'sale',
       include: withAll.include.filter(name => !name.startsWith('reviews')),
       'fields.image': withAll['fields.image'],
-      'fields.user': ['profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
+      'fields.user': [
+        'banned',
+        'deleted',
+        ...['displayName', 'abbreviatedName', 'metadata'].map(name => `profile.${name}`),
+      ],
       ...page,
     }),
   )

@@ -6,12 +6,12 @@ import { openChat } from '../../components/order/openChat.ts'
 import { UnreadDot } from '../../components/order/UnreadDot.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { useOrderState } from '../../components/order/useOrderState.ts'
-import { useParties } from '../../components/order/useParties.ts'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { isUnread } from '../../domain/conversations.ts'
+import { isGone } from '../../domain/entities.ts'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import { getItemTitles } from '../../domain/orderState.ts'
 import { label, t } from '../../i18n/t.ts'
@@ -32,19 +32,31 @@ export const ConversationRow = ({ id, role }: Props) => {
 
 const Row = (known: OrderProps) => {
   const { order, role } = known
-  const { other } = useParties(known)
-  const username = useSelector(({ entities }) => entities.users[other.userId ?? '']?.metadata?.username)
+  const otherId = role === 'provider' ? order.customerId : order.providerId
+  const other = useSelector(({ entities }) => entities.users[otherId ?? ''])
+  const isClosed = isGone(other)
   const isNews = isUnread(order, role)
   const titles = getItemTitles(order.listingTitle, order.attributes.protectedData?.otherListing)
 
   return (
     <Tap style={styles.row} onPress={() => openChat(known)}>
-      <UserAvatar aria-hidden size="medium" profilePicture={other.profilePicture} firstName={other.firstName} />
+      <UserAvatar
+        aria-hidden
+        size="medium"
+        profilePicture={isClosed ? undefined : other?.profilePicture}
+        firstName={other?.displayName}
+      />
       <View style={styles.texts}>
         <View style={styles.name}>
           {isNews && <UnreadDot />}
-          <AppText size={16} bold={isNews} numberOfLines={1} style={styles.cut}>
-            {username ?? other.firstName}
+          <AppText
+            size={16}
+            bold={isNews}
+            color={isClosed ? COLORS.ERROR : undefined}
+            numberOfLines={1}
+            style={styles.cut}
+          >
+            {isClosed ? t('screen:user:UserDeleted') : (other?.metadata?.username ?? other?.displayName)}
           </AppText>
         </View>
         <AppText numberOfLines={1}>{titles}</AppText>
