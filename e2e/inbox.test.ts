@@ -47,6 +47,7 @@ test('what is written meanwhile shows by itself, in the list and on the tab, on 
 
   // No push tells her.
   await write(origin, 'fern', orders['order-disputed']!, 'I am sorry to hear that.')
+  await control.advance(76_000)
   await page.clock.fastForward(76_000)
   await expect(row(page, disputed).getByRole('img', unread)).toBeInViewport()
   await expect(tab(page)).toContainText('2')
@@ -62,8 +63,9 @@ test('what is written meanwhile shows by itself, in the list and on the tab, on 
   await expect(row(seller, disputed).getByRole('img', unread)).toBeVisible()
   await expect(tab(seller)).toContainText('2')
 
-  // What is read is news no more; the other conversation still waits.
+  // What is read is news no more, and stays where it was; the other conversation still waits.
   await page.goBack()
+  await expect(rows(page).nth(1)).toContainText(disputed)
   await expect(rows(page).getByRole('img', unread)).toHaveCount(1)
   await expect(row(page, disputed).getByRole('img', unread)).toHaveCount(0)
   await expect(tab(page)).toContainText('1')
@@ -82,6 +84,7 @@ test('a long list comes page by page; what did not come is asked for again, and 
     await control.put('message', { order })
   }
   await signedInAs('plantlover')
+  await page.clock.install()
   await page.goto('/')
   const tryAgain = page.getByRole('button', { name: 'Try again' })
 
@@ -104,8 +107,7 @@ test('a long list comes page by page; what did not come is asked for again, and 
   await scrollTo(end)
 
   await control.fail({ ...inbox, status: 500 })
-  await page.getByRole('tab', { name: 'Discover' }).click()
-  await tab(page).click()
+  await page.clock.fastForward(76_000)
   await expect(tryAgain).toBeVisible()
   await expect(end).toBeInViewport()
   await tryAgain.click()

@@ -14,6 +14,7 @@ import {
 } from '../store/askListingInformation.ts'
 import type { ActionOf } from '../store/actions.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
+import { fetchMyMessages } from '../store/messages.ts'
 import type { Task } from '../store/runner.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import { sendOnce } from './sendOnce.ts'
@@ -41,6 +42,7 @@ async function ask(task: Task, { client }: Services, request: ActionOf<typeof se
   if (!sent.ok) return fail(sent)
   task.spawn(() => sendEventByAction(bookingId, enquireAction))
   task.put(enquirySent(request))
+  task.put(fetchMyMessages('customer', { isNewSearch: true }))
   // Somebody may have begun the next one meanwhile.
   if (task.state().AskListingInformationScreen.questions[listingId] === message) task.put(questionTyped(listingId, ''))
   if (!isOpen(...request.form)) return

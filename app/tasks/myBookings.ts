@@ -39,9 +39,10 @@ export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {
   latest(
     fetchMyBookings,
     async (task, { as, payload: { isNewSearch = false } }) => {
-      const { bookingsToView: shown, endCursor = 1, hasNextPage } = selectOrderList(as)(task.state())
+      const listed = () => selectOrderList(as)(task.state())
+      const { endCursor: next = 1 } = listed()
       // A refresh brings as many as there are, so that everybody stays where they are.
-      const [page, pages] = isNewSearch ? [1, Math.min(Math.max(endCursor - 1, 1), mostPages)] : [endCursor, 1]
+      const [page, pages] = isNewSearch ? [1, Math.min(Math.max(next - 1, 1), mostPages)] : [next, 1]
       const answer = await read(task, services, as, page, pages)
       if (!answer.ok) {
         if (isDenied(answer.status)) task.put(getCurrentUser())
@@ -52,6 +53,8 @@ export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {
       const ids = Array.from({ length: pages }, (_, place) =>
         inPageOrder(orders.slice(place * perPage, (place + 1) * perPage), as).map(({ _id }) => _id),
       ).flat()
+      // A further page may have come meanwhile.
+      const { bookingsToView: shown, endCursor = 1, hasNextPage } = listed()
       const isDeeper = answer.transformed.hasNextPage && endCursor > page + pages
       task.put(
         myBookingsLoaded(as, {
@@ -64,6 +67,6 @@ export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {
       if (isNewSearch) await clearBadges(task, services, as)
     },
     (error, { as }) => myBookingsFailed(as, storableError(error)),
-    ({ as }) => as,
+    ({ as, payload }) => `${as} ${payload.isNewSearch}`,
   )
 }

@@ -6,6 +6,7 @@ import { isOfferMade, whyNoOffer } from '../domain/offers.ts'
 import { t } from '../i18n/t.ts'
 import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
+import { fetchMyMessages } from '../store/messages.ts'
 import { offerFailed, offerPlaced, type placeOffer as request } from '../store/offers.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
@@ -44,6 +45,7 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
       return task.put(offerFailed({ ...purchaseError(task, sent), ...systemError('MessageNotSent') }, offer))
   }
   task.put(offerPlaced(offer))
+  task.put(fetchMyMessages(role, { isNewSearch: true }))
   const openChat = () => navigate('Messenger', { txId: orderId, listingId, recipientId: partnerId, asUserType: role })
   if (isOpen(...offer.form)) {
     goBackNavigation()
