@@ -7,6 +7,7 @@ import { steadyListStateOf } from '../../store/listState.ts'
 import type { PageRequest, Paging } from '../../store/paging.ts'
 import type { Operation } from '../../store/reducer.ts'
 import type { RootState } from '../../store/root.ts'
+import { Cell } from '../Cell.tsx'
 import { ListStates } from '../ListStates.tsx'
 import { BASE } from '../theme.ts'
 import { useFresh } from '../useFresh.ts'
@@ -61,6 +62,7 @@ export const OrderRows = (props: Props) => {
           extraData={role}
           keyExtractor={id => id}
           renderItem={({ item }) => (role ? <Row id={item} role={role} /> : null)}
+          CellRendererComponent={Cell}
           onScroll={event => {
             setIsAtTop(event.nativeEvent.contentOffset.y < BASE)
             onScroll?.(event)

@@ -1,12 +1,12 @@
 import { View, type ViewProps } from 'react-native'
-import { useReadingOrder } from '../../device/readingOrder'
+import { useReadingOrder } from '../device/readingOrder'
 
 interface Props extends ViewProps {
   ref?: React.Ref<React.ComponentRef<typeof View>>
   index: number
 }
 
-/** What the list draws around each row. The newest is drawn first, but read last. */
+/** What a `FlashList` draws around each row, so that rows are read in their order, whichever was drawn first. */
 export const Cell = ({ index, ...view }: Props) => {
   useReadingOrder(view.ref, index)
   return <View {...view} />
