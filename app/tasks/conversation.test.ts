@@ -93,6 +93,27 @@ test('of two messages with the same words, the one that got lost is not taken fo
   expect(await arrived()).toHaveLength(2)
 })
 
+test.each([1, 2, 3])('whatever happens on the way, each message arrives once (%i)', async seed => {
+  const { send, ended, arrived, services } = await openChat(server.url)
+  // The same numbers every time, so that a failure can be repeated.
+  let last = seed
+  const pick = <T>(choices: readonly T[]) => {
+    last = (last * 48_271) % 2_147_483_647
+    return choices[last % choices.length]!
+  }
+  const words = Array.from({ length: 15 }, () => pick(['ok', 'yes', 'thank you']))
+  const troubles: readonly FaultOrder[] = [{ drop: 'before' }, { drop: 'after' }, { status: 500 }, { status: 400 }]
+  for (const path of [sending, sending, sending, reading]) {
+    for (let count = 0; count < 5; count += 1)
+      await services.fail({ path, skip: pick([0, 1, 2, 3]), ...pick(troubles) })
+  }
+  words.forEach((text, place) => send(text, { id: `${place}` }))
+  for (let left = await ended(); left.length > 0; left = await ended()) {
+    for (const message of left) send(message.text, message)
+  }
+  expect((await arrived()).map(({ content }) => content).toSorted()).toEqual(words.toSorted())
+})
+
 test('a message that gets no answer holds up no other for long, and another try does not send it beside itself', async () => {
   const { txId, dispatch, send, unsent, ended, arrived, services } = await openChat(server.url)
   await services.fail({ path: sending, held: true })
