@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../services/control/faults.ts'
 import { testServer } from '../../services/testServer.ts'
 import { fetchConversation, fetchOlderMessages, selectChat } from '../store/conversation.ts'
+import { myMessagesLoaded } from '../store/messages.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { selectUnsent } from '../store/unsent.ts'
 import { pointTo } from './testApp.ts'
@@ -60,8 +61,8 @@ test.each<[string, failures: number, ...FaultOrder[]]>([
   expect((await arrived()).map(({ content }) => content)).toEqual([hello, hello])
 })
 
-test('a message that arrives long after it seemed lost is found, by another try as by a look at the chat', async () => {
-  const { txId, dispatch, send, unsent, ended, arrived, services } = await openChat(server.url)
+test('a message that arrives long after it seemed lost is found, by another try as by a look at the inbox', async () => {
+  const { dispatch, send, unsent, ended, arrived, services } = await openChat(server.url)
   const late = (content: string) =>
     services.put('message', { order: 'order-purchased', sender: 'iris', content, createdAt: '+1s' })
   await services.fail({ path: sending, drop: 'before', times: 3 })
@@ -73,7 +74,7 @@ test('a message that arrives long after it seemed lost is found, by another try 
   send('one', unsent()[0])
   await vi.waitFor(() => expect(unsent()).toMatchObject([{ text: 'two', hasFailed: true }]))
   await late('two')
-  dispatch(fetchConversation(txId))
+  dispatch(myMessagesLoaded('customer', { messagesToView: [], isNewSearch: true, hasNextPage: false, endCursor: 1 }))
   await vi.waitFor(() => expect(unsent()).toEqual([]))
   expect((await arrived()).map(({ content }) => content)).toEqual(['one', 'two'])
 })

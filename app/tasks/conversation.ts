@@ -6,6 +6,7 @@ import { countMessages } from '../domain/joinMessages.ts'
 import { isPlainObject } from '../domain/merge.ts'
 import * as chat from '../store/conversation.ts'
 import { getCurrentUser } from '../store/currentUser.ts'
+import { myMessagesLoaded } from '../store/messages.ts'
 import { fetchBooking } from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
 import { authSucceeded } from '../store/signIn.ts'
@@ -18,7 +19,7 @@ import type { AppWatcher } from './watcher.ts'
 const about = ({ txId }: { readonly txId: string }) => txId
 const known = (task: Task, txId: string) => countMessages(task.state().entities.conversations[txId])
 
-export const conversationWatcher: AppWatcher = ({ once, inTurn, latest, throttled }, services) => {
+export const conversationWatcher: AppWatcher = ({ every, once, inTurn, latest, throttled }, services) => {
   const { client } = services
 
   once(
@@ -57,6 +58,15 @@ export const conversationWatcher: AppWatcher = ({ once, inTurn, latest, throttle
     (_, { txId, message }) => unsent.messageChanged(txId, message.id, { hasFailed: true }),
     about,
   )
+
+  // The inbox says what was not sent: some of it may have arrived since.
+  every(myMessagesLoaded, task => {
+    const state = task.state()
+    const isInDoubt = ({ hasFailed, sentAfter }: unsent.Outgoing) => hasFailed && sentAfter !== undefined
+    for (const txId of Object.keys(state.unsentMessages)) {
+      if (unsent.selectUnsent(txId)(state).outbox.some(isInDoubt)) task.put(chat.fetchConversation(txId))
+    }
+  })
 
   // Phones end an app that somebody leaves for a while.
   const { key, takeOver } = perTab(storageKeys.unsentMessages)

@@ -1,12 +1,12 @@
 import { sendNewMessageEvent } from '../api/events.ts'
-import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import { findArrived } from '../store/findArrived.ts'
 import type { Task } from '../store/runner.ts'
 import { messageSent, type Outgoing } from '../store/unsent.ts'
 
 export const endMessage = (task: Task, txId: string, { id, text }: Outgoing, arrivedAs: string) => {
+  const { writerId = '' } = task.state().unsentMessages[txId] ?? {}
   task.put(messageSent(txId, id, arrivedAs))
-  task.spawn(() => sendNewMessageEvent(txId, selectCurrentUserId(task.state()), text))
+  task.spawn(() => sendNewMessageEvent(txId, writerId, text))
 }
 
 /** The conversation, once read, tells what became of messages for which no answer came. */
