@@ -2,6 +2,7 @@ export const booking = {
   Congratulations: 'CONGRATULATIONS!',
   OpenOrderCTA: 'View my order',
   PleaseShipToThisAddress: 'Please ship the package at this address',
+  AddressMissing: 'The address for this parcel could not be read yet. Please wait with sending it.',
   CopyAddress: 'Tap to copy the address',
   AddressCopied: 'The address is copied',
   NotFound: 'This order was not found',

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
+import { FailureBar } from '../../components/FailureBar.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { copy } from '../../device/clipboard'
+import { giveChance } from '../../device/nextChance'
 import { Pulse } from '../../device/Pulse'
 import { t } from '../../i18n/t.ts'
 import { Section } from './Section.tsx'
@@ -26,6 +28,7 @@ export const ShipToAddressReminder = (known: OrderProps) => {
     return () => clearTimeout(timer)
   }, [isCopied])
   if (!address) return null
+  if (address === 'missing') return <MissingAddress />
 
   const { name, street1, street2, city, zip, state, country } = address
   // Carriers ask for it where a parcel crosses a border.
@@ -66,6 +69,15 @@ export const ShipToAddressReminder = (known: OrderProps) => {
     </Section>
   )
 }
+
+const MissingAddress = () => (
+  <Section style={styles.section}>
+    <AppText semiBold color={COLORS.PRIMARY} role="heading">
+      {t('screen:checkout:DeliveryAddress')}
+    </AppText>
+    <FailureBar text={t('screen:booking:AddressMissing')} tryAgain={giveChance} />
+  </Section>
+)
 
 const styles = StyleSheet.create({
   section: { gap: BASE / 2 },

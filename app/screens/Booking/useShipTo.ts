@@ -10,7 +10,7 @@ import { useSelector } from '../../store/hooks.ts'
  * Where a seller is to send the plant, until it is on its way. Whoever ships by themselves sends it to the buyer, also
  * abroad; with a label of ours, what leaves the country goes to our export partner first.
  */
-export function useShipTo({ order, role }: OrderProps): DeliveryAddress | undefined {
+export function useShipTo({ order, role }: OrderProps): DeliveryAddress | 'missing' | undefined {
   const { protectedData, metadata } = order.attributes
   const isWaiting = role === 'provider' && txIsPurchased(order)
   const isExported = isWaiting && !protectedData?.ownShipping && metadata?.isInternationalShipping === true
@@ -22,6 +22,6 @@ export function useShipTo({ order, role }: OrderProps): DeliveryAddress | undefi
     if (isMissing) dispatch(fetchIntlShippingAddress())
   }, [dispatch, isMissing])
 
-  if (isExported) return exporter
+  if (isExported) return exporter ?? 'missing'
   return isWaiting && protectedData?.ownShipping ? protectedData.shippingAddressTo : undefined
 }
