@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { ActionSheet, type ActionSheetHandle } from '../../components/ActionSheet.tsx'
 import { AppText } from '../../components/AppText.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { Icon } from '../../components/Icon.tsx'
@@ -96,7 +97,7 @@ export const ExportForm = ({ choice, choose, close }: Props) => {
           </AppText>
         )}
         {isSent ? (
-          <Button secondary title={t('screen:form:Close')} onPress={close} />
+          <BindingButton secondary title={t('screen:form:Close')} onPress={close} />
         ) : (
           <Button title={t('screen:booking:ExportOrdersCTA')} loading={isLoading} onPress={send} />
         )}
