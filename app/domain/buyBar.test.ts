@@ -79,17 +79,17 @@ test.each<[string, Partial<Situation>, object]>([
   [
     'an accepted offer for the last one',
     { listing: plant({}, 0, { isClosed: true }), bookingId: 'o', canBuyOffer: true },
-    buy('nothing', 1, { bookingId: 'o' }),
+    buy('agreedPrice', 1, { bookingId: 'o' }),
   ],
   [
     'an order of two that was not paid',
     { bookingId: 'o', canBuyAuction: true, booking: ordered('request-payment', 2) },
-    buy('nothing', 2, { bookingId: 'o' }),
+    buy('agreedPrice', 2, { bookingId: 'o' }),
   ],
   [
     'an order whose payment began on a page of its own',
     { bookingId: 'o', canBuyOffer: true, booking: ordered('request-payment-sync') },
-    buy('nothing', 1, { bookingId: 'o' }),
+    buy('agreedPrice', 1, { bookingId: 'o' }),
   ],
   [
     'an auction that was won, opened by a plain link',
@@ -99,7 +99,7 @@ test.each<[string, Partial<Situation>, object]>([
   [
     'an accepted offer for the last one, opened by a plain link',
     { listing: plant({}, 0), agreed: agreed('provider-accept-offer') },
-    buy('nothing', 1, { bookingId: 'o' }),
+    buy('agreedPrice', 1, { bookingId: 'o' }),
   ],
   ['an accepted offer where more are left', { agreed: agreed('provider-accept-offer') }, buy('offer', 'ask')],
   [

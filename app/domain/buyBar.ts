@@ -6,7 +6,7 @@ import { isOfCheckout, isToPay } from './purchase.ts'
 import type { Booking, Listing, OrderLike } from './records.ts'
 
 /** What stands at the left, beside the way to the plant. */
-type Left = 'price' | 'standingBid' | 'offer' | 'nothing'
+type Left = 'price' | 'standingBid' | 'agreedPrice' | 'offer' | 'nothing'
 
 interface Buying {
   readonly kind: 'buy'
@@ -74,7 +74,7 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   const toPay = getToPay(listing, situation)
   if (toPay) {
     const { order, isOffer, bookingId } = toPay
-    const left = isAuction && !isOffer ? 'standingBid' : 'nothing'
+    const left = isAuction && !isOffer ? 'standingBid' : 'agreedPrice'
     return { kind: 'buy', left, quantity: unitsOf(order), bookingId, hasPayInFour }
   }
   if (isClosed) return { kind: 'closed', left: 'nothing' }

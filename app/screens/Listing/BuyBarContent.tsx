@@ -4,6 +4,7 @@ import { StandingBid } from '../../components/listing/StandingBid.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import type { KnownBar } from '../../domain/buyBar.ts'
 import { t } from '../../i18n/t.ts'
+import { AgreedPrice } from './AgreedPrice.tsx'
 import { ListingAuctionActions } from './ListingAuctionActions.tsx'
 import { ListingBuyActions } from './ListingBuyActions.tsx'
 import { ListingOfferButton } from './ListingOfferButton.tsx'
@@ -20,6 +21,7 @@ export const BuyBarContent = ({ listingId, bar, buy }: Props) => (
   <>
     {bar.left === 'price' && <ListingPrice listingId={listingId} />}
     {bar.left === 'standingBid' && <StandingBid listingId={listingId} noFractions />}
+    {bar.left === 'agreedPrice' && bar.kind === 'buy' && <AgreedPrice bookingId={bar.bookingId} />}
     {bar.left === 'offer' && <ListingOfferButton listingId={listingId} isEnabled={bar.kind === 'buy'} />}
     <Way listingId={listingId} bar={bar} buy={buy} />
   </>
