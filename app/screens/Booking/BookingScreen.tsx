@@ -30,7 +30,7 @@ export const BookingScreen = ({ isFresh, wantsReview, ...known }: Props) => {
   return (
     <>
       <ReviewSentNotice bookingId={order._id} />
-      <BookingScrollView hasToScroll={isFresh && needsAttention(order, role)}>
+      <BookingScrollView opensAtEnd={needsAttention(order, role)}>
         <BookingHeading {...known} />
         <BuyersReview order={order} />
         <ReviewButton {...known} />

@@ -1,4 +1,4 @@
-import { type ComponentRef, useCallback, useEffect, useRef } from 'react'
+import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE } from '../../components/theme.ts'
@@ -6,37 +6,43 @@ import { useLessMotion } from '../../device/useLessMotion'
 
 interface Props {
   /** What waits for the person stands at the end. */
-  hasToScroll?: boolean
+  opensAtEnd: boolean
   children: React.ReactNode
 }
 
-/** Brings its end into view once, unless somebody has begun to read. */
-export const BookingScrollView = ({ hasToScroll = false, children }: Props) => {
+/** Goes to its end on arrival if that is what somebody came for, and never again by itself. */
+export const BookingScrollView = ({ opensAtEnd, children }: Props) => {
   const { bottom } = useSafeAreaInsets()
   const isStill = useLessMotion()
   const page = useRef<ComponentRef<typeof ScrollView>>(null)
-  const isUntouched = useRef(true)
-  const leaveAlone = useCallback(() => {
-    isUntouched.current = false
-  }, [])
+  const [hasToScroll] = useState(opensAtEnd)
+  const hasArrived = useRef(false)
+  const isAtEnd = useRef(false)
 
   useEffect(() => {
-    if (!hasToScroll || !isUntouched.current) return
+    if (!hasToScroll || hasArrived.current) return
     // What came last has its place only after this frame.
     const frame = requestAnimationFrame(() => {
-      if (isUntouched.current) page.current?.scrollToEnd({ animated: !isStill })
-      leaveAlone()
+      if (!hasArrived.current) page.current?.scrollToEnd({ animated: !isStill })
+      hasArrived.current = true
     })
     return () => cancelAnimationFrame(frame)
-  }, [hasToScroll, isStill, leaveAlone])
+  }, [hasToScroll, isStill])
 
   return (
     <ScrollView
       ref={page}
       scrollEventThrottle={16}
-      onTouchStart={leaveAlone}
+      onTouchStart={() => {
+        hasArrived.current = true
+      }}
       onScroll={({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-        if (nativeEvent.contentOffset.y > 0) leaveAlone()
+        const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+        isAtEnd.current = contentOffset.y > 0 && contentOffset.y + layoutMeasurement.height > contentSize.height - BASE
+      }}
+      // An error above the buttons must not push them out of sight.
+      onContentSizeChange={() => {
+        if (isAtEnd.current) page.current?.scrollToEnd({ animated: false })
       }}
       contentContainerStyle={[styles.page, { paddingBottom: Math.max(bottom, BASE) }]}
     >
