@@ -98,6 +98,8 @@ const styles = StyleSheet.create({
   },
   small: { marginVertical: -5.5, fontSize: 12 },
   multiline: {
+    // A long text scrolls in its field, so that what comes below stays near.
+    maxHeight: 22 + 12 * lineHeightOf(15),
     paddingVertical: 11,
     lineHeight: lineHeightOf(15),
     textAlignVertical: 'top',

@@ -19,7 +19,7 @@ export const MessengerScreenContainer = ({ route }: { route: { params?: RootStac
       back
       isModal
       fixed
-      title={userDisplayName(other, t('screen:user:UserDeleted')) || undefined}
+      title={userDisplayName(other, t('screen:booking:ActivityFeedBannedUserDisplayName')) || undefined}
       profilePicture={isGone(other) ? undefined : other?.profilePicture}
     >
       <OrderStates {...order} loading={<ChatPageSkeleton />}>
