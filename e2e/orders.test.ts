@@ -63,6 +63,24 @@ test('a bid under the reserve is accepted, and its bidder can pay', async ({ pag
   await expect(buyer.getByText('$33.50').last()).toBeVisible()
 })
 
+test('a page changes by itself when the time of its order is up', async ({ page, control, signedInAs }) => {
+  await page.clock.install()
+  const advance = async (ms: number) => {
+    await control.advance(ms)
+    await page.clock.fastForward(ms)
+  }
+  await signedInAs('rowan')
+  const id = await openOrder(page, control, 'order-pending-reserve-confirm')
+  await expect(button(page, 'Accept the offer')).toBeVisible()
+  const { transitions } = (await control.data('orders')).find(order => order.id === id)!
+  await advance(Date.parse(transitions.at(-1)!.createdAt) + 5 * 86_400_000 - Date.now() - 5000)
+  await comeBack(page)
+  await advance(5000)
+  // The next look in any case comes after most of a minute.
+  await expect(heading(page, 'has expired')).toBeVisible({ timeout: 25_000 })
+  await expect(button(page, 'Accept the offer')).toHaveCount(0)
+})
+
 test('what failed is said and can be tried again; what only went without an answer is done', async ({
   page,
   context,
@@ -151,15 +169,18 @@ test('a seller who ships copies where to, also abroad; the papers of a show come
   await expect(host.getByRole('alertdialog', { name: 'You will receive an email' })).toBeVisible()
 })
 
-test('what leaves the country goes to the export partner first, whose address is asked for until it is there', async ({
+test('what leaves the country goes to the export partner first, and nothing goes out before its address is there', async ({
   page,
   control,
   signedInAs,
 }) => {
   await control.put('order', { metadata: { isInternationalShipping: true } }, 'order-purchased')
   await signedInAs('fern')
-  await control.fail({ path: '*intl-shipping-address', times: 2, status: 503 })
+  await control.fail({ path: '*intl-shipping-address', times: 99, status: 503 })
   await openOrder(page, control, 'order-purchased')
+  await expect(page.getByText('Please wait with sending it').first()).toBeVisible()
+  await control.mend()
+  await comeBack(page)
   const address = page.getByRole('button', { name: /^Please ship the package at this address/ }).first()
   await expect(address).toContainText('Fernquill Export')
 })
