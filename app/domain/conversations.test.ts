@@ -11,6 +11,7 @@ const order = (_id: string, attributes: Booking['attributes'] = {}, more: Partia
 test.each<[step: string, isTalk: boolean]>([
   ['enquire', false],
   ['accept-reserve-bid', false],
+  ['request-payment-sync', false],
   ['negotiate-amount', true],
   ['negotiate-amount-after-enquiry', true],
   ['customer-update-offer', true],
