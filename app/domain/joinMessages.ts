@@ -9,11 +9,14 @@ export function joinMessages(now: Conversation = [], more: Conversation): Conver
   return news.length > 0 ? [...now, ...news].sort((a, b) => at(b) - at(a)) : now
 }
 
-/** After a long time the newest page may not reach back to what is known: that is read again, page by page. */
+/**
+ * After a long time the newest page may not reach back to what is known. Only the newer of both stays then, and what was
+ * said before is read again, page by page.
+ */
 export function joinNewest(now: Conversation = [], newest: Conversation): Conversation {
-  const known = now[0] && at(now[0])
-  const oldest = newest.at(-1)
-  return known !== undefined && oldest && at(oldest) > known ? newest : joinMessages(now, newest)
+  const isBefore = (a: Conversation, b: Conversation) => a[0] && b.length > 0 && at(a[0]) < at(b.at(-1)!)
+  if (isBefore(now, newest)) return newest
+  return isBefore(newest, now) ? now : joinMessages(now, newest)
 }
 
 /** Each photo of a message stands in the conversation by itself. */
