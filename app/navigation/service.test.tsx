@@ -66,6 +66,17 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     `${start} Listing(Listing) ProfileModal Listing(Listing)`,
     { listingId: 'b' },
   ],
+  [
+    'opens a chat over another, and brings one to the top that lies open',
+    [
+      ['Messenger', { txId: 'a' }, true],
+      ['Messenger', { txId: 'b' }, true],
+      [...listing('c'), true],
+      ['Messenger', { txId: 'a' }, true],
+    ],
+    `${start} Messenger Listing(Listing) Messenger`,
+    { txId: 'a' },
+  ],
   ['comes back to a tab that a link asks for', [['Profile'], ['FAQ'], ['Live', {}, true]], 'Main(Main(Live(Live)))'],
   [
     'keeps one checkout and one of each other page, whatever a link asks for',

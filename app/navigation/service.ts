@@ -28,15 +28,18 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
 
 /**
  * Opens what a link or a notification asks for. Nobody knows where it finds the person: a plant, a person or a search
- * closes none of what lies open, but the one in front, which takes the new params or gives way to a new screen.
+ * closes none of what lies open, but the one in front, which takes the new params or gives way to a new screen. A chat
+ * closes nothing at all: somebody may be writing in another.
  */
 export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) {
   if (!navigationRef.isReady() || !isRoute(name)) return
   const isRepeated = meansLastTap(name, params)
-  const isAnew = goBackIfSame && !isRepeated && navigationRef.getCurrentRoute()?.name === name
+  const hasItsOwn = byId.includes(name)
+  const isAnew = goBackIfSame && !hasItsOwn && !isRepeated && navigationRef.getCurrentRoute()?.name === name
   if (isAnew) goBackNavigation()
   const isInFront = (first: string, top?: Opened['routes'][number]) => top?.name === first && !top.state?.index
-  open(name, params, (first, { routes }) => stackable.includes(name) && (isAnew || !isInFront(first, routes.at(-1))))
+  const isOver = (first: string, { routes }: Opened) => isAnew || !isInFront(first, routes.at(-1))
+  open(name, params, (first, from) => hasItsOwn || (stackable.includes(name) && isOver(first, from)))
 }
 
 function open(name: RouteName, params: Plain | undefined, isOneMore: (first: string, from: Opened) => boolean) {
@@ -79,6 +82,8 @@ const searches: readonly string[] = ['SearchListingsResults', 'SearchListingsByT
 const pages = ['Listing', 'ProfileModal', 'ProfileUserListings', 'Reviews'] as const satisfies RouteName[]
 /** They can lie on others of their kind, as each keeps what it shows by an id. */
 const stackable: readonly string[] = [...pages, ...searches]
+/** Of these, each order has its own: it closes none, and comes to the top where it is already open. */
+const byId: readonly string[] = ['Messenger', 'AddReview', 'Dispute'] satisfies RouteName[]
 
 /** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
 function isBuried(name: string, { routes }: Opened) {
