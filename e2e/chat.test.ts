@@ -70,6 +70,9 @@ test('two people write to each other, with photos and a link to a plant, and wit
   await expect(photos(seller)).toHaveCount(2)
   await expect(photos(page)).toHaveCount(2)
   await expect(onItsWay(seller)).toHaveCount(0)
+  // As a keyboard leaves it.
+  await seller.setViewportSize({ width: 390, height: 480 })
+  await expect(photos(seller).last()).toBeInViewport({ ratio: 1 })
   await page.getByRole('link', { name: `/l/${listings.single}` }).click()
   await expect(heading(page, 'Monstera Mint')).toBeVisible()
   await page.goBack()
@@ -85,6 +88,8 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   const order = 'order-offer-4-days'
   const name = async (side: Page, price: string) => {
     await side.getByRole('textbox', { name: 'Your offer' }).fill(price)
+    // The price may still be on its way.
+    await expect(button(side, 'Send offer')).toHaveAttribute('aria-busy', 'false')
     await button(side, 'Send offer').click()
     await side.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
   }

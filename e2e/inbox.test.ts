@@ -50,6 +50,9 @@ test('what is written meanwhile shows by itself, in the list and on the tab, on 
   await control.advance(76_000)
   await page.clock.fastForward(76_000)
   await expect(row(page, disputed).getByRole('img', unread)).toBeInViewport()
+  // It is read aloud, too, where it has moved to.
+  const places = () => rows(page).evaluateAll(all => all.map(one => one.getBoundingClientRect().top))
+  await expect.poll(async () => (await places()).every((top, at, all) => at === 0 || all[at - 1]! < top)).toBe(true)
   await expect(tab(page)).toContainText('2')
 
   const seller = await beside('fern')

@@ -60,9 +60,9 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
   const newest = rows.at(-1)?.key
   const around = useMemo(() => ({ txId, newest }), [txId, newest])
   const loadOlder = () => dispatch(fetchOlderMessages(txId))
-  const { list, toNewest, isFarBack, onScroll } = useNewest(outbox.at(-1)?.id)
+  const { list, toNewest, isFarBack, onScroll, onLayout } = useNewest(outbox.at(-1)?.id)
   return (
-    <View style={styles.fill}>
+    <View style={styles.fill} onLayout={onLayout}>
       <FlashList
         ref={list}
         onScroll={onScroll}
@@ -78,10 +78,12 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
           if (hasOlder && !isLoadingOlder && !errorOnOlder) loadOlder()
         }}
         ListHeaderComponent={
-          <ListFooter
-            loading={isLoadingOlder && <Skeleton width={180} height={36} radius={18} style={styles.older} />}
-            tryAgain={errorOnOlder ? loadOlder : undefined}
-          />
+          hasOlder ? (
+            <ListFooter
+              loading={isLoadingOlder && <Skeleton width={180} height={36} radius={18} style={styles.older} />}
+              tryAgain={errorOnOlder ? loadOlder : undefined}
+            />
+          ) : null
         }
         contentContainerStyle={styles.content}
       />
