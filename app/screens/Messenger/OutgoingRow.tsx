@@ -31,10 +31,12 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
   const problem = lacksPhotos ? 'PhotoNotKept' : isPhotoMissing ? 'PhotoNotSent' : 'NotSent'
   return (
     <View style={styles.row}>
-      {photos.map(({ uri }) => (
-        <Bubble key={uri} isMine photo={uri} />
-      ))}
-      {text !== '' && <Bubble isMine text={text} isNewest={isNewest} />}
+      <View style={styles.what}>
+        {photos.map(({ uri }) => (
+          <Bubble key={uri} isMine photo={uri} />
+        ))}
+        {text !== '' && <Bubble isMine text={text} isNewest={isNewest} />}
+      </View>
       {hasFailed ? (
         <View role="alert" style={styles.failure}>
           <AppText size={12} color={materialTheme.COLORS.URGENT}>
@@ -48,7 +50,7 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
           <Choice label={t('screen:form:Delete')} onPress={() => dispatch(messageDropped(txId, id))} />
         </View>
       ) : (
-        <AppText muted size={11}>
+        <AppText muted size={11} style={styles.when}>
           {t('screen:messages:Sending')}
         </AppText>
       )}
@@ -65,7 +67,10 @@ const Choice = ({ label, onPress }: { label: string; onPress: () => void }) => (
 )
 
 const styles = StyleSheet.create({
-  row: { alignItems: 'flex-end', gap: 3, paddingHorizontal: BASE, paddingBottom: BASE * 0.75 },
+  // As it will stand there once it has arrived, so that nothing moves.
+  row: { alignItems: 'flex-end', paddingHorizontal: BASE, paddingBottom: BASE * 0.75 },
+  what: { maxWidth: '80%', gap: 3, alignItems: 'flex-end' },
+  when: { height: 18, lineHeight: 18 },
   failure: {
     flexDirection: 'row',
     flexWrap: 'wrap',
