@@ -157,3 +157,11 @@ test('whoever taps everything twice buys one plant, and finds each step once on 
   await tapTwice(page, inFront(page, button(page, 'Place Order')))
   await isBoughtOnce(page, control)
 })
+
+test('a second tap on "Buy" does not skip how many', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await openPlant(page, control, 'pink-princess')
+  await tapTwice(page, button(page, /^Buy/))
+  await page.waitForTimeout(1000)
+  await expect(page.getByRole('dialog', { name: 'Quantity' })).toBeVisible()
+})

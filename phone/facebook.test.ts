@@ -6,7 +6,7 @@ test('Facebook signs in who allows tracking, which only iPhones ask', async ({ o
   await iris.press('Messages')
   await iris.press('Sign In')
   await iris.press('Continue with Facebook')
-  await iris.sees('This page is being prepared.')
+  await iris.sees('My Messages')
 })
 
 test.skipIf(isAndroid)('who allows no tracking may take Apple or an address', async ({ openPhone }) => {
@@ -16,7 +16,7 @@ test.skipIf(isAndroid)('who allows no tracking may take Apple or an address', as
   await iris.press('Continue with Facebook')
   await iris.sees('Facebook cannot sign you in')
   await iris.press('Continue with Apple')
-  await iris.sees('This page is being prepared.')
+  await iris.sees('My Messages')
 })
 
 test('a build without settings measures nothing and offers no Facebook', async ({ openPhone }) => {

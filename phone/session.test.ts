@@ -8,7 +8,7 @@ test('a person signs in, opens a plant and likes it', async ({ openPhone, contro
   await iris.type('Your email address', 'iris@fernquill.test')
   await iris.type('Password', 'leaf-and-root')
   await iris.press('Sign In')
-  await iris.sees('This page is being prepared.')
+  await iris.sees('My Messages')
   await iris.press('Discover')
   await iris.press('Philodendron Pink Princess 🌱')
   await iris.press(/^My Favorites, Philodendron Pink Princess/)

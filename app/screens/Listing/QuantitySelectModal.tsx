@@ -2,8 +2,8 @@ import { use, useImperativeHandle, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
-import { Button } from '../../components/Button.tsx'
 import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { SheetBar } from '../../components/SheetBar.tsx'
@@ -75,7 +75,7 @@ export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => 
         </View>
       </ScrollView>
       <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
-        <Button
+        <BindingButton
           title={t('screen:checkout:Checkout')}
           icon={<Icon family="Feather" name="arrow-right" size={20} color={error ? COLORS.MUTED : COLORS.WHITE} />}
           iconRight
