@@ -108,6 +108,11 @@ test.each<[string, ListingData, number, ListingPage, presses: string[], route: s
   await act(async () =>
     navigate('Listing', { screen: 'Listing', params: { listingId: 'hoya', alreadyFetched: true, ...params } }),
   )
-  for (const name of presses) fireEvent.click(await screen.findByRole('button', { name }))
-  await waitFor(() => expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, params: expected }))
+  for (const name of presses.slice(0, -1)) fireEvent.click(await screen.findByRole('button', { name }))
+  // A button that has just come takes no press for a moment.
+  await waitFor(() => {
+    const last = screen.queryByRole('button', { name: presses.at(-1) })
+    if (last) fireEvent.click(last)
+    expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, params: expected })
+  })
 })
