@@ -73,6 +73,9 @@ test('two people write to each other, with photos and a link to a plant, and wit
   // As a keyboard leaves it.
   await seller.setViewportSize({ width: 390, height: 480 })
   await expect(photos(seller).last()).toBeInViewport({ ratio: 1 })
+  // Both have looked at it.
+  const marks = async () => (await control.data('orders')).find(({ name }) => name === order)?.metadata
+  await expect.poll(marks).toMatchObject({ messageNotRodeByCustomer: false, messageNotRodeByProvider: false })
   await page.getByRole('link', { name: `/l/${listings.single}` }).click()
   await expect(heading(page, 'Monstera Mint')).toBeVisible()
   await page.goBack()

@@ -4,10 +4,12 @@ import { isUnread } from '../../domain/conversations.ts'
 import { getStandingOffer } from '../../domain/offers.ts'
 import { txIsInNegotiation } from '../../domain/orderProcess.ts'
 import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
-import { useSelector } from '../../store/hooks.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { selectUnsent } from '../../store/unsent.ts'
 
 /** Whoever comes for the news of a negotiation finds its offer open, once it is known how that stands now. */
 export function useOfferOnArrival({ order, role }: OrderProps, isFresh: boolean, open: () => void) {
+  const { getState } = useStore()
   const badge = useSelector(selectMessagesBadge) ?? 0
   const isNews = isUnread(order, role)
   const arrival = useRef({ badge, isNews, isOver: false })
@@ -18,6 +20,8 @@ export function useOfferOnArrival({ order, role }: OrderProps, isFresh: boolean,
     if (!isFresh || current.isOver) return
     current.isOver = true
     const isMine = getStandingOffer(order)?.by === role
+    // Where the order took long to come, they may have begun to write.
+    if (selectUnsent(order._id)(getState()).draft) return
     if (txIsInNegotiation(order) && (isMine ? current.badge > 0 : current.isNews)) open()
   })
 }
