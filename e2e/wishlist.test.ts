@@ -91,8 +91,8 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
   const heart = page.getByRole('switch', { name: /Queen of Hearts/ })
   const first = page.getByRole('button', { name: /^Monstera Mint/ })
   const height = async () => (await first.boundingBox())?.y
-  await expect(heart).toBeVisible()
-  await page.mouse.move(200, 400)
+  // Waits until the page that has just opened lets itself be touched.
+  await first.hover()
   await page.mouse.wheel(0, 300)
   await expect.poll(height).toBeLessThan(0)
 
