@@ -21,12 +21,15 @@ type Told = Pick<Entities, 'bookings' | 'reviews'>
 /** As the marketplace refuses a step that an order does not allow. */
 const impossible = { ok: false, status: 409 } as const
 
-/** The order as it is now, in at most so many tries. */
-async function readAgain(task: Task, client: MarketplaceClient, id: string, tries: number) {
+/**
+ * Only the order knows whether a step was taken: that is worth some patience. A refusal proves nothing, since browsers
+ * send a request again by themselves when its connection breaks.
+ */
+async function readAgain(task: Task, client: MarketplaceClient, id: string) {
   const wait = patienceOf(task)
-  for (let left = tries; ; left--) {
+  for (let left = 2; ; left--) {
     const read = await task.run(readOrder(client, id))
-    if (read.ok || left <= 1) return read
+    if (read.ok || isRefusal(read.status) || left === 0) return read
     await wait()
   }
 }
@@ -54,8 +57,7 @@ export async function moveOrder(
         tell()
         return { kind: 'done' }
       }
-      // Only the order knows whether a step was taken that nobody refused: that is worth some patience.
-      const read = await readAgain(task, client, id, answer && !isRefusal(answer.status) ? 3 : 1)
+      const read = await readAgain(task, client, id)
       if (!read.ok) {
         task.put(bookingFailed(id, storableError(read)))
         return { kind: 'failed', answer: answer ?? read }
