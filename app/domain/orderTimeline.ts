@@ -66,10 +66,12 @@ export interface OrderEvent extends Transition {
 export function getTimeline(order: Booking, role: TxRole): readonly OrderEvent[] {
   /** The dispute window: reviews are no longer to be waited for. */
   const isClosed = txHasBeenReceived(order)
-  return (order.attributes.transitions ?? []).flatMap(step => {
+  const events = (order.attributes.transitions ?? []).flatMap(step => {
     const told = resolveTransitionMessage(step, role)
     const text = told === received && isClosed ? 'screen:booking:transitionReceivedForGood' : told
     const message = step.transition === TRANSITION_CONFIRM_PAYMENT ? order.customerPresentationMessage : undefined
     return text ? [{ ...step, text, message }] : []
   })
+  // That a payment is awaited is true only until something else has happened.
+  return events.filter(({ text }, place) => text !== agreed || place === events.length - 1)
 }

@@ -73,6 +73,10 @@ test('each side reads the history in its own words, without the steps that tell 
     ['transitionRequest', 'Hello'],
     ['ownTransitionDelivered', undefined],
   ])
+  const agreed = ['negotiate-amount', 'provider-accept-offer']
+  const told = (steps: string[]) => getTimeline(after(steps), 'customer').map(({ text }) => text.slice(15))
+  expect(told(agreed)).toEqual(['paymentAfterBidRequest'])
+  expect(told([...agreed, 'request-payment', 'confirm-payment'])).toEqual(['ownTransitionRequest'])
   const [missed] = getTimeline(after(['request-payment-after-reserve-bid by system']), 'provider')
   expect(missed?.text).toBe('screen:booking:sellerReserveRequest')
 })
