@@ -32,7 +32,7 @@ export const BookingScreen = ({ isFresh, wantsReview, ...known }: Props) => {
       <ReviewSentNotice bookingId={order._id} />
       <BookingScrollView opensAtEnd={needsAttention(order, role)}>
         <BookingHeading {...known} />
-        <BuyersReview order={order} />
+        <BuyersReview {...known} />
         <ReviewButton {...known} />
         <ShipToAddressReminder {...known} />
         <BookingDateRow startAt={order.startAt} />
