@@ -49,6 +49,7 @@ test('both sides of an order review each other at once; no photo gets lost on th
   await button(seller, 'Close').last().click()
   await openByPush(seller, 'Booking', { screen: 'Booking', params: { bookingId } })
   await expect(seller.getByText('A new leaf is on its way').first()).toBeVisible()
+  await expect(seller.getByText('Paid at once')).toBeVisible()
   await expect(button(seller, 'Photo of the plant')).toBeVisible()
 
   await button(page, 'Close').last().click()

@@ -1,5 +1,5 @@
 import { mergeOrders } from '../domain/mergeOrders.ts'
-import type { Booking, Entities } from '../domain/records.ts'
+import type { Booking, Entities, Review } from '../domain/records.ts'
 import { normalizedIncluded, processJsonApiEntity } from './normalise.ts'
 import { type Paged, pagedOf } from './paged.ts'
 import type { Call, QueryConfig } from './query.ts'
@@ -16,6 +16,7 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
   const { messages = [], reviews = [], listing: listingId, provider: providerId, customer: customerId } = relationships
   const listing = included.listing?.[listingId ?? '']
   const [firstTransition] = attributes.transitions ?? []
+  const reviewOf = (side: Review['type']) => reviews.find(review => included.review?.[review]?.type === side)
   const writtenAt = messages.map(message => included.message?.[message]?.createdAt?.getTime() ?? 0)
   return {
     _id: id,
@@ -31,7 +32,8 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
       payOutPrice: attributes.payoutTotal,
       customerPresentationMessage: included.message?.[messages[0] ?? '']?.content,
       lastMessageAt: writtenAt.length > 0 ? new Date(Math.max(...writtenAt)) : undefined,
-      customerReviewId: reviews.find(review => included.review?.[review]?.type === 'ofProvider'),
+      customerReviewId: reviewOf('ofProvider'),
+      providerReviewId: reviewOf('ofCustomer'),
       startAt: firstTransition?.createdAt?.toISOString(),
     }),
   }

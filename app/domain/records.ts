@@ -142,6 +142,8 @@ export interface Booking {
   readonly lastMessageAt?: Date
   /** The buyer's review of the seller. */
   readonly customerReviewId?: string
+  /** The seller's review of the buyer. */
+  readonly providerReviewId?: string
   /** When its first step was taken. */
   readonly startAt?: string
 }

@@ -6,9 +6,9 @@ import { BookingDateRow } from './BookingDateRow.tsx'
 import { BookingHeading } from './BookingHeading.tsx'
 import { BookingListingsStrip } from './BookingListingsStrip.tsx'
 import { BookingPrice } from './BookingPrice.tsx'
+import { BookingReviews } from './BookingReviews.tsx'
 import { BookingScrollView } from './BookingScrollView.tsx'
 import { BookingTimeline } from './BookingTimeline.tsx'
-import { BuyersReview } from './BuyersReview.tsx'
 import { Interlocutors } from './Interlocutors.tsx'
 import { ReviewButton } from './ReviewButton.tsx'
 import { ReviewSentNotice } from './ReviewSentNotice.tsx'
@@ -32,7 +32,7 @@ export const BookingScreen = ({ isFresh, wantsReview, ...known }: Props) => {
       <ReviewSentNotice bookingId={order._id} />
       <BookingScrollView opensAtEnd={needsAttention(order, role)}>
         <BookingHeading {...known} />
-        <BuyersReview {...known} />
+        <BookingReviews {...known} />
         <ReviewButton {...known} />
         <ShipToAddressReminder {...known} />
         <BookingDateRow startAt={order.startAt} />

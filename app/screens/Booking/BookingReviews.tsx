@@ -11,18 +11,28 @@ import { formatReviewContent } from '../../domain/reviewText.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { Section } from './Section.tsx'
 
-/** What the buyer says of the seller, with the photo and the film to share. The heading may tell of the seller's own. */
-export const BuyersReview = (known: OrderProps) => {
-  const { customerReviewId = '' } = known.order
-  const { buyer } = useParties(known)
-  const { content, rating } = useSelector(({ entities }) => entities.reviews[customerReviewId]) ?? {}
+/** What buyer and seller say of each other. */
+export const BookingReviews = (known: OrderProps) => {
+  const { buyer, seller } = useParties(known)
+  const { customerReviewId, providerReviewId } = known.order
+  return (
+    <>
+      <Review id={customerReviewId} author={buyer} />
+      <Review id={providerReviewId} author={seller} />
+    </>
+  )
+}
+
+/** With the photo and the film to share. */
+const Review = ({ id = '', author }: { id?: string; author: ReturnType<typeof useParties>['other'] }) => {
+  const { content, rating } = useSelector(({ entities }) => entities.reviews[id]) ?? {}
   const words = formatReviewContent(content)
   return (
     words !== '' && (
       <Section style={styles.review}>
-        <View style={styles.buyer}>
-          <UserAvatar {...buyer} />
-          <AppText bold>{buyer.firstName}</AppText>
+        <View style={styles.author}>
+          <UserAvatar {...author} />
+          <AppText bold>{author.firstName}</AppText>
         </View>
         {rating !== undefined && <Stars rating={rating} />}
         <ReadMoreText text={words} />
@@ -34,5 +44,5 @@ export const BuyersReview = (known: OrderProps) => {
 
 const styles = StyleSheet.create({
   review: { alignItems: 'center' },
-  buyer: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  author: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
 })
