@@ -15,16 +15,11 @@ beforeEach(async () => {
 })
 
 const domestic = ['ups_next_day_air_saver 45.00', 'ups_ground 22.00', 'usps_priority 12.50']
+const forMembers = ['ups_next_day_air_saver 29.99', ...domestic.slice(1)]
 test.each<[string, string, object, string, string[], object]>([
-  [
-    'a box at home',
-    'pink-princess',
-    {},
-    'noah',
-    domestic,
-    { noPromo: false, hasNoFlatRates: false, isDomesticShipping: true },
-  ],
-  ['a member’s box', 'pink-princess', {}, 'rowan', ['ups_next_day_air_saver 29.99', ...domestic.slice(1)], {}],
+  ['a box at home', 'bare', {}, 'noah', domestic, { noPromo: false, hasNoFlatRates: false, isDomesticShipping: true }],
+  ['a box to a member', 'bare', {}, 'rowan', forMembers, {}],
+  ['a box from a member', 'pink-princess', {}, 'noah', forMembers, {}],
   ['a large box', 'large-box', {}, 'noah', ['ups_ground 38.00', 'usps_priority 26.00'], { noPromo: true }],
   [
     'a box to Alaska',
@@ -108,7 +103,7 @@ test('in a show the second small plant comes along for $3, once the first is pai
   expect((await buy('live-3', '12.50')).attributes.payinTotal.amount).toBe(3250)
 
   const { data } = await noah.ask('shipping-rates-from-user', { userId: users.holly, addressTo: home })
-  expect(data).toMatchObject({ rates: [{ amount: '45.00' }, {}, {}], shippingAddressFrom: { city: 'Miami' } })
+  expect(data).toMatchObject({ rates: [{ amount: '29.99' }, {}, {}], shippingAddressFrom: { city: 'Miami' } })
   expect(await noah.ask('shipping-rates-from-user', { userId: users.basil, addressTo: home })).toMatchObject({
     status: 409,
   })

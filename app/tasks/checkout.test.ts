@@ -130,15 +130,15 @@ test('where fewer are left than were chosen, the buyer reads how many', async ()
 })
 
 test('a plan that was bought on the way makes the chosen rate cheaper, and the price says so first', async () => {
-  const { choose, pay, next } = await open('single')
-  expect(await choose('ups_next_day_air_saver')).toMatchObject({ total: { amount: 5500 + 4500 } })
+  const { choose, pay, next } = await open('bare')
+  expect(await choose('ups_next_day_air_saver')).toMatchObject({ total: { amount: 1900 + 4500 } })
   const plan = { membershipPlanId: 'premiumPlan', stripeCustomerId: 'cus_1' }
   await services().put('user', { privateData: plan, metadata: { verified: true } }, 'noah')
   const cardId = await newCard()
-  expect(await pay({ cardId })).toContain('It was $100.00')
-  await vi.waitFor(() => expect(next()).toMatchObject({ kind: 'pay', total: { amount: 5500 + 2999 } }))
+  expect(await pay({ cardId })).toContain('It was $64.00')
+  await vi.waitFor(() => expect(next()).toMatchObject({ kind: 'pay', total: { amount: 1900 + 2999 } }))
   expect(await pay({ cardId })).toBeUndefined()
-  expect(await bought()).toMatchObject([{ charges: [8499] }])
+  expect(await bought()).toMatchObject([{ charges: [4899] }])
 })
 
 test('a restart finds the order that holds the last plant; somebody else reads that it is sold', async () => {

@@ -13,7 +13,7 @@ import { type Shipping, centsOf } from './shipping.ts'
 const parcelFrom = (buyer: User, host: User | undefined, to: Address): Parcel & { readonly address: Address } => {
   const address = host?.protectedData.shippingAddressFrom
   if (!isAddress(address)) throw new Refusal(409, 'host-without-address')
-  return { buyer, to, from: address.country, isLarge: false, address }
+  return { buyer, seller: host, to, from: address.country, isLarge: false, address }
 }
 
 export const ratesOfHost = (store: Store, buyer: User, host: User | undefined, given: unknown, origin: string) => {

@@ -17,6 +17,7 @@ type Token = keyof typeof services
 
 export interface Parcel {
   readonly buyer: User
+  readonly seller: User | undefined
   readonly to: Pick<Address, 'street1' | 'state' | 'country'>
   /** The country that it leaves. */
   readonly from: string
@@ -27,7 +28,16 @@ export interface Parcel {
 const isRemote = ({ to }: Parcel) => ['AK', 'HI', 'PR'].includes(to.state.toUpperCase())
 const isDomestic = ({ to, from }: Parcel) => to.country.toUpperCase() === from.toUpperCase()
 
-/** In dollars; what no carrier charges by itself depends on the buyer's plan. */
+const dollarsBy = (membershipPlanId: string) => getOneDayUPSAmount({ myUser: { privateData: { membershipPlanId } } })!
+
+/** At home the better plan of the two sides counts. */
+const planFor = (parcel: Parcel) => {
+  const buyers = getPaidPlan(parcel.buyer) ?? MEMBERSHIP_FREE
+  const sellers = getPaidPlan(parcel.seller) ?? MEMBERSHIP_FREE
+  return isDomestic(parcel) && dollarsBy(sellers) < dollarsBy(buyers) ? sellers : buyers
+}
+
+/** In dollars; what no carrier charges by itself depends on a plan. */
 const pricesOf = (parcel: Parcel): readonly (readonly [Token, number | 'by plan'])[] => {
   const { to, isLarge } = parcel
   if (!isDomestic(parcel)) return [['ups_export', 'by plan']]
@@ -40,15 +50,14 @@ const pricesOf = (parcel: Parcel): readonly (readonly [Token, number | 'by plan'
 
 /** What a parcel costs by each way there is. */
 export const ratesFor = (store: Store, parcel: Parcel, origin = '') => {
-  const plan = getPaidPlan(parcel.buyer) ?? MEMBERSHIP_FREE
-  const byPlan = getOneDayUPSAmount({ myUser: { privateData: { membershipPlanId: plan } } })!
+  const plan = planFor(parcel)
   const ordered = store.get('settings', 'rates')
   return pricesOf(parcel).map(([token, price]) => {
     const { carrier, name, days } = services[token]
     const isFlatRate = token === 'ups_next_day_air_saver'
     return {
       object_id: token,
-      amount: Number(ordered?.[token] ?? (price === 'by plan' ? byPlan : price)).toFixed(2),
+      amount: Number(ordered?.[token] ?? (price === 'by plan' ? dollarsBy(plan) : price)).toFixed(2),
       currency: 'USD',
       provider_image_200: `${origin}/services/media/carriers/${carrier}.png`,
       servicelevel: { token, name },

@@ -25,9 +25,10 @@ const countryOf = ({ location }: ListingData) => location?.country ?? 'US'
 export const isExported = ({ publicData }: Listing, { country }: Address) =>
   !getDoesSellerShip(publicData, country) && country.toUpperCase() !== countryOf(publicData).toUpperCase()
 
-const parcelOf = (buyer: User, { publicData }: Listing, to: Address): Parcel => {
+const parcelOf = (store: Store, buyer: User, { authorId, publicData }: Listing, to: Address): Parcel => {
   const data = publicData as ListingData
-  return { buyer, to, from: countryOf(data), isLarge: isLargeBox(computeCubicInches(data)) }
+  const seller = store.get('users', authorId)
+  return { buyer, seller, to, from: countryOf(data), isLarge: isLargeBox(computeCubicInches(data)) }
 }
 
 export const centsOf = (dollars: unknown) => Math.round(Number(dollars ?? 0) * 100)
@@ -36,7 +37,7 @@ export const centsOf = (dollars: unknown) => Math.round(Number(dollars ?? 0) * 1
 export const findShipping = (store: Store, buyer: User, listing: Listing, to: Address, rateId?: unknown) => {
   const bySeller: Shipping = { isBySeller: true, amount: 0 }
   if (getDoesSellerShip(listing.publicData, to.country)) return rateId && rateId !== ownShipping ? undefined : bySeller
-  const rate = ratesFor(store, parcelOf(buyer, listing, to)).find(({ object_id }) => object_id === rateId)
+  const rate = ratesFor(store, parcelOf(store, buyer, listing, to)).find(({ object_id }) => object_id === rateId)
   return rate && ({ isBySeller: false, rateId: rate.object_id, amount: centsOf(rate.amount) } satisfies Shipping)
 }
 
@@ -57,7 +58,7 @@ export const checkRateAmount = (seen: unknown, amount?: number) => {
 
 export const ratesOfListing = (store: Store, buyer: User, listing: Listing, given: unknown, origin: string) => {
   const to = readAddress(given)
-  const { rates, ...list } = rateList(store, parcelOf(buyer, listing, to), origin)
+  const { rates, ...list } = rateList(store, parcelOf(store, buyer, listing, to), origin)
   const isBySeller = getDoesSellerShip(listing.publicData, to.country)
   return { ...list, rates: isBySeller ? [] : rates, ownShipping: listing.publicData.ownShipping === true }
 }
