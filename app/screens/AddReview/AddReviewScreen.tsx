@@ -13,6 +13,7 @@ import { leave } from '../../components/leave.ts'
 import { onDemand } from '../../components/onDemand.tsx'
 import { NotNow } from '../../components/order/NotNow.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
+import { useParties } from '../../components/order/useParties.ts'
 import { PhotoField } from '../../components/reviews/PhotoField.tsx'
 import { ReviewThankYou } from '../../components/reviews/ReviewThankYou.tsx'
 import { StarInput } from '../../components/reviews/StarInput.tsx'
@@ -37,8 +38,10 @@ const rules = yup.object({
 const initial = { reviewRating: 3, reviewContent: '' }
 
 /** One side of an order says what it thinks of the other; buyers can show their plant. */
-export const AddReviewScreen = ({ order, role }: OrderProps) => {
-  const { _id: bookingId, attributes } = order
+export const AddReviewScreen = (known: OrderProps) => {
+  const { order, role } = known
+  const { _id: bookingId, attributes, listingTitle } = order
+  const { other } = useParties(known)
   const { starVouchPhotoUrl, starVouchVideoUrl } = attributes.metadata ?? {}
   const isBuyer = role === 'customer'
   const hasFilmStep = isBuyer && !isAndroid && !starVouchVideoUrl
@@ -85,6 +88,9 @@ export const AddReviewScreen = ({ order, role }: OrderProps) => {
           <>
             <AppText h5 bold role="heading">
               {t('screen:reviews:AddReviewLabel')}
+            </AppText>
+            <AppText bold color={materialTheme.COLORS.PRIMARY}>
+              {[listingTitle, other.firstName].filter(Boolean).join(' • ')}
             </AppText>
             <AppText p>{t('screen:reviews:ReviewModaldescription')}</AppText>
             <View style={styles.divider} />
