@@ -11,6 +11,8 @@ test('a push opens the map of drop-off points, and its cards and pins lead to ea
     await expect(ways.nth(place)).toBeInViewport({ ratio: 1 })
   }
   await isAt(0)
+  // A page that has just opened takes no touch.
+  await ways.first().tap({ trial: true })
 
   const { y } = (await ways.first().boundingBox())!
   const swipe = (by: number) => drag(page, { x: by < 0 ? 320 : 70, y: y - 40 }, { x: by })
