@@ -285,7 +285,9 @@ test('an accepted offer is paid with the rate and the address that were chosen w
   await rowan.ask('accept-offer', { listingId, ...parties })
 
   const [{ id: bookingId } = { id: '' }] = await negotiations(control)
-  await openByPush(page, 'Checkout', { listingId, bookingId })
+  // The chat leads there by itself.
+  await button(page, /^Philodendron Pink Princess.*Buy now$/).click()
+  await page.getByRole('button', { name: 'Buy now', exact: true }).click()
   await expect(page.getByText('$57.50').last()).toBeVisible()
   await chooseSavedCard(page)
   await button(page, 'Place Order').click()

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { openToPay } from '../../components/order/openToPay.ts'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { materialTheme } from '../../components/theme.ts'
 import { useClock } from '../../components/useClock.ts'
@@ -9,9 +10,8 @@ import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { showAlert } from '../../device/alert'
 import { openUrl } from '../../device/openUrl'
 import { getOrderActions, getParcel, type OrderAction, stepTitles } from '../../domain/orderActions.ts'
-import { txHasCompletedOffer } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
-import { navigate, push } from '../../navigation/service.ts'
+import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { acceptAuctionOffer, receiveOrder, selectOrderPage, shipOrder } from '../../store/orders.ts'
 import { selectListingPrice } from '../../store/listingSelectors.ts'
@@ -59,11 +59,6 @@ export const BookingActions = ({ order, role }: OrderProps) => {
       isInitiated: true,
       isInitiatedForAuction: true,
     })
-  const pay = () =>
-    push('Listing', {
-      screen: 'Listing',
-      params: { listingId, bookingId, canBuyOffer: txHasCompletedOffer(order) },
-    })
 
   return (
     <Section>
@@ -82,7 +77,7 @@ export const BookingActions = ({ order, role }: OrderProps) => {
       {can('makeOffer') && (
         <Button secondary title={t('screen:listing:MakeYourOffer')} loading={isBusy} onPress={makeOffer} />
       )}
-      {can('pay') && <Button title={t('screen:listing:buyNow')} onPress={pay} />}
+      {can('pay') && <Button title={t('screen:listing:buyNow')} onPress={() => openToPay(order)} />}
       {role === 'provider' && <LabelButton order={order} />}
       {tracking && <Button secondary title={t('screen:booking:followPackage')} onPress={() => openUrl(tracking)} />}
       {can('dispute') && (

@@ -1,11 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { getMessageDescription } from '../../components/order/messageDescription.ts'
+import { openToPay } from '../../components/order/openToPay.ts'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { useOrderState } from '../../components/order/useOrderState.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { useClock } from '../../components/useClock.ts'
 import { LINE_ITEM_UNITS } from '../../domain/lineItems.ts'
+import { getOrderActions } from '../../domain/orderActions.ts'
 import { txIsInNegotiation } from '../../domain/orderProcess.ts'
 import { getItemTitles } from '../../domain/orderState.ts'
 import { t } from '../../i18n/t.ts'
@@ -14,16 +17,18 @@ import { OrderPictures } from './OrderPictures.tsx'
 
 const { COLORS } = materialTheme
 
-/** What two people write about; it leads to the offer between them, to the plant, or to the order. */
+/** What two people write about; it leads to the offer between them, to the payment, to the plant, or to the order. */
 export const OrderBar = ({ openOffer, ...known }: OrderProps & { openOffer: () => void }) => {
-  const { order } = known
+  const { order, role } = known
   const { _id: bookingId, listingId, listingTitle, startAt, attributes } = order
   const state = useOrderState(known)
   const isOffer = txIsInNegotiation(order)
+  const isToPay = useClock(now => getOrderActions(order, role, now).includes('pay'))
   const offerPrice = attributes.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)?.lineTotal
 
   const open = () => {
     if (isOffer) openOffer()
+    else if (isToPay) openToPay(order)
     else if (state?.isEnquire) push('Listing', { screen: 'Listing', params: { listingId } })
     else navigate('Booking', { screen: 'Booking', params: { bookingId, canLetAReview: state?.canLetAReview } })
   }
@@ -38,11 +43,11 @@ export const OrderBar = ({ openOffer, ...known }: OrderProps & { openOffer: () =
           {getMessageDescription({ currentStateProps: state, startAt, offerPrice })}
         </AppText>
       </View>
-      {isOffer ? (
+      {isOffer || isToPay ? (
         // The whole bar is the button.
         <View style={styles.button}>
           <AppText bold size={12} color={COLORS.PRIMARY}>
-            {t('screen:messages:OfferSummary')}
+            {t(isOffer ? 'screen:messages:OfferSummary' : 'screen:listing:buyNow')}
           </AppText>
         </View>
       ) : (
