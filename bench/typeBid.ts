@@ -9,9 +9,14 @@ import { keyTimer } from './timeKeys.ts'
 const amount = '12345678901234567890'
 const plant = 'auction-ending'
 
+/** However long the other figures took, or this one takes, these are its last minutes. */
+const goOn = (control: ReturnType<typeof controlOf>) =>
+  control.put('listing', { publicData: { auctionDate: '+2m' } }, plant)
+
 async function openForm() {
   const { app, page } = await phonePage()
   const control = controlOf(app)
+  await goOn(control)
   await saveRate(control, 'iris', plant)
   await keepSession(page, app, 'iris')
   await page.goto(`${app}/l/${(await control.names()).listings[plant]}`)
@@ -24,8 +29,7 @@ let opened: ReturnType<typeof openForm> | undefined
 
 async function typeIntoForm() {
   const { control, type } = await (opened ??= openForm())
-  // However long it takes, these stay its last minutes.
-  await control.put('listing', { publicData: { auctionDate: '+2m' } }, plant)
+  await goOn(control)
   const reads = async () => (await control.requests('*/listings/show')).length
   const before = await reads()
   const taken = await type(amount)

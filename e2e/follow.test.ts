@@ -35,6 +35,7 @@ test('both buttons of a page and the number of followers go together', async ({ 
   await openSeller(page)
   await expect(followers(page)).toHaveText('3followers')
   // Three quick presses are one change of mind.
+  await button(page, 'Unfollow').last().tap({ trial: true })
   const { x, y } = (await button(page, 'Unfollow').last().boundingBox())!
   for (let press = 0; press < 3; press++) await page.touchscreen.tap(x + 20, y + 10)
   await expect(followers(page)).toHaveText('2followers')
