@@ -23,9 +23,11 @@ export const BookingHeading = (known: OrderProps) => {
       {title === undefined ? (
         <Skeleton width="80%" height={20} />
       ) : (
-        <AppText p bold center role="heading" color={isCalledOff ? materialTheme.COLORS.ERROR : undefined}>
-          {title}
-        </AppText>
+        title !== '' && (
+          <AppText p bold center role="heading" color={isCalledOff ? materialTheme.COLORS.ERROR : undefined}>
+            {title}
+          </AppText>
+        )
       )}
       {isCalledOff && (
         <AppText muted center>
