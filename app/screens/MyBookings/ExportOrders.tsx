@@ -41,7 +41,7 @@ export const ExportOrders = () => {
 }
 
 const styles = StyleSheet.create({
-  button: { alignSelf: 'flex-start' },
+  button: { alignSelf: 'flex-start', marginTop: 2 },
   box: {
     maxHeight: '90%',
     marginVertical: 'auto',
