@@ -63,6 +63,29 @@ test('a bid under the reserve is accepted, and its bidder can pay', async ({ pag
   await expect(buyer.getByText('$33.50').last()).toBeVisible()
 })
 
+test('the seller of a plant that stayed under its reserve names another price to its bidder', async ({
+  page,
+  control,
+  signedInAs,
+  beside,
+}) => {
+  await signedInAs('rowan')
+  await openOrder(page, control, 'order-pending-reserve-confirm')
+  await button(page, 'Make your offer').click()
+  await expect(page.getByText('Alocasia Serendipity 🌱 • $21.00')).toBeVisible()
+  await page.getByRole('textbox').fill('40')
+  await expect(page.getByRole('row', { name: "You'll earn" }).last()).toContainText('$40.00')
+  await button(page, 'Send offer').click()
+  await page.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
+  await expect(page.getByText('An offer was initiated')).toBeVisible()
+
+  const buyer = await beside('iris')
+  await openByPush(buyer, 'MyBookings', {})
+  await button(buyer, /Pending offer Alocasia Serendipity/).click()
+  await expect(buyer.getByRole('dialog')).toContainText('$40.00')
+  await expect(button(buyer, 'Accept offer')).toBeVisible()
+})
+
 test('a page changes by itself when the time of its order is up', async ({ page, control, signedInAs }) => {
   await page.clock.install()
   const advance = async (ms: number) => {
