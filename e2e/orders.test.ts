@@ -31,8 +31,11 @@ test('a plant is bought, congratulated on, shipped and received', async ({ page,
 
   const { listings } = await control.names()
   const bought = (await control.boughtBy('iris')).find(({ listingId }) => listingId === listings.single)!
+  const content = '\n\nhttps://media.test/window.png'
+  await control.put('message', { orderId: bought.id, content })
   const seller = await beside('rowan')
   await openOrder(seller, control, bought.id)
+  await expect(button(seller, 'Photo')).toBeVisible()
   await expect(button(seller, 'Mark as shipped')).toBeInViewport()
   await press(seller, 'Mark as shipped')
   await expect(seller.getByRole('listitem').last()).toContainText('was marked shipped')

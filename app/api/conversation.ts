@@ -1,7 +1,7 @@
 import { joinMessages, joinNewest } from '../domain/joinMessages.ts'
 import { mergeOrders } from '../domain/mergeOrders.ts'
 import type { Entities, Message } from '../domain/records.ts'
-import { mediaAddress } from '../domain/reviewText.ts'
+import { takePhotos } from '../domain/takePhotos.ts'
 import { settings } from '../settings.ts'
 import { getBookingMapped } from './booking.ts'
 import type { MarketplaceClient } from './marketplace.ts'
@@ -28,22 +28,15 @@ export function messageRecord(message: Entity<'message'>, included: Included): M
   }
 }
 
-const photoAddress = /https?:\/\/\S+\.(?:jpg|jpeg|gif|png|svg)/g
-
 /**
- * Photos travel as addresses within the text: the chat shows each by itself, and below them the words. As in the whole
- * conversation, what comes last stands first.
+ * The chat shows each photo of a message by itself, and below them the words. As in the whole conversation, what comes
+ * last stands first.
  */
 export function messageItems(message: Entity<'message'>, included: Included): readonly Message[] {
   const whole = messageRecord(message, included)
-  const photos: string[] = []
-  const text = whole.text.replaceAll(photoAddress, address => {
-    const photo = mediaAddress(address, settings)
-    if (photo) photos.push(photo)
-    return photo ? '' : address
-  })
+  const { words, photos } = takePhotos(whole.text, settings)
   return [
-    ...(text.trim() ? [{ ...whole, text: text.trim() }] : []),
+    ...(words ? [{ ...whole, text: words }] : []),
     ...photos.map((image, place) => ({ ...whole, _id: `${whole._id}_image_${place}`, text: '', image })).reverse(),
   ]
 }

@@ -8,8 +8,10 @@ import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { replaceTextMask } from '../../domain/contactMasking.ts'
 import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import { getTimeline, type OrderEvent } from '../../domain/orderTimeline.ts'
+import { takePhotos } from '../../domain/takePhotos.ts'
 import { boundEnd } from '../../domain/text.ts'
 import { label, t } from '../../i18n/t.ts'
+import { settings } from '../../settings.ts'
 import { openChat } from '../../components/order/openChat.ts'
 import { Section } from './Section.tsx'
 import { useParties } from '../../components/order/useParties.ts'
@@ -70,7 +72,10 @@ const Event = ({ event, title, who, isLast, openChat }: Props) => (
       {event.message && (
         <Tap style={styles.message} onPress={openChat}>
           <AppText color={COLORS.WHITE}>
-            {replaceTextMask(event.message, t('screen:messages:ContactDetailsReplacement'))}
+            {replaceTextMask(
+              takePhotos(event.message, settings).words || t('screen:messages:Photo'),
+              t('screen:messages:ContactDetailsReplacement'),
+            )}
           </AppText>
         </Tap>
       )}
