@@ -138,6 +138,26 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   await expect(button(seller, 'View Offer')).toHaveCount(0)
 })
 
+test('an offer that has run out can only be countered, and not by whoever made it', async ({
+  page,
+  control,
+  signedInAs,
+  beside,
+}) => {
+  await signedInAs('iris')
+  await openChat(page, control, 'order-offer-6-days')
+  const seller = await beside('fern')
+  await openChat(seller, control, 'order-offer-6-days')
+  // The buyer came for news: there it opens by itself.
+  await button(seller, 'View Offer').click()
+  for (const side of [page, seller]) {
+    await expect(side.getByText('The offer has expired')).toBeVisible()
+    await expect(button(side, /^(Accept|Update) offer$/)).toHaveCount(0)
+  }
+  await expect(button(page, 'Counter offer')).toHaveCount(0)
+  await expect(button(seller, 'Counter offer')).toBeEnabled()
+})
+
 test('a message whose answer gets lost arrives once; one without a connection waits for another try', async ({
   page,
   context,
