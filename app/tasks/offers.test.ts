@@ -204,3 +204,12 @@ test('after an auction under its reserve, its seller goes on with an offer', asy
   expect(order).toMatchObject({ state: 'negotiation', offers: ['initiate 60'] })
   expect(order!.said).toContain('It is yours for this')
 })
+
+test('the seller of an auction whose bid was accepted on another device reads that it is over', async () => {
+  const rowan = await open('rowan', 'iris', 'provider', ids.listings['auction-under-reserve'])
+  const transactionId = ids.orders['order-pending-reserve-confirm']
+  await control('POST', 'transition', { transactionId, transition: 'transition/accept-reserve-bid' })
+  expect(await rowan.offer(60, '', { isInitiated: true, isInitiatedForAuction: true })).toBe(
+    'screen:checkout:OrderMovedOn',
+  )
+})

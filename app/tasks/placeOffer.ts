@@ -21,7 +21,8 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
   const between = { listingId, myId, partnerId, role }
   const isCounter = isInitiated && !isInitiatedForAuction
   const fail = (answer: { status: number; body?: unknown }) =>
-    task.put(offerFailed(purchaseError(task, answer, 'OfferNotSent'), offer))
+    // Another device may have taken the order further than offers go.
+    task.put(offerFailed(purchaseError(task, answer, answer.status === 409 ? 'OrderMovedOn' : 'OfferNotSent'), offer))
   // It also renews the session, which our own backend only gets to see.
   const look = () => task.run(findNegotiation(client, between))
 

@@ -45,6 +45,7 @@ export type Reason =
   | 'OfferNotAccepted'
   | 'OfferNotSent'
   | 'OrderExpired'
+  | 'OrderMovedOn'
   | 'PaymentError'
   | 'PaymentLeft'
   | 'RateChanged'

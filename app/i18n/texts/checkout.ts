@@ -57,6 +57,7 @@ export const checkout = {
   OfferAccepted: 'An offer was accepted meanwhile. No other one was sent.',
   NegotiationOver:
     'This negotiation is over, and your offer was not sent. You can make a new one on the page of the plant.',
+  OrderMovedOn: 'The order has moved on meanwhile, and your offer was not sent.',
   OfferExpired: 'This offer has expired. You can still make another one.',
   PaidTitle: 'You have paid',
   PaidMeanwhile: 'Your payment for {{title}} went through.',
