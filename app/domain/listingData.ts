@@ -29,7 +29,12 @@ export interface ListingData extends Data {
   readonly variegation?: string
   readonly plantType?: string
   readonly rooted?: string
-  readonly location?: { readonly city?: string; readonly state?: string; readonly country?: string }
+  readonly location?: {
+    readonly city?: string
+    readonly state?: string
+    readonly country?: string
+    readonly zip?: string
+  }
   readonly shippingAddress?: { readonly country?: string }
   readonly inStock?: boolean
   /** Milliseconds. */

@@ -88,12 +88,19 @@ const mainTabs = {
 
 const editorStep = { listingId: id, isPublished: flag, isFromRoot: flag }
 export const editorRoutes = {
-  QuickPay: { listingId: id },
+  QuickPay: {},
   MyQuickListings: { recentListingsIds: ids, cantGoBack: flag },
   QuickPayShippingStep: { listingIds: ids },
   EditListingDetailsStep: editorStep,
   EditListingAddressStep: editorStep,
-  EditListingOnlyStep: { listingId: id, isListingAuction: flag, isCopy: flag, copiedFromPublishedListing: flag },
+  EditListingOnlyStep: {
+    /** Of one visit to the editor: two of them can lie on each other. */
+    formId: id,
+    listingId: id,
+    isListingAuction: flag,
+    isCopy: flag,
+    copiedFromPublishedListing: flag,
+  },
   EditListingInformationStep: editorStep,
   EditListingPriceStep: editorStep,
   EditListingImagesStep: editorStep,

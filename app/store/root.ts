@@ -10,6 +10,7 @@ import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
 import { followedGenera } from './genera.ts'
 import { listingScreen } from './listing.ts'
+import { listingMoves } from './listingWrites.ts'
 import { listingsScreen } from './listings.ts'
 import { liveScreen } from './live.ts'
 import { membershipScreen } from './membership.ts'
@@ -51,6 +52,7 @@ export const rootReducerMap = {
   checkoutScreen,
   liveScreen,
   listingScreen,
+  listingMoves,
   MyListingsScreen: myListingsScreen,
   MyBookingsScreen: myBookingsScreen,
   orderExport,

@@ -5,6 +5,7 @@ import * as currentUser from './currentUser.ts'
 import { offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import * as payout from './payoutAccount.ts'
 import { disputeFailed, disputeOrder, orderDisputed } from './disputes.ts'
+import * as writes from './listingWrites.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
 import { reviewFailed, reviewSent, sendReview } from './reviews.ts'
 import type { RootState } from './root.ts'
@@ -19,6 +20,7 @@ type FormScreen = Extract<
   | 'BidListing'
   | 'Checkout'
   | 'Dispute'
+  | 'EditListingOnlyStep'
   | 'EditUserInfo'
   | 'MakeListingOffer'
   | 'PaymentMethod'
@@ -30,12 +32,15 @@ export interface Sent {
   readonly form?: Form
 }
 
+export interface Save extends Operation {
+  /** The listing that was written. */
+  readonly listingId?: string
+}
 /** What became of each form that was sent, by where it is. What the app writes by itself is none of a form's business. */
-type Saves = Readonly<Record<string, Operation>>
+type Saves = Readonly<Record<string, Save>>
 
 const keyOf = (form: Form) => JSON.stringify(form)
-const saveOf = (request: Sent | undefined, save: Operation): Saves =>
-  request?.form ? { [keyOf(request.form)]: save } : {}
+const saveOf = (request: Sent | undefined, save: Save): Saves => (request?.form ? { [keyOf(request.form)]: save } : {})
 
 const { updateMyEmail, updateMyPassword, updateMyUserName, currentUserUpdated, currentUserUpdateFailed } = currentUser
 const { attachPaymentMethod, detachPaymentMethod, paymentMethodAttached, paymentMethodDetached, paymentMethodFailed } =
@@ -55,6 +60,9 @@ const requests = [
   placeOffer,
   disputeOrder,
   sendReview,
+  writes.createListing,
+  writes.createDraftListing,
+  writes.updateListing,
 ]
 const successes = [
   currentUserUpdated,
@@ -69,6 +77,7 @@ const successes = [
   orderDisputed,
   reviewSent,
 ]
+const written = [writes.listingCreated, writes.listingUpdated]
 export const saveFailures = [
   currentUserUpdateFailed,
   userUpdateFailed,
@@ -80,11 +89,14 @@ export const saveFailures = [
   offerFailed,
   disputeFailed,
   reviewFailed,
+  writes.listingCreationFailed,
+  writes.listingUpdateFailed,
 ]
 
 export const saves = reducer<Saves>({}, ({ on }) => [
   on(requests, (_, request) => saveOf(request, { ...idle, isLoading: true })),
   on(successes, (_, { request }) => saveOf(request, { ...idle, result: 'success' })),
+  on(written, (_, { request, listingId }) => saveOf(request, { ...idle, result: 'success', listingId })),
   on(saveFailures, (_, { request, error }) => saveOf(request, { isLoading: false, error, result: 'failure' })),
 ])
 

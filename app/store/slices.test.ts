@@ -13,6 +13,7 @@ import * as editor from './editListing.ts'
 import { updateRecords } from './entities.ts'
 import * as listing from './listing.ts'
 import * as listings from './listings.ts'
+import * as writes from './listingWrites.ts'
 import * as membership from './membership.ts'
 import * as chat from './conversation.ts'
 import * as messages from './messages.ts'
@@ -27,6 +28,7 @@ import * as privacy from './privacyPolicy.ts'
 import * as invoices from './quickListings.ts'
 import * as reviews from './reviews.ts'
 import type { RootState } from './root.ts'
+import type { Form } from './saves.ts'
 import * as search from './search.ts'
 import * as sellers from './sellers.ts'
 import * as signIn from './signIn.ts'
@@ -74,6 +76,11 @@ const review = reviews.sendReview({
   media: {},
 })
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
+const editing: Form = ['EditListingOnlyStep', { formId: 'f1' }]
+const listed = { mark: 'f1', values: { title: 'Hoya' } }
+const create = writes.createListing(listed, editing)
+const draft = writes.createDraftListing(listed, editing)
+const change = writes.updateListing('l1', listed, editing)
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
 /** Every request that shows as loading, with all the ways it can end. */
@@ -149,14 +156,12 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
   [listing.fetchListing('l1'), listing.listingLoaded('l1'), listing.listingFailed(error, 'l1')],
   [listing.refreshRequested('l1', false, false), listing.listingLoaded('l1'), listing.listingFailed(error, 'l1')],
-  [
-    listing.createListing({}),
-    listing.listingCreated(),
-    listing.payoutAccountCreated('https://s'),
-    listing.listingCreationFailed(error),
-    listing.initiateMutateListing(),
-  ],
-  [listing.updateListing('l1', {}), listing.listingUpdated(), listing.listingUpdateFailed(error)],
+  [create, writes.listingCreated(create, 'l1'), writes.listingCreationFailed(error, create)],
+  [draft, writes.listingCreated(draft, 'l1'), writes.listingCreationFailed(error, draft)],
+  [change, writes.listingUpdated(change, 'l1'), writes.listingUpdateFailed(error, change)],
+  ...[writes.closeListing('l1'), writes.openListing('l1'), writes.closeDraftListing('l1')].map(
+    (request): [Action, ...Action[]] => [request, writes.listingMoved('l1'), writes.listingMoveFailed(error, 'l1')],
+  ),
   [
     search.fetchListings('s1', { isNewSearch: true }),
     search.listingsLoaded('s1', { ...page, listingsToView: ['l1', 'l2'], usersToView: ['u1'] }),

@@ -15,6 +15,7 @@ const titles = {
   BidListing: 'screen:listing:PlaceBid',
   Checkout: 'screen:checkout:DeliveryAddress',
   Dispute: 'screen:booking:DisputeModalCTA',
+  EditListingOnlyStep: 'screen:listing:EditListingSaleTitle',
   EditUserInfo: 'screen:user:PersonalInformation',
   MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',

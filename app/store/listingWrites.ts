@@ -1,0 +1,79 @@
+import type { Money } from '../domain/money.ts'
+import type { ImagesData } from '../domain/photoSet.ts'
+import type { AddressValue } from '../domain/place.ts'
+import type { Data } from '../domain/records.ts'
+import { action, type ActionOf } from './actions.ts'
+import { idle, type Operation, reducer, type StoredError } from './reducer.ts'
+import type { Form } from './saves.ts'
+
+/** What a seller writes of a listing. What is absent stays as it is; in the data objects null takes a key away. */
+export interface ListingValues {
+  readonly title?: string
+  readonly description?: string
+  readonly geolocation?: AddressValue['origin']
+  /** An amount of 0 stands for none: the marketplace takes a missing price for an unchanged one. */
+  readonly price?: Money
+  readonly publicData?: Data
+  readonly privateData?: Data
+}
+
+export interface StockUpdate {
+  /** As the form knew it; null where the listing has no stock record yet. */
+  readonly oldTotal: number | null
+  readonly newTotal: number
+}
+
+/** One save of a form: the listing's own fields, and what is done apart from them. */
+export interface ListingWrite {
+  /**
+   * Tells this form's listing from all others, by `privateData`, from its first write on: whoever tries again goes on
+   * with the same listing and the photos that were already sent.
+   */
+  readonly mark: string
+  readonly values: ListingValues
+  /** Without them the photos stay as they are. */
+  readonly imagesData?: ImagesData
+  /** Which of the photos comes first. */
+  readonly primaryImageIndex?: number
+  readonly stockUpdate?: StockUpdate
+}
+
+const write = (payload: ListingWrite, form: Form) => ({ payload, form })
+const change = (listingId: string, payload: ListingWrite, form: Form) => ({ payload: { ...payload, listingId }, form })
+
+/** Publishes a new listing, or the draft of that id. */
+export const createListing = action(
+  'CREATE_LISTING_REQUESTED',
+  (payload: ListingWrite, form: Form, draftListingId?: string) => ({ payload: { ...payload, draftListingId }, form }),
+)
+export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', write)
+/** Changes a published listing or a draft, which stays one. */
+export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
+
+type Request = ActionOf<typeof createListing | typeof createDraftListing | typeof updateListing>
+const done = (request: Request, listingId: string) => ({ request, listingId })
+const failed = (error: StoredError, request: Request) => ({ error, request })
+export const listingCreated = action('CREATE_LISTING_SUCCESS', done)
+export const listingCreationFailed = action('CREATE_LISTING_ERROR', failed)
+export const listingUpdated = action('UPDATE_LISTING_SUCCESS', done)
+export const listingUpdateFailed = action('UPDATE_LISTING_ERROR', failed)
+
+const about = (listingId: string) => ({ listingId })
+/** Discards a draft. */
+export const closeDraftListing = action('CLOSE_DRAFT_LISTING_REQUESTED', about)
+export const closeListing = action('CLOSE_LISTING_REQUESTED', about)
+export const openListing = action('OPEN_LISTING_REQUESTED', about)
+export const listingMoved = action('MOVE_LISTING_SUCCESS', about)
+export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, listingId: string) => ({
+  error,
+  listingId,
+}))
+
+/** By the listing's id: what became of closing, reopening or discarding it. */
+export const listingMoves = reducer<Readonly<Record<string, Operation>>>({}, ({ on }) => [
+  on([closeDraftListing, closeListing, openListing], (_, { listingId }) => ({
+    [listingId]: { ...idle, isLoading: true },
+  })),
+  on(listingMoved, (_, { listingId }) => ({ [listingId]: { ...idle, result: 'success' } })),
+  on(listingMoveFailed, (_, { listingId, error }) => ({ [listingId]: { isLoading: false, error, result: 'failure' } })),
+])
