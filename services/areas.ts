@@ -29,6 +29,7 @@ import { closingAuctions } from './marketplace/auctions.ts'
 import { customerRoutes } from './marketplace/customers.ts'
 import { listingRoutes } from './marketplace/listings.ts'
 import { messageRoutes } from './marketplace/messages.ts'
+import { ownListingRoutes } from './marketplace/ownListings.ts'
 import { payoutRoutes } from './marketplace/payouts.ts'
 import { reviewRoutes } from './marketplace/reviews.ts'
 import { sessionRoutes } from './marketplace/session.ts'
@@ -60,6 +61,7 @@ export const routes: readonly Route[] = [
   ...accountRoutes,
   ...uploadRoutes,
   ...listingRoutes,
+  ...ownListingRoutes,
   ...reviewRoutes,
   ...orderRoutes,
   ...messageRoutes,

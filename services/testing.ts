@@ -28,6 +28,17 @@ export interface TestDocument {
 
 type Ask = (params?: object, query?: object) => Promise<{ status: number; data: TestDocument }>
 
+type OwnListingCall =
+  | 'show'
+  | 'query'
+  | 'create'
+  | 'createDraft'
+  | 'update'
+  | 'publishDraft'
+  | 'discardDraft'
+  | 'close'
+  | 'open'
+
 export interface TestClient {
   login: (who: { username: string; password: string }) => Promise<unknown>
   logout: () => Promise<unknown>
@@ -37,7 +48,8 @@ export interface TestClient {
   passwordReset: { request: Ask }
   users: { show: Ask }
   listings: { show: Ask; query: Ask }
-  ownListings: { show: Ask; query: Ask }
+  ownListings: Record<OwnListingCall, Ask>
+  stock: { compareAndSet: Ask }
   reviews: { query: Ask }
   stripeAccount: Record<'fetch' | 'create' | 'update', Ask>
   stripeAccountLinks: { create: Ask }

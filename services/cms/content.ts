@@ -1,5 +1,6 @@
 import type { Data } from '../../app/domain/records.ts'
 import { json } from '../http/answer.ts'
+import { invalid } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
 import type { Kind } from '../records.ts'
 
@@ -50,6 +51,19 @@ const collection = (name: string, kind: Kind) =>
     return json({ data, meta: { pagination: { page: 1, pageSize: 100, pageCount: 1, total: data.length } } })
   })
 
+/** Sellers teach the shop species that it did not know. */
+const addSpecies = route('POST', '/services/cms/api/genuses', ({ body, services: { store } }) => {
+  const { genusName, genusSlug, speciesName, speciesSlug } = (body ?? {}) as Data
+  const isText = (value: unknown): value is string => typeof value === 'string' && value !== ''
+  if (!isText(genusName) || !isText(genusSlug) || !isText(speciesName) || !isText(speciesSlug))
+    throw invalid('Names and slugs of a genus and a species.')
+  const genus = store.get('genuses', genusSlug) ?? { id: genusSlug, name: genusName, species: [] }
+  const isKnown = genus.species.some(({ slug }) => slug === speciesSlug)
+  const species = isKnown ? genus.species : [...genus.species, { slug: speciesSlug, name: speciesName }]
+  const { id, ...attributes } = store.save('genuses', { ...genus, species })
+  return json({ data: { id, attributes } })
+})
+
 export const contentRoutes = [
   single('mobile-home-page'),
   single('mobile-feed'),
@@ -58,4 +72,5 @@ export const contentRoutes = [
   collection('mobile-updates', 'updates'),
   collection('pages', 'pages'),
   collection('genuses', 'genuses'),
+  addSpecies,
 ]

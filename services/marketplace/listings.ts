@@ -1,7 +1,7 @@
-import { forbidden, notFound } from '../http/refusal.ts'
+import { notFound } from '../http/refusal.ts'
 import type { Listing } from '../records.ts'
 import { listingResource } from './listingResource.ts'
-import { type Ask, me, query, show } from './operation.ts'
+import { type Ask, query, show } from './operation.ts'
 import { type Params, pageOf } from './params.ts'
 import { filterBy, sortBy } from './search.ts'
 
@@ -31,7 +31,7 @@ const chosen = (listings: readonly Listing[], params: Params) => {
   )
 }
 
-const answer = (listings: readonly Listing[], ask: Ask, isOwn = false) => {
+export const pageOfListings = (listings: readonly Listing[], ask: Ask, isOwn = false) => {
   const { items, meta } = pageOf(listings.toSorted(sortBy(ask.params.sort || undefined)), ask.params)
   return { resources: items.map(listing => listingResource(listing, ask, isOwn)), meta }
 }
@@ -43,20 +43,5 @@ export const listingRoutes = [
     return listingResource(listing, ask)
   }),
 
-  show('own_listings/show', ask => {
-    const { id } = me(ask)
-    const listing = ask.services.store.get('listings', ask.params.id ?? '')
-    if (!listing || listing.deleted) throw notFound()
-    if (listing.authorId !== id) throw forbidden()
-    return listingResource(listing, ask, true)
-  }),
-
-  query('listings/query', ask => answer(chosen(ask.services.store.all('listings'), ask.params), ask)),
-
-  // Drafts, invoices and shows, too: the seller's own pages tell them apart.
-  query('own_listings/query', ask => {
-    const { id } = me(ask)
-    const own = ask.services.store.all('listings').filter(({ authorId, deleted }) => authorId === id && !deleted)
-    return answer(own, ask, true)
-  }),
+  query('listings/query', ask => pageOfListings(chosen(ask.services.store.all('listings'), ask.params), ask)),
 ]
