@@ -36,7 +36,9 @@ test('a plant from its draft to its end', async () => {
   expect(data.attributes.publicData).toEqual({
     type: 'sell',
     shippingPackage: { length: '8', width: '8' },
-    ...{ inStock: false, hasStock: false, hasStockInt: 0 },
+    inStock: false,
+    hasStock: false,
+    hasStockInt: 0,
   })
   expect(data.relationships).toMatchObject({
     images: { data: { length: photos.length } },
@@ -55,7 +57,9 @@ test('a plant from its draft to its end', async () => {
   expect(changed.attributes).toMatchObject({ title: 'myDraft', price, description: null, state: 'draft' })
   expect(changed.attributes.publicData).toEqual({
     shippingPackage: { length: '9' },
-    ...{ inStock: true, hasStock: true, hasStockInt: 1 },
+    inStock: true,
+    hasStock: true,
+    hasStockInt: 1,
   })
   expect(changed.relationships.images!.data).toEqual([])
 
