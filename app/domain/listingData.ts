@@ -14,6 +14,8 @@ export interface ShippingPackage {
 export interface ExtraListing extends ExtraPrice {
   readonly title?: string
   readonly genus?: string
+  readonly species?: string
+  readonly publicData?: ListingData
 }
 
 /** What everybody may know of a listing, as far as rules and cards read it; features keep more beside it. */

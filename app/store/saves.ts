@@ -6,6 +6,7 @@ import { offerFailed, offerPlaced, placeOffer } from './offers.ts'
 import * as payout from './payoutAccount.ts'
 import { disputeFailed, disputeOrder, orderDisputed } from './disputes.ts'
 import * as writes from './listingWrites.ts'
+import * as invoices from './quickListing.ts'
 import { idle, type Operation, reducer } from './reducer.ts'
 import { reviewFailed, reviewSent, sendReview } from './reviews.ts'
 import type { RootState } from './root.ts'
@@ -24,6 +25,7 @@ type FormScreen = Extract<
   | 'EditUserInfo'
   | 'MakeListingOffer'
   | 'PaymentMethod'
+  | 'QuickPayShippingStep'
   | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
   | 'WithdrawalsMethods'
 >
@@ -63,6 +65,7 @@ const requests = [
   writes.createListing,
   writes.createDraftListing,
   writes.updateListing,
+  invoices.publishQuickListing,
 ]
 const successes = [
   currentUserUpdated,
@@ -77,7 +80,7 @@ const successes = [
   orderDisputed,
   reviewSent,
 ]
-const written = [writes.listingCreated, writes.listingUpdated]
+const written = [writes.listingCreated, writes.listingUpdated, invoices.quickListingPublished]
 export const saveFailures = [
   currentUserUpdateFailed,
   userUpdateFailed,
@@ -91,6 +94,7 @@ export const saveFailures = [
   reviewFailed,
   writes.listingCreationFailed,
   writes.listingUpdateFailed,
+  invoices.quickListingPublishFailed,
 ]
 
 export const saves = reducer<Saves>({}, ({ on }) => [

@@ -25,6 +25,7 @@ import * as orders from './orders.ts'
 import * as payout from './payoutAccount.ts'
 import * as orderExport from './orderExport.ts'
 import * as privacy from './privacyPolicy.ts'
+import * as billing from './quickListing.ts'
 import * as invoices from './quickListings.ts'
 import * as reviews from './reviews.ts'
 import type { RootState } from './root.ts'
@@ -81,6 +82,8 @@ const listed = { mark: 'f1', values: { title: 'Hoya' } }
 const create = writes.createListing(listed, editing)
 const draft = writes.createDraftListing(listed, editing)
 const change = writes.updateListing('l1', listed, editing)
+const invoice = { id: 'i1', groupId: 'Ann', lines: [], hasFullFeesForSeller: false }
+const bill = billing.publishQuickListing({ invoice, values: {} }, ['QuickPayShippingStep'])
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
 /** Every request that shows as loading, with all the ways it can end. */
@@ -159,6 +162,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [create, writes.listingCreated(create, 'l1'), writes.listingCreationFailed(error, create)],
   [draft, writes.listingCreated(draft, 'l1'), writes.listingCreationFailed(error, draft)],
   [change, writes.listingUpdated(change, 'l1'), writes.listingUpdateFailed(error, change)],
+  [bill, billing.quickListingPublished(bill, 'l1'), billing.quickListingPublishFailed(error, bill)],
   ...[writes.closeListing('l1'), writes.openListing('l1'), writes.closeDraftListing('l1')].map(
     (request): [Action, ...Action[]] => [request, writes.listingMoved('l1'), writes.listingMoveFailed(error, 'l1')],
   ),

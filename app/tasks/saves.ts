@@ -19,6 +19,7 @@ const titles = {
   EditUserInfo: 'screen:user:PersonalInformation',
   MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',
+  QuickPayShippingStep: 'screen:myListings:QuickPayTitle',
   UpdateCurrentUserBio: 'screen:user:ProfileSettingsFormbioHeading',
   UpdateCurrentUserEmail: 'screen:user:UpdateEmail',
   UpdateCurrentUserName: 'screen:user:UpdateUserName',

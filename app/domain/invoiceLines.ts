@@ -1,0 +1,88 @@
+import type { ExtraListing, ListingData } from './listingData.ts'
+import type { Money } from './money.ts'
+
+/** Plants of one kind that somebody bought outside the app. */
+export interface InvoiceLine {
+  readonly id: string
+  /** As typed, the genus first. */
+  readonly label: string
+  /** What one plant costs, in cents. */
+  readonly amount: number
+  readonly quantity: number
+  /** The buyer, as the seller calls them. */
+  readonly groupId: string
+}
+
+/** What one buyer is to pay for. It has at least one line. */
+export interface PendingInvoice {
+  /** Of its first line. */
+  readonly id: string
+  readonly groupId: string
+  readonly lines: readonly InvoiceLine[]
+  readonly hasFullFeesForSeller: boolean
+}
+
+/** One invoice a buyer, in the order in which their names first come up. */
+export function groupIntoInvoices(
+  lines: readonly InvoiceLine[],
+  hasFullFeesForSeller: boolean,
+): readonly PendingInvoice[] {
+  const buyers = [...new Set(lines.map(({ groupId }) => groupId))]
+  return buyers.map(groupId => {
+    const its = lines.filter(line => line.groupId === groupId)
+    return { id: its[0]!.id, groupId, lines: its, hasFullFeesForSeller }
+  })
+}
+
+/** How a line is called on the invoice. */
+export const getLineTitle = ({ label }: Pick<InvoiceLine, 'label'>) => {
+  const [genus, ...rest] = label.split(' ')
+  return `${genus} ${rest.join(' ')} 🌱`
+}
+
+const usd = (amount: number): Money => ({ amount, currency: 'USD' })
+
+/** What a listing says of one line. */
+export function getInvoiceLineValues(line: InvoiceLine, hasFullFeesForSeller: boolean) {
+  const [genus = '', ...species] = line.label.split(' ')
+  const publicData: ListingData = {
+    genus: genus.toLowerCase(),
+    species: species.join(' '),
+    hybrid: 'no',
+    rooted: 'no',
+    type: 'sell',
+    hasFullFeesForSeller,
+    canMakeOffers: true,
+    variegation: 'no',
+    plantType: 'plant',
+    importedRecently: 'no',
+  }
+  return { title: getLineTitle(line), description: '', quantity: line.quantity, price: usd(line.amount), publicData }
+}
+
+/** An invoice is a private listing of its first line, which names the others. */
+export function getInvoiceValues({ groupId, lines, hasFullFeesForSeller }: PendingInvoice) {
+  const [first, ...others] = lines.map(line => getInvoiceLineValues(line, hasFullFeesForSeller))
+  const { title, price, quantity, publicData } = first!
+  const extraListings = others.map((line): ExtraListing => ({
+    genus: line.publicData.genus,
+    species: line.publicData.species,
+    ...line,
+  }))
+  return {
+    quantity,
+    values: {
+      title,
+      price,
+      publicData: {
+        ...publicData,
+        isPrivate: true,
+        isQuickSell: true,
+        groupId,
+        ...(extraListings.length > 0 && { extraListings }),
+      },
+      /** Whoever bills again after a missing answer finds the invoice by them. */
+      privateData: { lineIds: lines.map(({ id }) => id) },
+    },
+  }
+}
