@@ -1,6 +1,8 @@
 import type { Plain } from '../domain/merge.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
+import type { AddressValue } from '../domain/place.ts'
 import { settings } from '../settings.ts'
+import type { Form, Save } from '../store/saves.ts'
 import { flag, id, ids, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text } from './params.ts'
 
 // Every route, and what it can be opened with: from within the app, and by links and notifications, which set whatever
@@ -86,6 +88,7 @@ const mainTabs = {
   Profile: stack(profileRoutes),
 }
 
+const byKey = { handedKey: ours<string>() }
 const editorStep = { listingId: id, isPublished: flag, isFromRoot: flag }
 export const editorRoutes = {
   QuickPay: {},
@@ -104,7 +107,7 @@ export const editorRoutes = {
   EditListingInformationStep: editorStep,
   EditListingPriceStep: editorStep,
   EditListingImagesStep: editorStep,
-  EditListingPaymentStep: editorStep,
+  EditListingPaymentStep: byKey,
   SelectIdentityDocument: { setStripeFileToken: ours<(id: string) => void>(), type: text },
 }
 
@@ -125,8 +128,6 @@ export const listingRoutes = {
 export const bookingRoutes = { Booking: order }
 
 const live = { liveId: id, alreadyFetched: flag }
-const byKey = { handedKey: ours<string>() }
-
 export const rootRoutes = {
   Main: stack(mainRoutes),
   SignInModal: {},
@@ -227,6 +228,15 @@ export interface Handed {
     readonly handleSetSelectedItems: (ids: string[]) => void
     readonly searchPlaceholder?: string
     readonly title?: string
+  }
+  /** What a seller without a payout account wants to publish: the form that holds it sends it, once there is one. */
+  EditListingPaymentStep: {
+    /** Tells what becomes of it, through `useSave`. */
+    readonly form: Form
+    readonly shippingAddressFrom?: AddressValue
+    readonly publish: () => void
+    readonly onPublished: (save: Save) => void
+    readonly saveAndQuit: () => void
   }
 }
 /** The outer navigator's route wins where an inner one has a route of the same name. */

@@ -64,9 +64,10 @@ export const closeDraftListing = action('CLOSE_DRAFT_LISTING_REQUESTED', about)
 export const closeListing = action('CLOSE_LISTING_REQUESTED', about)
 export const openListing = action('OPEN_LISTING_REQUESTED', about)
 export const listingMoved = action('MOVE_LISTING_SUCCESS', about)
-export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, listingId: string) => ({
+type Move = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
+export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, request: Move) => ({
   error,
-  listingId,
+  request,
 }))
 
 /** By the listing's id: what became of closing, reopening or discarding it. */
@@ -75,5 +76,7 @@ export const listingMoves = reducer<Readonly<Record<string, Operation>>>({}, ({ 
     [listingId]: { ...idle, isLoading: true },
   })),
   on(listingMoved, (_, { listingId }) => ({ [listingId]: { ...idle, result: 'success' } })),
-  on(listingMoveFailed, (_, { listingId, error }) => ({ [listingId]: { isLoading: false, error, result: 'failure' } })),
+  on(listingMoveFailed, (_, { request, error }) => ({
+    [request.listingId]: { isLoading: false, error, result: 'failure' },
+  })),
 ])

@@ -164,7 +164,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [change, writes.listingUpdated(change, 'l1'), writes.listingUpdateFailed(error, change)],
   [bill, billing.quickListingPublished(bill, 'l1'), billing.quickListingPublishFailed(error, bill)],
   ...[writes.closeListing('l1'), writes.openListing('l1'), writes.closeDraftListing('l1')].map(
-    (request): [Action, ...Action[]] => [request, writes.listingMoved('l1'), writes.listingMoveFailed(error, 'l1')],
+    (request): [Action, ...Action[]] => [request, writes.listingMoved('l1'), writes.listingMoveFailed(error, request)],
   ),
   [
     search.fetchListings('s1', { isNewSearch: true }),

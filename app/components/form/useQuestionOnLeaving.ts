@@ -6,12 +6,17 @@ import { fromHere } from '../../navigation/service.ts'
 interface Question {
   readonly title: string
   readonly message: string
+  /** What leaving is called. */
+  readonly leave?: string
   /** In place of leaving. */
   readonly other: AlertButton
 }
 
 /** Whoever leaves with something unsaved is asked what is to become of it. */
-export function useQuestionOnLeaving(isUnsaved: boolean, { title, message, other }: Question) {
+export function useQuestionOnLeaving(
+  isUnsaved: boolean,
+  { title, message, leave = t('screen:form:Close'), other }: Question,
+) {
   const navigation = useNavigation()
   usePreventRemove(isUnsaved, ({ data }) =>
     showAlert({
@@ -21,7 +26,7 @@ export function useQuestionOnLeaving(isUnsaved: boolean, { title, message, other
       buttons: [
         // What was being saved may have closed the page meanwhile.
         {
-          text: t('screen:form:Close'),
+          text: leave,
           style: 'destructive',
           onPress: fromHere(() => navigation.dispatch(data.action)),
         },

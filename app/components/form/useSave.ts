@@ -3,11 +3,11 @@ import { useDispatch } from 'react-redux'
 import type { Made } from '../../store/actions.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { idle } from '../../store/reducer.ts'
-import { type Form, selectSave } from '../../store/saves.ts'
+import { type Form, type Save, selectSave } from '../../store/saves.ts'
 import { useOutcome } from './useOutcome.ts'
 
 /** Sends a form and tells what became of that. `changes` is whatever differs once somebody has changed the form. */
-export function useSave(form: Form, changes: unknown, onSaved?: () => void) {
+export function useSave(form: Form, changes: unknown, onSaved?: (save: Save) => void) {
   const dispatch = useDispatch()
   const save = useSelector(selectSave(form))
   // Of an earlier visit only what still runs is of interest.
@@ -17,7 +17,7 @@ export function useSave(form: Form, changes: unknown, onSaved?: () => void) {
   /** Whoever has gone on typing sees other values than those that were saved. */
   const isSaved = result === 'success' && sent === changes
 
-  const finish = useEffectEvent(() => onSaved?.())
+  const finish = useEffectEvent(() => onSaved?.(save))
   useEffect(() => {
     if (isSaved) finish()
   }, [isSaved])

@@ -1,0 +1,168 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { t } from '../../i18n/t.ts'
+import { push } from '../../navigation/service.ts'
+import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { AppText } from '../AppText.tsx'
+import { Button } from '../Button.tsx'
+import { ErrorBanner } from '../ErrorBanner.tsx'
+import { useErrorInView } from '../form/useErrorInView.ts'
+import { useQuestionOnLeaving } from '../form/useQuestionOnLeaving.ts'
+import type { useSave } from '../form/useSave.ts'
+import type { HeaderProps } from '../Header.tsx'
+import { Icon } from '../Icon.tsx'
+import { ScreenFrame } from '../ScreenFrame.tsx'
+import { StripeErrorBanner } from '../StripeErrorBanner.tsx'
+import { SuccessBanner } from '../SuccessBanner.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { WarningIcon } from '../WarningIcon.tsx'
+import { ListingHeaderActions } from './ListingHeaderActions.tsx'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  stepName: string
+  /** What is edited; a new listing and a copy have none yet. */
+  listingId?: string
+  isPublished?: boolean
+  isDraft?: boolean
+  /** The page was opened by itself, not from another step. */
+  isFromRoot?: boolean
+  /** There is nothing to save, and nothing that leaving could lose. */
+  valuesHaveNotChanged: boolean
+  /** Fields were refused. */
+  hasFormErrors?: boolean
+  /** What became of the last save, as `useSave` tells it. */
+  save: Pick<ReturnType<typeof useSave>, 'isLoading' | 'error' | 'isSaved'>
+  /** In place of saying that the listing was saved. */
+  successComponent?: React.ReactNode
+  /** In place of "PUBLISH". */
+  submitLabel?: string
+  publishCTADisabled?: boolean
+  /** Saves what is published, and publishes what is not. */
+  handleSubmit: () => void
+  handleSubmitAndDuplicate?: () => void
+  /** Saves what was typed, as a draft where nothing is published yet; then the page closes, or a copy opens. */
+  handleSaveValues: (hasToDuplicate?: boolean) => void
+  /** Laid over the header's own; without a `rightElement` there is nothing to do from the header. */
+  headerProps?: HeaderProps
+  /** The fields. */
+  children: React.ReactNode
+}
+
+type Way = 'submit' | 'submitAndDuplicate' | 'quit' | 'duplicate'
+
+/** The frame of every page on which something for sale is written: its header, its buttons, and what became of a save. */
+export const EditListingStepLayout = (props: Props) => {
+  const { stepName, listingId, isPublished = false, isDraft = false, isFromRoot = false, save, children } = props
+  const { valuesHaveNotChanged, hasFormErrors = false, publishCTADisabled, handleSubmit, handleSaveValues } = props
+  const { submitLabel = t('screen:listing:Publish').toUpperCase(), successComponent, headerProps } = props
+  const { handleSubmitAndDuplicate } = props
+  const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
+  const scroll = useErrorInView(save.error)
+  const [way, setWay] = useState<Way>('submit')
+  const runs = (one: Way) => save.isLoading && way === one
+  const go = (one: Way, start: () => void) => () => {
+    setWay(one)
+    start()
+  }
+  const quit = go('quit', () => handleSaveValues())
+
+  const isKept = isPublished || isDraft
+  useQuestionOnLeaving(!valuesHaveNotChanged && !save.isLoading && !save.isSaved, {
+    title: t(isKept ? 'screen:form:DoYouWantToSaveYourEdits' : 'screen:form:DoYouWantToCloseAndDelete'),
+    message: t(isKept ? 'screen:form:DoYouWantToSaveYourEditsWarning' : 'screen:form:DoYouWantToCloseAndDeleteWarning'),
+    leave: t(isKept ? 'screen:form:Close' : 'screen:form:Delete'),
+    other: { text: t('screen:form:Save'), onPress: quit },
+  })
+
+  return (
+    <ScreenFrame
+      back
+      isModal={isFromRoot}
+      rightElement={
+        <View style={styles.actions}>
+          {!isPublished && (
+            <Button
+              clear
+              noPadding
+              width={110}
+              height={40}
+              fontSize={14}
+              title={t('screen:listing:EditListingQuit')}
+              titleStyle={styles.link}
+              disabled={save.isLoading && !runs('quit')}
+              loading={runs('quit')}
+              onPress={quit}
+            />
+          )}
+          <ListingHeaderActions
+            listingId={listingId}
+            isChanged={!valuesHaveNotChanged}
+            isSaving={save.isLoading}
+            isDuplicating={runs('duplicate')}
+            handleDuplicate={go('duplicate', () => handleSaveValues(true))}
+          />
+        </View>
+      }
+      {...headerProps}
+      scroll={{ ref: scroll }}
+    >
+      <AppText h4 bold={!isPublished} role="heading">
+        {stepName}
+      </AppText>
+      {children}
+      {save.isSaved &&
+        (successComponent ?? (
+          <SuccessBanner
+            icon={<Icon family="Feather" name="check" size={45} color={COLORS.SUCCESS} />}
+            text={t('screen:listing:EditListingSaved')}
+            actionsBlock={
+              listingId && (
+                <Button
+                  clear
+                  title={t('screen:listing:SeeListing')}
+                  onPress={() => push('Listing', { screen: 'Listing', params: { listingId } })}
+                />
+              )
+            }
+          />
+        ))}
+      {save.error &&
+        (save.error.type === 'stripe' ? (
+          <StripeErrorBanner icon={<WarningIcon />} error={save.error.error} />
+        ) : (
+          <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />
+        ))}
+      <View style={styles.footer}>
+        {hasFormErrors && (
+          <AppText center color={COLORS.URGENT} role="alert">
+            {t('screen:listing:RequiredFieldsError')}
+          </AppText>
+        )}
+        {!isPublished && handleSubmitAndDuplicate && hasAStripeAccount && isFromRoot && (
+          <Button
+            title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
+            loading={runs('submitAndDuplicate')}
+            disabled={publishCTADisabled || (save.isLoading && !runs('submitAndDuplicate'))}
+            onPress={go('submitAndDuplicate', handleSubmitAndDuplicate)}
+          />
+        )}
+        <Button
+          solidSecondary
+          title={isPublished ? t('screen:listing:Save').toUpperCase() : submitLabel}
+          loading={runs('submit')}
+          disabled={isPublished ? valuesHaveNotChanged : publishCTADisabled || (save.isLoading && !runs('submit'))}
+          onPress={go('submit', handleSubmit)}
+        />
+      </View>
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  link: { textDecorationLine: 'underline' },
+  footer: { gap: BASE, marginTop: BASE },
+})
