@@ -6,6 +6,7 @@ import {
   getMoneyToCents,
   getTotalAmountWithExtraListings,
   getTotalPriceWithExtraListings,
+  readCents,
   readDollars,
 } from './money.ts'
 
@@ -58,10 +59,30 @@ test.each([
   ['1,500', 1500],
   ['1,234,567.8', 1_234_567],
   ['1.500', NaN],
+  ['12.345', NaN],
   ['12,34,567', NaN],
   ['-5', NaN],
   ['1e3', NaN],
   ['', NaN],
 ])('of “%s” the whole dollars are %d', (typed, dollars) => {
   expect(readDollars(typed)).toBe(dollars)
+})
+
+test.each([
+  ['19.99', 1999],
+  ['12.345', 1235],
+  ['1.005', 101],
+  ['0.5', 50],
+  ['.5', 50],
+  ['19,99', 1999],
+  ['1,200', 120_000],
+  ['1,200.50', 120_050],
+  ['1.200', NaN],
+  ['1.2.3', NaN],
+  ['12 50', NaN],
+  ['$12', NaN],
+  ['.', NaN],
+  ['', NaN],
+])('“%s” is %d cents', (typed, cents) => {
+  expect(readCents(typed)).toBe(cents)
 })

@@ -58,14 +58,21 @@ export const formatMoney = (money: Partial<Money> | null | undefined, noFraction
 }
 
 const grouped = /^\d{1,3}(,\d{3})+(\.\d*)?$/
-const plain = /^\d+([.,]\d{0,2})?$/
+const plain = /^(\d+([.,]\d{0,2})?|[.,]\d{1,2})$/
+/** More decimals than cents; but nobody writes a last 0 there, unless "1.500" is to be fifteen hundred. */
+const precise = /^\d*\.\d{2,}[1-9]$/
 
 /**
- * The whole dollars of an amount as somebody types it. Not a number where it can be read in two ways: nobody must pay a
- * hundred times what they meant.
+ * The cents of an amount as somebody types it. Not a number where it can be read in two ways: nobody must pay a hundred
+ * times what they meant.
  */
-export function readDollars(typed = '') {
+export function readCents(typed = '', forms = [grouped, plain, precise]) {
   const text = typed.trim()
-  if (grouped.test(text)) return Math.floor(Number(text.replaceAll(',', '')))
-  return plain.test(text) ? Number.parseInt(text, 10) : NaN
+  const number = grouped.test(text) ? text.replaceAll(',', '') : text.replace(',', '.')
+  const isRead = forms.some(form => form.test(text))
+  // Moving the point is exact, multiplying is not.
+  return isRead ? Math.round(Number(`${number}e2`)) : NaN
 }
+
+/** The whole dollars of such an amount. */
+export const readDollars = (typed?: string) => Math.floor(readCents(typed, [grouped, plain]) / 100)

@@ -3,6 +3,7 @@ import * as library from 'yup'
 import { isUsername } from './accountRules.ts'
 import { isAccountNumber, isPayoutIban, isRoutingNumber } from './bankAccount.ts'
 import { isPhoneNumber } from './phoneNumber.ts'
+import { countPhotos, initiaLImagesData } from './photoSet.ts'
 
 type Translate = (key: 'screen:form:BadPhoneNumber', values: { countryCode: string }) => string
 
@@ -19,6 +20,10 @@ declare module 'yup' {
     accountNumber(message: string): this
     /** The number of such a bank. */
     routingNumber(message: string): this
+  }
+  interface ObjectSchema<TIn, TContext, TDefault, TFlags> {
+    /** The photos of a listing: at least one. */
+    images(message: string): this
   }
 }
 
@@ -51,6 +56,10 @@ for (const [name, test] of Object.entries(rules))
   library.addMethod(library.string, name, function (message: string) {
     return this.test({ name, message, test })
   })
+
+library.addMethod(library.object, 'images', function (message) {
+  return this.test({ name: 'images', message, test: photos => countPhotos({ ...initiaLImagesData, ...photos }) > 0 })
+})
 
 /** Forms build their schemas with this, so that our own rules are always there. */
 export const yup = library

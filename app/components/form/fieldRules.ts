@@ -1,5 +1,5 @@
 import { PASSWORD_MAX_LENGTH as maxLength, PASSWORD_MIN_LENGTH as minLength } from '../../domain/accountRules.ts'
-import { readDollars } from '../../domain/money.ts'
+import { readCents, readDollars } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 
@@ -17,12 +17,17 @@ export const newPassword = yup
 /** Far above any plant: what is more was typed by a slip. */
 const mostDollars = 100_000
 
-/** What is bid or offered: cut to whole dollars first, then checked. */
-export const wholeDollars = (least: number) =>
+const amount = (read: (typed: string) => number, least: number, most: number) =>
   yup
     .number()
-    .transform((_, typed?: string) => (typed ? readDollars(typed) : undefined))
+    .transform((_, typed?: string) => (typed ? read(typed) : undefined))
     .typeError(t('screen:listing:ValidAmount'))
     .required(t('screen:form:RequiredField'))
     .min(least, t('screen:listing:EditListingPriceStepPriceTooLow'))
-    .max(mostDollars, t('screen:listing:EditListingPriceStepPriceTooHigh'))
+    .max(most, t('screen:listing:EditListingPriceStepPriceTooHigh'))
+
+/** What is bid or offered: cut to whole dollars first, then checked. */
+export const wholeDollars = (least: number) => amount(readDollars, least, mostDollars)
+
+/** What a seller asks, in cents. Its field takes `keyboardType="decimal-pad"`. */
+export const dollarsAndCents = (leastCents: number) => amount(readCents, leastCents, mostDollars * 100)
