@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
+import { AddressFields } from '../../components/form/AddressFields.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { Locked } from '../../components/form/Locked.tsx'
 import { PhoneInputField } from '../../components/form/PhoneInputField.tsx'
@@ -16,7 +17,6 @@ import { selectCurrentUserCountry, selectMyUser } from '../../store/currentUserS
 import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listingSelectors.ts'
 import { updateUser } from '../../store/user.ts'
-import { AddressFields } from './AddressFields.tsx'
 import { addressRules } from './addressRules.ts'
 import { Obstacle } from './Obstacle.tsx'
 import { isSameAddress, savedAddressOf } from './startAddress.ts'
@@ -68,7 +68,11 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
         </AppText>
       </AppText>
       <Locked isLocked={isLoading}>
-        <AddressFields form={form} />
+        <AddressFields
+          label={t('screen:checkout:DeliveryAddress')}
+          address={form.address('deliveryAddress')}
+          text={part => form.text(`deliveryAddress.${part}`)}
+        />
         <FormInput
           {...form.text('deliveryAddress.name')}
           label={t('screen:checkout:Name')}
