@@ -11,7 +11,8 @@ import { BASE, materialTheme } from './theme.ts'
 interface Props {
   sheet: React.RefObject<BottomSheetHandle | null>
   title: string
-  information: string
+  /** A text, or what is drawn in its place. */
+  information: React.ReactNode
   closeButtonText: string
 }
 
@@ -35,9 +36,13 @@ export const InformationSheet = ({ sheet, title, information, closeButtonText }:
         <AppText bold center role="heading" size={24} color={PRIMARY}>
           {title}
         </AppText>
-        <AppText size={16} color={PRIMARY}>
-          {information}
-        </AppText>
+        {typeof information === 'string' ? (
+          <AppText size={16} color={PRIMARY}>
+            {information}
+          </AppText>
+        ) : (
+          information
+        )}
         <Button width={100} title={closeButtonText} onPress={close} />
       </ScrollView>
     </BottomSheet>

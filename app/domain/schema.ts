@@ -20,6 +20,8 @@ declare module 'yup' {
     accountNumber(message: string): this
     /** The number of such a bank. */
     routingNumber(message: string): this
+    /** The code of the United States, in any letters. */
+    locationOnlyUs(message: string): this
   }
   interface ObjectSchema<TIn, TContext, TDefault, TFlags> {
     /** The photos of a listing: at least one. */
@@ -51,6 +53,7 @@ const rules = {
   iban: isPayoutIban,
   accountNumber: isAccountNumber,
   routingNumber: isRoutingNumber,
+  locationOnlyUs: (country?: string) => country?.toUpperCase() === 'US',
 }
 for (const [name, test] of Object.entries(rules))
   library.addMethod(library.string, name, function (message: string) {

@@ -20,22 +20,33 @@ export interface ShippingValues {
 
 export const noPackage: ShippingPackage = { length: '', width: '', height: '', weight: '' }
 
+const needed = ['street1', 'city', 'state', 'zip', 'country'] as const
+/** Whether a carrier finds it. Old ones may lack anything. */
+export const isWholeAddress = (address: ShipFromAddress) => needed.every(part => address[part]?.trim())
+
 /** Only parcels from the United States go by the marketplace's carriers. */
 export const isFromAbroad = ({ country }: Pick<ShipFromAddress, 'country'>) =>
   Boolean(country) && country?.toUpperCase() !== 'US'
 
-export const needsPackage = ({ ownShipping, shippingAddressFrom }: ShippingValues) =>
-  !ownShipping && !isFromAbroad(shippingAddressFrom)
+/** Who brings the plant to its buyer, and who pays for that. */
+export type ShippingWay = 'buyerPays' | 'sellerPays' | 'pickUp'
+
+export function getShippingWay(values: Omit<ShippingValues, 'shippingPackage'>): ShippingWay {
+  if (values.ownShipping || isFromAbroad(values.shippingAddressFrom)) return 'pickUp'
+  return values.ownPlatformShipping ? 'sellerPays' : 'buyerPays'
+}
+
+export const needsPackage = (values: ShippingValues) => getShippingWay(values) !== 'pickUp'
 
 /** What a listing keeps of it: for everybody, and for the carrier alone. */
 export function serializeShipping(values: ShippingValues, sellerName: string) {
   const { origin, ...address } = values.shippingAddressFrom
   const { city, country, state, zip } = address
-  const isAbroad = isFromAbroad(address)
+  const way = getShippingWay(values)
   const publicData: ListingData = {
     location: { city: city ?? undefined, country, state, zip },
-    ownShipping: isAbroad || values.ownShipping,
-    ownPlatformShipping: !isAbroad && values.ownPlatformShipping,
+    ownShipping: way === 'pickUp',
+    ownPlatformShipping: way === 'sellerPays',
     shippingPackage: values.shippingPackage,
     countryFrom: country || 'US',
   }

@@ -1,4 +1,5 @@
 import type { Data } from './records.ts'
+import type { ShipFromAddress } from './shipFrom.ts'
 import type { SavedRate } from './shippingRates.ts'
 
 /** What everybody may know of a person; features keep more beside it. */
@@ -18,6 +19,8 @@ export interface UserMetadata extends Data {
   readonly verified?: boolean
   readonly starter?: boolean
   readonly international?: boolean
+  /** Sells from other countries than the United States. */
+  readonly canUploadOutdoorUs?: boolean
   /** How much the people whom one follows have published since one looked, by their ids. */
   readonly badgesByUsers?: Readonly<Record<string, number>>
   readonly starVouchNumberOfReviews?: number
@@ -29,6 +32,8 @@ export interface ProtectedData extends Data {
   readonly country?: string
   readonly phoneNumber?: string
   readonly address?: Data & { readonly country?: string }
+  /** Whence the last listing or invoice ships. */
+  readonly shippingAddressFrom?: ShipFromAddress
   /** By the ids of the plants. */
   readonly shippingRatesByListing?: Readonly<Record<string, SavedRate | undefined>>
 }

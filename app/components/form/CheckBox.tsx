@@ -12,6 +12,8 @@ export interface CheckBoxProps {
   titleStyle?: Pick<AppTextProps, 'size' | 'color' | 'bold'>
   checked: boolean
   disabled?: boolean
+  /** "radio" for one choice of several that is drawn as boxes. */
+  role?: 'checkbox' | 'radio'
   /** The box stands at the right unless this is false. */
   iconRight?: boolean
   /** "dot-circle-o" with "circle-o" makes it one choice of several. */
@@ -25,11 +27,12 @@ export interface CheckBoxProps {
 export const CheckBox = (props: CheckBoxProps) => {
   const { title, titleStyle, checked, disabled, iconRight, style, onPress } = props
   const { checkedIcon = 'check-square-o', uncheckedIcon = 'square-o' } = props
+  const { role = checkedIcon === 'dot-circle-o' ? 'radio' : 'checkbox' } = props
   const { naming } = useFramed()
   return (
     <Tap
       {...naming}
-      role={checkedIcon === 'dot-circle-o' ? 'radio' : 'checkbox'}
+      role={role}
       aria-label={title}
       aria-checked={checked}
       disabled={disabled}

@@ -42,6 +42,7 @@ export const form = {
   purchased: 'Purchased',
   Explore: 'Explore Marketplace',
   RequiredField: 'This field is required.',
+  TermsNotAccepted: 'The terms and conditions must be accepted.',
   UsernameFormatError:
     'Must only include numbers, letters, dashes, dots, underscores, and must end with a letter or a number.',
   Thanks: 'Thank you',

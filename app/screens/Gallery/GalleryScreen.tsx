@@ -33,6 +33,7 @@ import { Prices } from './sections/Prices.tsx'
 import { Scrolling } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
+import { SellingShipping } from './sections/SellingShipping.tsx'
 import { Sheets } from './sections/Sheets.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
@@ -55,6 +56,7 @@ const sections: Record<string, React.ComponentType> = {
   Cards,
   Checkout,
   Sellers,
+  SellingShipping,
   Headers,
   Loading,
   Empty: EmptyStates,

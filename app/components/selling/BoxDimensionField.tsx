@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../AppText.tsx'
+import type { FieldProps } from '../form/FieldFrame.tsx'
+import { memoField } from '../form/memoField.ts'
+import { TextField } from '../form/TextField.tsx'
+import { BASE, fontBold, materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
+
+interface Props extends FieldProps {
+  label: string
+  value?: string
+  onChangeText: (name: string, text: string) => void
+}
+
+/** Some keypads have a comma where others have a point. */
+const numberIn = (typed: string) => typed.replace(',', '.').replace(/[^\d.]/g, '')
+
+/** One side of a box, or its weight. */
+export const BoxDimensionField = memoField((props: Props) => {
+  const { name, label, value, placeholder, error, disabled, onChangeText, onBlur } = props
+  return (
+    <View style={styles.field}>
+      <TextField
+        aria-label={label}
+        accessibilityHint={error}
+        keyboardType="decimal-pad"
+        selectTextOnFocus
+        maxLength={5}
+        value={value}
+        placeholder={placeholder}
+        disabled={disabled}
+        style={[styles.input, error ? styles.wrong : undefined]}
+        onChangeText={typed => onChangeText(name, numberIn(typed))}
+        onBlur={() => onBlur?.(name)}
+      />
+      <AppText aria-hidden bold center size={12}>
+        {label}
+      </AppText>
+    </View>
+  )
+})
+
+const styles = StyleSheet.create({
+  field: { flex: 1, alignItems: 'center', gap: BASE / 4 },
+  input: {
+    flexGrow: 0,
+    width: '100%',
+    maxWidth: 72,
+    marginVertical: 0,
+    borderWidth: 1,
+    borderRadius: 10,
+    borderColor: COLORS.INPUT,
+    textAlign: 'center',
+    fontFamily: fontBold,
+  },
+  wrong: { borderWidth: 2, borderColor: COLORS.ERROR },
+})

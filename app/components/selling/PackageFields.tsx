@@ -1,0 +1,90 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { computeCubicInches, isLargeBox } from '../../domain/shippingBox.ts'
+import type { ShippingPackage } from '../../domain/listingData.ts'
+import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
+import type { BottomSheetHandle } from '../BottomSheet.tsx'
+import { RichText } from '../RichText.tsx'
+import { Tap } from '../Tap.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { BoxDimensionField } from './BoxDimensionField.tsx'
+import { BoxTypeSheet } from './BoxTypeSheet.tsx'
+import type { ShippingForm } from './shippingForm.ts'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  value: ShippingPackage
+  text: ShippingForm['text']
+  disabled?: boolean
+}
+
+/** The box in which a plant travels. */
+export const PackageFields = ({ value, text, disabled }: Props) => {
+  const sheet = useRef<BottomSheetHandle>(null)
+  const inches = computeCubicInches({ shippingPackage: value }) || 0
+  return (
+    <View style={styles.package}>
+      <View style={styles.head}>
+        <AppText bold size={16} role="heading">
+          {t('screen:listing:EditListingShippingPackageDimensionsLabel')}
+        </AppText>
+        <Tap reach={12} disabled={disabled} onPress={() => sheet.current?.open()}>
+          <AppText underline color={COLORS.INFO}>
+            {t('screen:listing:BoxDimensionExampleTitle')}
+          </AppText>
+        </Tap>
+      </View>
+      <AppText role="status">
+        {t('screen:listing:EditListingBoxSizeTitle')}
+        <AppText bold>{t('screen:listing:EditListingCubicInchesPreview', { inches })}</AppText>
+      </AppText>
+      <View style={styles.sides}>
+        {sides.map(([side, name]) => (
+          <BoxDimensionField
+            key={side}
+            {...text(`shippingPackage.${side}`)}
+            label={t(`screen:listing:EditListingShippingPackageDimensions${name}Label`)}
+            placeholder="5"
+            disabled={disabled}
+          />
+        ))}
+      </View>
+      {isLargeBox(inches) && (
+        <RichText
+          size={12}
+          role="status"
+          textKey="screen:listing:EditListingShippingPackageDimensionsWarning"
+          tags={{ red }}
+        />
+      )}
+      <BoxTypeSheet sheet={sheet} />
+    </View>
+  )
+}
+
+const sides = [
+  ['length', 'Length'],
+  ['width', 'Width'],
+  ['height', 'Height'],
+  ['weight', 'Weight'],
+] as const
+
+const red = (text: string) => (
+  <AppText bold size={12} color={COLORS.ERROR}>
+    {text}
+  </AppText>
+)
+
+const styles = StyleSheet.create({
+  package: { gap: BASE / 2 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: BASE / 2,
+  },
+  sides: { flexDirection: 'row', gap: BASE / 2 },
+})

@@ -1,0 +1,27 @@
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { AppText } from '../AppText.tsx'
+import { CheckboxField } from '../form/CheckboxField.tsx'
+import { memoField } from '../form/memoField.ts'
+import { Tap } from '../Tap.tsx'
+
+interface Props extends Pick<
+  React.ComponentProps<typeof CheckboxField>,
+  'name' | 'checked' | 'error' | 'handleChange' | 'disabled'
+> {
+  /** What the seller agrees to. */
+  statement: 'SellingLegalStatement' | 'QuickSellingLegalStatement'
+}
+
+/** A seller agrees to the terms, and reads on what the flat rate depends. */
+export const TermsField = memoField(({ statement, ...field }: Props) => (
+  <>
+    <CheckboxField small hideDivider {...field} label={t(`screen:myListings:${statement}`)} />
+    <Tap role="link" reach={12} onPress={() => navigate('TermsOfServices')}>
+      <AppText underline>{t('screen:myListings:SeeTerms')}</AppText>
+    </Tap>
+    <AppText muted size={12}>
+      {t('screen:listing:EditListingShippingRateDisclaimer')}
+    </AppText>
+  </>
+))

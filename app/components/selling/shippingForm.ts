@@ -1,0 +1,8 @@
+import type { ShippingValues } from '../../domain/shipFrom.ts'
+import type { useForm } from '../form/useForm.ts'
+
+/** Any form with the values for shipping in it. */
+export type ShippingForm = Pick<
+  ReturnType<typeof useForm<ShippingValues, unknown>>,
+  'values' | 'change' | 'text' | 'address'
+>

@@ -1,0 +1,80 @@
+import { useState } from 'react'
+import { AppText } from '../../../components/AppText.tsx'
+import { Button } from '../../../components/Button.tsx'
+import { MultiSelectField } from '../../../components/form/MultiSelectField.tsx'
+import { useForm } from '../../../components/form/useForm.ts'
+import { ShippingFields } from '../../../components/selling/ShippingFields.tsx'
+import { shippingRules, termsRule } from '../../../components/selling/shippingRules.ts'
+import { TermsField } from '../../../components/selling/TermsField.tsx'
+import { weakMapMemoize } from '@reduxjs/toolkit'
+import { yup } from '../../../domain/schema.ts'
+import { noPackage, type ShipFromAddress, type ShippingValues } from '../../../domain/shipFrom.ts'
+import { t } from '../../../i18n/t.ts'
+import { Shown } from '../Shown.tsx'
+
+const portland = {
+  address: '1120 NW Couch St, Portland, OR 97209, USA',
+  street1: '1120 NW Couch St',
+  city: 'Portland',
+  state: 'OR',
+  zip: '97209',
+  country: 'US',
+}
+const countries = [
+  { id: 'CA', item: 'Canada' },
+  { id: 'MX', item: 'Mexico' },
+  { id: 'US', item: 'United States' },
+]
+
+interface Values extends ShippingValues {
+  readonly price: string
+  readonly termsOfService: boolean
+  readonly to: readonly string[]
+}
+
+const schemaOf = weakMapMemoize((shipping: ReturnType<typeof shippingRules>) =>
+  yup.object({ ...shipping, termsOfService: termsRule }),
+)
+
+const LiveShipping = ({ from }: { from: ShipFromAddress }) => {
+  const [initial] = useState<Values>({
+    price: '',
+    shippingAddressFrom: from,
+    shippingPackage: noPackage,
+    ownShipping: false,
+    ownPlatformShipping: false,
+    termsOfService: false,
+    to: [],
+  })
+  const form = useForm({ schema: (values: Values) => schemaOf(shippingRules(values, false)), initial })
+  const [sent, setSent] = useState('')
+  return (
+    <>
+      <ShippingFields form={form} />
+      <TermsField statement="SellingLegalStatement" {...form.tick('termsOfService')} />
+      <MultiSelectField
+        name="to"
+        label={t('screen:listing:AllowedShippingCountriesLabel')}
+        placeholder={t('screen:listing:AllowedShippingCountriesPlaceholder')}
+        items={countries}
+        selectedValues={form.values.to}
+        onChangeSelectedValue={form.change}
+      />
+      <Button title="Send" onPress={form.submit(values => setSent(JSON.stringify(values)))} />
+      <AppText size={12} role="status" aria-label="Sent">
+        {sent}
+      </AppText>
+    </>
+  )
+}
+
+export const SellingShipping = () => (
+  <>
+    <Shown as="from a known address">
+      <LiveShipping from={portland} />
+    </Shown>
+    <Shown as="from one that lacks its postal code">
+      <LiveShipping from={{ ...portland, zip: '' }} />
+    </Shown>
+  </>
+)
