@@ -111,7 +111,7 @@ export const editorRoutes = {
   SelectIdentityDocument: { setStripeFileToken: ours<(id: string) => void>(), type: text },
 }
 
-export const mainRoutes = { Main: tabs(mainTabs), CreateListingStack: stack(editorRoutes) }
+export const mainRoutes = { Main: tabs(mainTabs) }
 
 export const listingRoutes = {
   Listing: listingPage,
@@ -130,6 +130,7 @@ export const bookingRoutes = { Booking: order }
 const live = { liveId: id, alreadyFetched: flag }
 export const rootRoutes = {
   Main: stack(mainRoutes),
+  CreateListingStack: stack(editorRoutes),
   SignInModal: {},
   SignUpModal: { isFBSignUp: flag, isAppleSignUp: flag },
   CurateYourFeed: {},

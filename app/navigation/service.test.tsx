@@ -1,5 +1,6 @@
 import { act, cleanup } from '@testing-library/react'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { openEditor } from '../components/selling/openEditor.ts'
 import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import type { RouteName } from './routes.ts'
@@ -33,7 +34,7 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
   [
     'keeps the tabs beneath the editor',
     [['EditListingOnlyStep', { listingId: 'a' }]],
-    'Main(Main(Explore(Home)) CreateListingStack(EditListingOnlyStep))',
+    `${start} CreateListingStack(EditListingOnlyStep)`,
     { listingId: 'a' },
   ],
   [
@@ -124,6 +125,17 @@ test('a plant opens on top of another, and a person on top of both', async () =>
   expect(openScreens()).toBe(`${opened} Listing(Listing)`)
   await act(async () => [popToPopNavigation()])
   expect(openScreens()).toBe(start)
+})
+
+test('the editor lies on the plant that it changes, and another plant on that; quick taps open one', async () => {
+  await startApp({ before: [authSucceeded()] })
+  const edit = (...taps: string[]) => act(async () => taps.forEach(listingId => openEditor({ listingId })))
+  await open(...listing('a'))
+  await edit('a', 'a')
+  await act(async () => push('Listing', { screen: 'Listing', params: { listingId: 'b' } }))
+  await edit('b')
+  const page = 'Listing(Listing) CreateListingStack(EditListingOnlyStep)'
+  expect(openScreens()).toBe(`${start} ${page} ${page}`)
 })
 
 test('tasks open screens, and leave two nested stacks by going to the top twice', async () => {

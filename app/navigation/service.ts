@@ -50,9 +50,12 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
   navigationRef.dispatch({ ...open, target: from.key })
 }
 
-/** Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. */
-export function push<Name extends (typeof pages)[number]>(name: Name, params: RouteParams[Name]) {
-  if (navigationRef.isReady() && !meansLastTap(name, params)) open(name, params, () => true)
+/**
+ * Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. By
+ * what is its `own` it is told from the others; two quick taps still mean one screen.
+ */
+export function push<Name extends (typeof pages)[number]>(name: Name, params: RouteParams[Name], own?: Plain) {
+  if (navigationRef.isReady() && !meansLastTap(name, params)) open(name, { ...params, ...own }, () => true)
 }
 
 /** Whoever is back on the screen that they tapped on means it anew. */
@@ -79,7 +82,13 @@ function wayTo(name: RouteName, params: Plain = {}) {
 }
 
 const searches: readonly string[] = ['SearchListingsResults', 'SearchListingsByText'] satisfies RouteName[]
-const pages = ['Listing', 'ProfileModal', 'ProfileUserListings', 'Reviews'] as const satisfies RouteName[]
+const pages = [
+  'EditListingOnlyStep',
+  'Listing',
+  'ProfileModal',
+  'ProfileUserListings',
+  'Reviews',
+] as const satisfies RouteName[]
 /** They can lie on others of their kind, as each keeps what it shows by an id. */
 const stackable: readonly string[] = [...pages, ...searches]
 /** Of these, each order has its own: it closes none, and comes to the top where it is already open. */

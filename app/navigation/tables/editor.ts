@@ -8,7 +8,7 @@ export const editorTable: Table<typeof editorRoutes> = {
   QuickPayShippingStep: { planned: 'Shipping of the invoice' },
   EditListingDetailsStep: { planned: 'Details of the plant' },
   EditListingAddressStep: { planned: 'Where it ships from' },
-  EditListingOnlyStep: { planned: 'List a plant' },
+  EditListingOnlyStep: { planned: 'List a plant', idOf: ({ formId = '' }: { formId?: string }) => formId },
   EditListingInformationStep: { planned: 'About the plant' },
   EditListingPriceStep: { planned: 'Price' },
   EditListingImagesStep: { planned: 'Photos' },

@@ -9,6 +9,7 @@ import type { Table } from '../table.ts'
 import { bookingTable, OrderLists } from './booking.ts'
 import { NewCard, SavedCard } from './cards.ts'
 import { offerForm } from './checkout.ts'
+import { editorTable } from './editor.ts'
 import { ListingPage, listingTable } from './listing.ts'
 import { mainTable } from './main.ts'
 import { SearchResults, TextSearch } from './search.ts'
@@ -18,6 +19,7 @@ const bookingIdOf = ({ bookingId = '' }: { bookingId?: string }) => bookingId
 
 export const rootTable: Table<typeof rootRoutes> = {
   Main: { screen: stackOf(mainTable, 'card') },
+  CreateListingStack: { screen: stackOf(editorTable, 'card'), as: 'card' },
   SignInModal: {
     screen: onDemand(
       async () => (await import('../../screens/SignIn/SignInModalScreenContainer.tsx')).SignInModalScreenContainer,

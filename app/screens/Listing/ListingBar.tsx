@@ -8,7 +8,7 @@ import { ListingCountdown } from '../../components/listing/ListingCountdown.tsx'
 import { ReportActionSheet } from '../../components/ReportActionSheet.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
+import { openEditor } from '../../components/selling/openEditor.ts'
 import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
@@ -48,7 +48,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
         <RoundButton
           aria-label={t('screen:form:Edit')}
           icon={{ family: 'Feather', name: 'edit-2' }}
-          onPress={() => navigate('Add', { screen: 'Create', params: { listingIdToEdit: listingId } })}
+          onPress={() => openEditor({ listingId })}
         />
       ) : (
         isOthers && (

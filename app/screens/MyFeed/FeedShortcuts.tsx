@@ -3,6 +3,7 @@ import { AppLogo } from '../../components/AppLogo.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
 import { TrendingSearches } from '../../components/search/TrendingSearches.tsx'
+import { openEditor } from '../../components/selling/openEditor.ts'
 import { reachOf, Tap } from '../../components/Tap.tsx'
 import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
@@ -23,7 +24,7 @@ export const FeedShortcuts = () => {
         {...shortcut}
         aria-label={t('screen:myListings:CreateListing')}
         style={[styles.circle, styles.filled]}
-        onPress={() => navigate('Add', { screen: 'Create', params: { createNewListing: true } })}
+        onPress={() => openEditor()}
       >
         <Icon family="Feather" name="dollar-sign" size={18} color={kitColors.WHITE} />
       </Tap>
