@@ -4,6 +4,7 @@ import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNoCard } from '../i18n/whyNoCard.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
+import { listingMoveFailed } from '../store/listingWrites.ts'
 import type { StoredError } from '../store/reducer.ts'
 import { type Form, saveFailures } from '../store/saves.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -37,24 +38,40 @@ const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
 /** Whoever mends something in passing is led back by the form itself. */
 const open = ([screen, params]: Form) => navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
 
-/** Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are. */
+/** Says what came to nothing, and hears whether somebody wants another try. */
+const isWantedAgain = (title: string, message: string) =>
+  new Promise<boolean>(resolve =>
+    showAlert({
+      title,
+      message,
+      buttons: [
+        { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
+        { text: t('screen:form:TryAgain'), onPress: () => resolve(true) },
+      ],
+    }),
+  )
+
+const moves = {
+  CLOSE_DRAFT_LISTING_REQUESTED: 'screen:listing:ConfirmDeleteCTA',
+  CLOSE_LISTING_REQUESTED: 'screen:listing:ConfirmCloseCTA',
+  OPEN_LISTING_REQUESTED: 'screen:listing:ConfirmOpenCTA',
+} as const
+
 export const savesWatcher: AppWatcher = ({ every }) => {
+  // Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are.
   every(saveFailures, async (task, { request, error }) => {
     const { form } = request
     // The address step says only what becomes of the order.
     if (!form || (form[0] !== 'Checkout' && isOpen(...form))) return
+    const reason = reasons[form[0]]?.(error) ?? t('screen:form:NotSaved')
+    if (!(await task.wait(isWantedAgain(t(titles[form[0]]), reason)))) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again.
-    const again = !isRefusal(error.status) && 'type' in request && request
-    const isWanted = new Promise<boolean>(resolve =>
-      showAlert({
-        title: t(titles[form[0]]),
-        message: reasons[form[0]]?.(error) ?? t('screen:form:NotSaved'),
-        buttons: [
-          { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
-          { text: t('screen:form:TryAgain'), onPress: again ? () => resolve(true) : () => open(form) },
-        ],
-      }),
-    )
-    if ((await task.wait(isWanted)) && again) task.put(again)
+    if (!isRefusal(error.status) && 'type' in request) task.put(request)
+    else open(form)
+  })
+
+  every(listingMoveFailed, async (task, { request, error }) => {
+    const reason = t(error.status ? 'screen:form:Error' : 'screen:user:NetworkLost')
+    if (await task.wait(isWantedAgain(t(moves[request.type]), reason))) task.put(request)
   })
 }

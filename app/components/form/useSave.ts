@@ -1,26 +1,22 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { Made } from '../../store/actions.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { idle } from '../../store/reducer.ts'
 import { type Form, type Save, selectSave } from '../../store/saves.ts'
+import { useOfThisVisit } from '../useOfThisVisit.ts'
+import { useOnceInFront } from '../useOnceInFront.ts'
 import { useOutcome } from './useOutcome.ts'
 
 /** Sends a form and tells what became of that. `changes` is whatever differs once somebody has changed the form. */
 export function useSave(form: Form, changes: unknown, onSaved?: (save: Save) => void) {
   const dispatch = useDispatch()
   const save = useSelector(selectSave(form))
-  // Of an earlier visit only what still runs is of interest.
-  const [earlier] = useState(save)
-  const { isLoading, error, result } = save === earlier && !save.isLoading ? idle : save
+  const { isLoading, error, result } = useOfThisVisit(save)
   const [sent, setSent] = useState(changes)
   /** Whoever has gone on typing sees other values than those that were saved. */
   const isSaved = result === 'success' && sent === changes
 
-  const finish = useEffectEvent(() => onSaved?.(save))
-  useEffect(() => {
-    if (isSaved) finish()
-  }, [isSaved])
+  useOnceInFront(isSaved, () => onSaved?.(save))
 
   return {
     send: (request: Made<string, object>) => {
@@ -30,5 +26,7 @@ export function useSave(form: Form, changes: unknown, onSaved?: (save: Save) => 
     isLoading,
     error: useOutcome(error, changes),
     isSaved,
+    /** What is typed is saved, or on its way: whoever leaves loses nothing. */
+    isSent: isSaved || (isLoading && sent === changes),
   }
 }

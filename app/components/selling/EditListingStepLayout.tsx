@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
@@ -12,6 +12,7 @@ import { useQuestionOnLeaving } from '../form/useQuestionOnLeaving.ts'
 import type { useSave } from '../form/useSave.ts'
 import type { HeaderProps } from '../Header.tsx'
 import { Icon } from '../Icon.tsx'
+import { leave } from '../leave.ts'
 import { ScreenFrame } from '../ScreenFrame.tsx'
 import { StripeErrorBanner } from '../StripeErrorBanner.tsx'
 import { SuccessBanner } from '../SuccessBanner.tsx'
@@ -34,7 +35,7 @@ interface Props {
   /** Fields were refused. */
   hasFormErrors?: boolean
   /** What became of the last save, as `useSave` tells it. */
-  save: Pick<ReturnType<typeof useSave>, 'isLoading' | 'error' | 'isSaved'>
+  save: Pick<ReturnType<typeof useSave>, 'isLoading' | 'error' | 'isSaved' | 'isSent'>
   /** In place of saying that the listing was saved. */
   successComponent?: React.ReactNode
   /** In place of "PUBLISH". */
@@ -70,7 +71,11 @@ export const EditListingStepLayout = (props: Props) => {
   const quit = go('quit', () => handleSaveValues())
 
   const isKept = isPublished || isDraft
-  useQuestionOnLeaving(!valuesHaveNotChanged && !save.isLoading && !save.isSaved, {
+  const [isDone, setIsDone] = useState(false)
+  useEffect(() => {
+    if (isDone) leave()
+  }, [isDone])
+  useQuestionOnLeaving(!valuesHaveNotChanged && !save.isSent && !isDone, {
     title: t(isKept ? 'screen:form:DoYouWantToSaveYourEdits' : 'screen:form:DoYouWantToCloseAndDelete'),
     message: t(isKept ? 'screen:form:DoYouWantToSaveYourEditsWarning' : 'screen:form:DoYouWantToCloseAndDeleteWarning'),
     leave: t(isKept ? 'screen:form:Close' : 'screen:form:Delete'),
@@ -99,10 +104,12 @@ export const EditListingStepLayout = (props: Props) => {
           )}
           <ListingHeaderActions
             listingId={listingId}
+            isPublished={isPublished}
             isChanged={!valuesHaveNotChanged}
             isSaving={save.isLoading}
             isDuplicating={runs('duplicate')}
             handleDuplicate={go('duplicate', () => handleSaveValues(true))}
+            onDone={() => setIsDone(true)}
           />
         </View>
       }

@@ -1,26 +1,109 @@
+import { useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { showAlert } from '../../device/alert'
+import { listingMoveOf } from '../../domain/listingMove.ts'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { closeDraftListing, closeListing, openListing } from '../../store/listingWrites.ts'
+import { idle } from '../../store/reducer.ts'
 import { Button } from '../Button.tsx'
 import { Icon } from '../Icon.tsx'
+import { kitColors, materialTheme } from '../theme.ts'
+import { useOfThisVisit } from '../useOfThisVisit.ts'
+import { useOnceInFront } from '../useOnceInFront.ts'
+
+const { COLORS } = materialTheme
+
+const moves = {
+  Close: { begin: closeListing, icon: 'eye-off', color: COLORS.ERROR },
+  Delete: { begin: closeDraftListing, icon: 'trash', color: COLORS.ERROR },
+  Open: { begin: openListing, icon: 'eye', color: COLORS.SUCCESS_DARK },
+} as const
 
 interface Props {
+  /** A new listing and a copy have none yet. */
   listingId?: string
-  /** Then the page stays open when the listing is closed or opened again. */
+  isPublished: boolean
+  /** Then the page stays when its listing was closed or opened again. */
   isChanged: boolean
   isSaving: boolean
   isDuplicating: boolean
   handleDuplicate: () => void
+  /** There is nothing left to do on the page. */
+  onDone: () => void
 }
 
-/** What else can be done with the listing that is edited. */
-export const ListingHeaderActions = ({ isSaving, isDuplicating, handleDuplicate }: Props) => (
-  <Button
-    clear
-    noPadding
-    width={40}
-    height={40}
-    aria-label="Duplicate"
-    icon={<Icon family="Feather" name="copy" size={20} />}
-    loading={isDuplicating}
-    disabled={isSaving && !isDuplicating}
-    onPress={handleDuplicate}
-  />
-)
+/** What can be done with a listing beside editing it: copied, closed, opened again, or deleted as long as it is a draft. */
+export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, isSaving, ...props }: Props) => {
+  const { isDuplicating, handleDuplicate, onDone } = props
+  const dispatch = useDispatch()
+  const move = useSelector(({ entities }) => {
+    const listing = entities.listings[listingId]
+    return listing && listingMoveOf(listing)
+  })
+  const [begun, setBegun] = useState(move)
+  const { isLoading, result } = useOfThisVisit(useSelector(state => state.listingMoves[listingId] ?? idle))
+  useOnceInFront(result === 'success', () => {
+    if (begun === 'Delete' || !isChanged) onDone()
+  })
+
+  const ask = () =>
+    move &&
+    showAlert({
+      title: t(`screen:listing:Confirm${move}Title`),
+      message: t(`screen:listing:Confirm${move}Body`),
+      cancelable: true,
+      buttons: [
+        { text: t('screen:form:Cancel'), style: 'cancel' },
+        {
+          text: t(`screen:listing:Confirm${move}CTA`),
+          style: move === 'Open' ? 'default' : 'destructive',
+          onPress: () => {
+            setBegun(move)
+            dispatch(moves[move].begin(listingId))
+          },
+        },
+      ],
+    })
+  const busy = isSaving || isLoading
+
+  return (
+    <>
+      <Button
+        {...(isPublished ? pill : bare)}
+        aria-label={t('screen:listing:Duplicate')}
+        loading={isDuplicating}
+        disabled={busy && !isDuplicating}
+        onPress={handleDuplicate}
+      />
+      {move && (
+        <Button
+          {...bare}
+          aria-label={t(`screen:listing:Confirm${move}CTA`)}
+          icon={<Icon family="Feather" name={moves[move].icon} size={20} color={moves[move].color} />}
+          loading={isLoading}
+          disabled={isSaving}
+          onPress={ask}
+        />
+      )}
+    </>
+  )
+}
+
+const bare = {
+  clear: true,
+  noPadding: true,
+  width: 40,
+  height: 40,
+  icon: <Icon family="Feather" name="copy" size={20} color={kitColors.BLACK} />,
+} as const
+const pill = {
+  noPadding: true,
+  width: 112,
+  height: 34,
+  fontSize: 13,
+  primaryColor: COLORS.BLACK,
+  title: t('screen:listing:Duplicate'),
+  icon: <Icon family="Feather" name="copy" size={16} color={kitColors.WHITE} />,
+  iconRight: true,
+} as const

@@ -246,6 +246,7 @@ export const listing = {
   No: 'No',
   Reverted: 'Reverted',
   Publish: 'Publish',
+  Duplicate: 'duplicate',
   PublishAndDuplicate: 'Publish and duplicate',
   EditListingErrorForm: 'The entry form is not valid for registration. Please fill in the required fields',
   Congratulations: 'Congratulations!',

@@ -1,5 +1,5 @@
-import { useFocusEffect, useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
@@ -14,6 +14,7 @@ import { InformationSheet } from '../../components/InformationSheet.tsx'
 import { leave } from '../../components/leave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE } from '../../components/theme.ts'
+import { useOnceInFront } from '../../components/useOnceInFront.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import type { LocalFile } from '../../device/filePart'
 import { choosePhotos } from '../../device/photos'
@@ -55,15 +56,10 @@ export const SelectIdentityDocumentScreen = ({ route }: Props) => {
     other: { text: t('screen:form:Save'), onPress: save },
   })
 
-  // Something else may lie over the page by then.
-  const isFocused = useIsFocused()
-  const handOver = useEffectEvent((id: string) => {
-    setStripeFileToken?.(id)
+  useOnceInFront(fileId !== undefined, () => {
+    setStripeFileToken?.(fileId ?? '')
     leave()
   })
-  useEffect(() => {
-    if (fileId && isFocused) handOver(fileId)
-  }, [fileId, isFocused])
 
   return (
     <>
