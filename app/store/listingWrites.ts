@@ -1,21 +1,8 @@
-import type { Money } from '../domain/money.ts'
+import type { ListingValues } from '../domain/listingValues.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
-import type { AddressValue } from '../domain/place.ts'
-import type { Data } from '../domain/records.ts'
 import { action, type ActionOf } from './actions.ts'
 import { idle, type Operation, reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
-
-/** What a seller writes of a listing. What is absent stays as it is; in the data objects null takes a key away. */
-export interface ListingValues {
-  readonly title?: string
-  readonly description?: string
-  readonly geolocation?: AddressValue['origin']
-  /** An amount of 0 stands for none: the marketplace takes a missing price for an unchanged one. */
-  readonly price?: Money
-  readonly publicData?: Data
-  readonly privateData?: Data
-}
 
 export interface StockUpdate {
   /** As the form knew it; null where the listing has no stock record yet. */
@@ -49,6 +36,11 @@ export const createListing = action(
 export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', write)
 /** Changes a published listing or a draft, which stays one. */
 export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
+
+/** Only a seller with a payout account publishes. */
+export const noPayoutAccount: StoredError = { type: 'payout', status: 409 }
+/** Somebody bought, or another device wrote it: the listing's record has the present number. */
+export const stockChanged: StoredError = { type: 'stock', status: 409 }
 
 type Request = ActionOf<typeof createListing | typeof createDraftListing | typeof updateListing>
 const done = (request: Request, listingId: string) => ({ request, listingId })

@@ -1,7 +1,7 @@
 import type { PendingInvoice } from '../domain/invoiceLines.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { action, type ActionOf } from './actions.ts'
-import type { ListingValues } from './listingWrites.ts'
+import type { ListingValues } from '../domain/listingValues.ts'
 import type { Ids } from './paging.ts'
 import { reducer, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
