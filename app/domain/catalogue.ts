@@ -20,6 +20,24 @@ export const plantTypeOptions = [
   { key: 'tissue-culture', label: 'screen:listing:PlantType:TissueCulture' },
 ] as const
 
+/** What else can be said of a plant in the editor, and how its listing keeps that. */
+export const additionalOptions = [
+  { key: 'variegated', label: 'screen:listing:EditListingAdditional:Variegated', field: 'variegation', value: 'yes' },
+  {
+    key: 'aerial-roots',
+    label: 'screen:listing:EditListingAdditional:AerialRoots',
+    field: 'rooted',
+    value: 'yes-aerial-only',
+  },
+  {
+    key: 'terrestrial-roots',
+    label: 'screen:listing:EditListingAdditional:TerrestrialRoots',
+    field: 'rooted',
+    value: 'yes-terrestrial',
+  },
+  { key: 'imported', label: 'screen:listing:EditListingAdditional:Imported', field: 'importedRecently', value: 'yes' },
+] as const
+
 export const rootedOptions = [
   no,
   { key: 'yes-terrestrial', label: 'screen:listing:Roots:YesTerrestrial' },

@@ -1,3 +1,4 @@
+import type { ListingData } from './listingData.ts'
 import type { Data } from './records.ts'
 import type { ShipFromAddress } from './shipFrom.ts'
 import type { SavedRate } from './shippingRates.ts'
@@ -32,6 +33,8 @@ export interface ProtectedData extends Data {
   readonly country?: string
   readonly phoneNumber?: string
   readonly address?: Data & { readonly country?: string }
+  /** What the last listing said of its plant: the next one begins with it. */
+  readonly lastListingValues?: ListingData & { readonly description?: string }
   /** Whence the last listing or invoice ships. */
   readonly shippingAddressFrom?: ShipFromAddress
   /** By the ids of the plants. */

@@ -1,0 +1,101 @@
+import { additionalOptions } from './catalogue.ts'
+import type { USDCurrency } from './currencies.ts'
+import { getTimestamp } from './dateTime.ts'
+import { toGenusKey } from './genuses.ts'
+import { getIsMember } from './membership.ts'
+import { readCents } from './money.ts'
+import type { ImagesData } from './photoSet.ts'
+import type { Data, MyUser } from './records.ts'
+import { serializeShipping, type ShippingValues } from './shipFrom.ts'
+import { formatLabel } from './text.ts'
+
+/** A plant that somebody sells, as the editor holds it. */
+export interface ListingFormValues extends ShippingValues {
+  readonly type: 'sell' | 'auction'
+  readonly images: ImagesData
+  /** The place of the photo that is saved first. */
+  readonly primaryImageIndex: number
+  /** A key of the list, or a text as typed. */
+  readonly genus: string
+  readonly tradeName: string
+  readonly description: string
+  /** A key of `plantTypeOptions`. */
+  readonly plantType?: string
+  /** The keys of `additionalOptions` that are ticked. */
+  readonly additional: readonly string[]
+  readonly currency: typeof USDCurrency
+  /** As typed, in dollars; in an auction what it begins with. */
+  readonly price: string
+  readonly stock: number
+  readonly canMakeOffers: boolean
+  /** As typed, in dollars. */
+  readonly reservePrice: string
+  /** When the auction ends, ISO-8601. */
+  readonly auctionDate?: string
+  /** No control edits these two: they go with the listing. */
+  readonly allowedShippingCountries: readonly string[]
+  readonly shipWorldwideFromOutdoorUs: boolean
+  readonly termsOfService: boolean
+}
+
+export type Seller = Pick<MyUser, 'firstName' | 'lastName' | 'privateData'>
+
+/** What does not read as an amount counts as none: rules and drafts refuse it before. */
+const centsOf = (typed: string) => readCents(typed) || 0
+
+const additionOf = ({ additional }: ListingFormValues) => ({
+  variegation: 'no',
+  rooted: 'no',
+  importedRecently: 'no',
+  ...Object.fromEntries(
+    additionalOptions.filter(({ key }) => additional.includes(key)).map(({ field, value }) => [field, value]),
+  ),
+})
+
+/** The marketplace wants a title even for what has no name yet. */
+const titleOf = ({ genus, tradeName }: ListingFormValues) => {
+  const name = `${formatLabel(genus)} ${tradeName.trim()}`.trim()
+  return name ? `${name} 🌱` : 'myDraft'
+}
+
+/** Only members can ask for more than an auction begins with. */
+function auctionOf({ reservePrice, price, auctionDate }: ListingFormValues, seller: Seller): Data {
+  const start = centsOf(price)
+  return {
+    reservePrice: getIsMember(seller) ? Math.max(start, centsOf(reservePrice)) : start,
+    auctionDate: auctionDate ?? null,
+    auctionDateTimestamp: getTimestamp(auctionDate),
+  }
+}
+const noAuction = { reservePrice: null, auctionDate: null, auctionDateTimestamp: null }
+
+/** All that a listing keeps of the form but its photos and its stock. What it does not have is null, which takes it away. */
+export function serializeListingValues(values: ListingFormValues, seller: Seller) {
+  const { type, plantType, canMakeOffers, allowedShippingCountries, shipWorldwideFromOutdoorUs } = values
+  const { firstName = '', lastName = '' } = seller
+  const { geolocation, publicData, privateData } = serializeShipping(values, `${firstName} ${lastName}`)
+  const amount = centsOf(values.price)
+  const tradeName = values.tradeName.trim() || null
+  return {
+    title: titleOf(values),
+    description: values.description.trim(),
+    price: { amount, currency: values.currency.id },
+    geolocation,
+    publicData: {
+      ...publicData,
+      ...(type === 'auction' ? auctionOf(values, seller) : noAuction),
+      type,
+      genus: toGenusKey(values.genus) || null,
+      tradeName,
+      species: tradeName,
+      plantType: plantType ?? null,
+      hybrid: 'no',
+      ...additionOf(values),
+      canMakeOffers,
+      currentAmount: amount,
+      allowedShippingCountries,
+      shipWorldwideFromOutdoorUs,
+    } satisfies Data,
+    privateData,
+  }
+}

@@ -1,0 +1,66 @@
+import equal from 'fast-deep-equal'
+import { type ListingFormValues, type Seller, serializeListingValues } from './listingForm.ts'
+import type { EditorMode } from './listingStart.ts'
+import { isPlainObject } from './merge.ts'
+
+/** The editor as it stands. */
+export interface EditedListing {
+  readonly mode: EditorMode
+  /** With what it began, and what others have stored since. */
+  readonly stored: ListingFormValues
+  readonly values: ListingFormValues
+  readonly seller: Seller
+  /** In stock by now, as far as the listing has a record of that. */
+  readonly quantity?: number
+}
+
+const dataObjects = ['publicData', 'privateData']
+
+/** The fields that differ; of data objects, the keys that do. */
+const changesIn = <Fields extends object>(now: Fields, before: object): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(now).flatMap(([name, value]) => {
+      const old = (before as Record<string, unknown>)[name]
+      if (equal(value, old)) return []
+      const isData = dataObjects.includes(name) && isPlainObject(value) && isPlainObject(old)
+      return [[name, isData ? changesIn(value, old) : value]]
+    }),
+  ) as Partial<Fields>
+
+const photosOf = ({ images, primaryImageIndex }: ListingFormValues) => ({ imagesData: images, primaryImageIndex })
+
+/** Whoever wins an auction gets the one plant that it is about. */
+const stockOf = ({ type, stock }: ListingFormValues) => (type === 'auction' ? 1 : stock)
+
+function stockUpdateOf({ mode, values, quantity }: EditedListing) {
+  const newTotal = stockOf(values)
+  const isFrozen = mode === 'published' && values.type === 'auction'
+  return isFrozen || newTotal === (quantity ?? 0) ? undefined : { oldTotal: quantity ?? null, newTotal }
+}
+
+/**
+ * What a save sends. Of a published listing that is what its seller changed: bids, purchases and other devices may have
+ * changed the rest meanwhile. A listing that nobody sees yet is sent whole, whatever an earlier try has stored of it.
+ */
+export function getListingSave(edited: EditedListing) {
+  const { mode, stored, values, seller } = edited
+  const fields = serializeListingValues(values, seller)
+  const stockUpdate = stockUpdateOf(edited)
+  if (mode !== 'published') return { values: fields, ...photosOf(values), stockUpdate }
+  const hasNewPhotos = !equal(photosOf(values), photosOf(stored))
+  return {
+    values: changesIn(fields, serializeListingValues(stored, seller)),
+    ...(hasNewPhotos && photosOf(values)),
+    stockUpdate,
+  }
+}
+
+/** Whether leaving would lose anything. */
+export function isListingChanged({ stored, values, seller }: Pick<EditedListing, 'stored' | 'values' | 'seller'>) {
+  const kept = (values: ListingFormValues) => [
+    serializeListingValues(values, seller),
+    photosOf(values),
+    stockOf(values),
+  ]
+  return values !== stored && !equal(kept(values), kept(stored))
+}

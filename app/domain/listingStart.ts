@@ -1,0 +1,87 @@
+import { additionalOptions } from './catalogue.ts'
+import { readCountry } from './countries.ts'
+import { USDCurrency } from './currencies.ts'
+import { getTimestamp } from './dateTime.ts'
+import type { ListingData } from './listingData.ts'
+import type { ListingFormValues } from './listingForm.ts'
+import { type ImagesData, initiaLImagesData, photosOf } from './photoSet.ts'
+import type { AddressValue } from './place.ts'
+import type { Listing, MyUser } from './records.ts'
+import { noPackage, type ShipFromAddress } from './shipFrom.ts'
+
+/** A copy has the values of another listing and becomes a new one. */
+export type EditorMode = 'new' | 'copy' | 'draft' | 'published'
+
+export const editorModeOf = (isCopy: boolean, listing?: Pick<Listing, 'state'>): EditorMode => {
+  if (isCopy || !listing) return isCopy ? 'copy' : 'new'
+  return listing.state === 'draft' ? 'draft' : 'published'
+}
+
+export interface ListingStart {
+  readonly mode: EditorMode
+  /** What is edited or copied. */
+  readonly listing?: Listing
+  readonly user: MyUser
+  /** For a new one. */
+  readonly isAuction?: boolean
+  /** What a copy takes along: those of a listing belong to it alone. */
+  readonly images?: ImagesData
+  readonly now: number
+}
+
+/** Cents as somebody would type them; nothing in place of a zero. */
+const typed = (cents = 0) => (cents > 0 ? (cents / 100).toFixed(cents % 100 ? 2 : 0) : '')
+
+const withPosition = (address: ShipFromAddress = {}, lat?: number, lng?: number): ShipFromAddress => {
+  const origin: AddressValue['origin'] =
+    lat === undefined || lng === undefined ? undefined : { _sdkType: 'LatLng', lat, lng }
+  return { ...address, country: address.country && readCountry(address.country), origin }
+}
+
+/** An own listing ships from where it says; the next one from where the last one did. */
+function shipFrom({ listing, user: { protectedData } }: ListingStart) {
+  if (listing) {
+    const [lng, lat] = listing.location ?? []
+    return withPosition(listing.privateData?.shippingAddressFrom as ShipFromAddress | undefined, lat, lng)
+  }
+  const last = protectedData?.shippingAddressFrom ?? (protectedData?.address as ShipFromAddress | undefined)
+  return withPosition(last, last?.origin?.lat, last?.origin?.lng)
+}
+
+/** An end that has passed is of no use to another auction. */
+const endOf = ({ mode, now }: ListingStart, { auctionDate }: ListingData) =>
+  mode === 'draft' || mode === 'published' || (getTimestamp(auctionDate) ?? 0) > now ? auctionDate : undefined
+
+const stockOf = ({ mode, listing }: ListingStart) => {
+  const quantity = mode === 'copy' ? 0 : (listing?.currentStock?.quantity ?? 0)
+  return mode === 'published' ? quantity : quantity || 1
+}
+
+/** With what the editor begins. Only a new listing takes over what the last one said of its plant, but never its price. */
+export function initialListingValues(start: ListingStart): ListingFormValues {
+  const { mode, listing, user, isAuction = false, images = initiaLImagesData } = start
+  const plant = listing?.publicData ?? user.protectedData?.lastListingValues ?? {}
+  return {
+    type: (listing ? plant.type === 'auction' : isAuction) ? 'auction' : 'sell',
+    images: listing && mode !== 'copy' ? photosOf(listing.images) : images,
+    primaryImageIndex: 0,
+    genus: plant.genus ?? '',
+    tradeName: plant.species ?? plant.tradeName ?? '',
+    description: (listing ? listing.description : user.protectedData?.lastListingValues?.description) ?? '',
+    plantType: plant.plantType ?? (listing ? undefined : 'plant'),
+    additional: additionalOptions.flatMap(({ key, field, value }) => (plant[field] === value ? key : [])),
+    currency: USDCurrency,
+    price: typed(listing?.price?.amount),
+    stock: stockOf(start),
+    canMakeOffers: plant.canMakeOffers ?? true,
+    reservePrice: typed(plant.reservePrice),
+    auctionDate: endOf(start, plant),
+    allowedShippingCountries: plant.allowedShippingCountries ?? [],
+    shipWorldwideFromOutdoorUs: plant.shipWorldwideFromOutdoorUs ?? Boolean(user.metadata?.canUploadOutdoorUs),
+    shippingAddressFrom: shipFrom(start),
+    shippingPackage: { ...noPackage, ...plant.shippingPackage },
+    ownShipping: plant.ownShipping ?? false,
+    ownPlatformShipping: plant.ownPlatformShipping ?? false,
+    termsOfService: mode === 'published',
+  }
+}
