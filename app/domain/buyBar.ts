@@ -1,5 +1,5 @@
 import { unitsOf } from './lineItems.ts'
-import { getCanMakeOffers, getListingPrice } from './listingPrice.ts'
+import { getCanMakeOffers } from './listingPrice.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
 import { txHasCompletedOffer, txLastTransition } from './orderProcess.ts'
 import { isOfCheckout, isToPay } from './purchase.ts'
@@ -34,13 +34,15 @@ interface ToPay {
   readonly canBuyOffer?: boolean
   readonly canBuyAuction?: boolean
 }
-type Offered = Pick<Listing, 'authorId' | 'publicData' | 'price' | 'currentStock' | 'state' | 'isClosed' | 'deleted'>
+type Offered = Pick<Listing, 'authorId' | 'publicData' | 'currentStock' | 'state' | 'isClosed' | 'deleted'>
 
 export interface Situation extends ToPay {
   readonly listing?: Offered
   readonly isSignedIn: boolean
   /** Empty until the record of whoever is signed in is there. */
   readonly userId: string
+  /** Nobody reads what an invoice was for once somebody else has begun to pay it. */
+  readonly hasPrice: boolean
   readonly isPriceSettled: boolean
   readonly hasAuctionEnded: boolean
   /** What is known of the order `bookingId`. */
@@ -81,10 +83,10 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }
 
   const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'
-  if (!currentStock || !getListingPrice(listing)) return { kind: 'unavailable', left }
+  if (!currentStock) return { kind: 'unavailable', left }
   const { quantity } = currentStock
-  // For how many plants an invoice was, its stock no longer tells.
-  if (quantity <= 0) return { kind: 'soldOut', left: publicData.isQuickSell ? 'nothing' : left }
+  if (quantity <= 0) return { kind: 'soldOut', left: situation.hasPrice ? left : 'nothing' }
+  if (!situation.hasPrice) return { kind: 'unavailable', left }
   // It is sold whole.
   const isFixed = quantity === 1 || publicData.isQuickSell
   return { kind: 'buy', left, quantity: isFixed ? quantity : 'ask', hasPayInFour }

@@ -34,7 +34,9 @@ test.each<[string, ListingData, boolean, number]>([
   ['an invoice', { type: 'sell', isQuickSell: true }, false, 5000],
   ['an auction', { type: 'auction', currentAmount: 6000 }, false, 6000],
 ])('the buyer of %s', (_, publicData, isIntl, amount) =>
-  expect(getBuyerPrice({ price: usd(5000), publicData }, fees, isIntl)).toEqual(usd(amount)),
+  expect(getBuyerPrice({ price: usd(5000), publicData, currentStock: { quantity: 1 } }, fees, isIntl)).toEqual(
+    usd(amount),
+  ),
 )
 
 test.each<[MyUser['protectedData'], boolean]>([

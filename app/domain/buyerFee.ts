@@ -2,7 +2,7 @@ import { isNilOrEmpty } from './empty.ts'
 import type { Fees } from './fees.ts'
 import { getListingPrice } from './listingPrice.ts'
 import { getMoneyToCents, type Money } from './money.ts'
-import type { Listing, MyUser } from './records.ts'
+import type { Listing, MyUser, OrderLike } from './records.ts'
 
 /** What a buyer within the United States pays on top, in cents; the percentage may leave a fraction of one. */
 export function getDomesticShippignFee({ fixedFeeTier1, fixedFeeTier2, initialFee }: Fees, { amount }: Money) {
@@ -24,14 +24,14 @@ export const applyFees =
       ? price
       : { ...price, amount: price.amount + getDomesticShippignFee(fees, price) }
 
-type Sold = Pick<Listing, 'price' | 'publicData'>
+type Sold = Pick<Listing, 'price' | 'publicData' | 'currentStock'>
 
 const isSpared = ({ publicData: { type, hasFullFeesForSeller, isQuickSell } }: Sold) =>
   type === 'auction' || hasFullFeesForSeller || isQuickSell
 
 /** What a buyer sees as the price of a listing. Bids are shown as they were made. */
-export const getBuyerPrice = (listing: Sold, fees: Fees | undefined, isIntlBuyer: boolean) =>
-  applyFees(fees, isIntlBuyer, isSpared(listing))(getListingPrice(listing))
+export const getBuyerPrice = (listing: Sold, fees: Fees | undefined, isIntlBuyer: boolean, order?: OrderLike) =>
+  applyFees(fees, isIntlBuyer, isSpared(listing))(getListingPrice(listing, order))
 
 /** Whether that price is settled: it may still rise where the fees are not known yet. */
 export const isBuyerPriceSettled = (listing: Sold, fees: Fees | undefined, isIntlBuyer: boolean) =>

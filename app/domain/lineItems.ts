@@ -31,10 +31,12 @@ export const LINE_ITEM_SHIPPING_FEE = 'line-item/shipping-fee'
 export const LINE_ITEM_CUSTOMER_COMMISSION = 'line-item/customer-commission'
 export const LINE_ITEM_PROVIDER_COMMISSION = 'line-item/provider-commission'
 
-/** How many plants an order is for. */
-export const unitsOf = (order?: OrderLike) => {
+/** How many plants an order is for, if it has a price. */
+export const unitsIn = (order?: OrderLike) => {
   const units = order?.attributes?.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)
-  return units ? quantityOf(units) : 1
+  return units && quantityOf(units)
 }
+/** The same; a question counts as one for a single plant. */
+export const unitsOf = (order?: OrderLike) => unitsIn(order) ?? 1
 
 export const quantityOf = ({ quantity }: LineItem) => Number(typeof quantity === 'object' ? quantity.value : quantity)

@@ -1,23 +1,45 @@
 import { expect, test } from 'vitest'
+import type { LineItem } from './lineItems.ts'
 import type { ListingData } from './listingData.ts'
 import { getCanMakeOffers, getListingPrice, getReserveIsMet } from './listingPrice.ts'
+import type { OrderLike } from './records.ts'
 
 const usd = (amount: number) => ({ amount, currency: 'USD' })
 const price = usd(2500)
-const extraListings = [{ price: usd(1000), quantity: 3 }, { price: usd(500), quantity: 0 }, { price: usd(100) }]
 
 test.each([
   ['the list price', { price, publicData: {} }, usd(2500)],
   ['the standing bid', { price, publicData: { currentAmount: 3100, extraListings: [] } }, usd(3100)],
   ['a bid of nothing', { price, publicData: { currentAmount: 0 } }, usd(0)],
-  ['all lines of an invoice', { price, publicData: { currentAmount: 9999, extraListings } }, usd(6100)],
-  [
-    'all plants of an invoice',
-    { price, publicData: { isQuickSell: true, extraListings }, currentStock: { quantity: 4 } },
-    usd(13_600),
-  ],
   ['nothing for a draft without a price', { publicData: {} }, undefined],
 ])('a listing costs %s', (_, listing, cost) => expect(getListingPrice(listing)).toEqual(cost))
+
+/** An order, or a question that names no price, as the person knows it. */
+const orderOf = (quantity?: number) => ({
+  attributes: { lineItems: quantity === undefined ? [] : [{ code: 'line-item/units', quantity } as LineItem] },
+})
+const further = [{ price: usd(1000), quantity: 3 }, { price: usd(500), quantity: 0 }, { price: usd(100) }]
+
+test.each<[string, ListingData, stock: number | undefined, OrderLike | undefined, amount: number | undefined]>([
+  ['one plant', {}, 1, undefined, 2500],
+  ['four of a plant', {}, 4, undefined, 10_000],
+  ['several plants', { extraListings: further }, 4, undefined, 13_100],
+  ['what its buyer has begun to pay', { extraListings: further }, 0, orderOf(4), 13_100],
+  ['what was paid, to anybody else', { extraListings: further }, 0, undefined, undefined],
+  ['what was paid, to whoever only asked about it', {}, 0, orderOf(), undefined],
+  ['nobody knows how many', {}, undefined, undefined, undefined],
+])('an invoice is for %s', (_, publicData, quantity, order, amount) =>
+  expect(
+    getListingPrice(
+      {
+        price,
+        publicData: { isQuickSell: true, ...publicData },
+        currentStock: quantity === undefined ? undefined : { quantity },
+      },
+      order,
+    ),
+  ).toEqual(amount && usd(amount)),
+)
 
 test.each<[ListingData, boolean]>([
   [{ currentAmount: 4999, reservePrice: 5000 }, false],

@@ -1,15 +1,23 @@
-import { getTotalPriceWithExtraListings, type Money } from './money.ts'
-import type { Listing } from './records.ts'
+import { unitsIn } from './lineItems.ts'
+import { getTotalAmountWithExtraListings, type Money } from './money.ts'
+import type { Listing, OrderLike } from './records.ts'
 
 type Priced = Pick<Listing, 'price' | 'publicData' | 'currentStock'>
 
-/** What a listing costs now, without fees: in an auction the standing bid, on an invoice all that it is for. */
-export function getListingPrice({ price, publicData, currentStock }: Priced): Money | undefined {
+/**
+ * What a listing costs now, without fees: in an auction the standing bid, on an invoice all that it is for. For how many
+ * of its first plant an invoice is tells its stock until somebody begins to pay, and from then on only their order.
+ */
+export function getListingPrice({ price, publicData, currentStock }: Priced, order?: OrderLike): Money | undefined {
   const { currentAmount, extraListings, isQuickSell } = publicData
-  const amount = extraListings?.length ? price?.amount : (currentAmount ?? price?.amount)
-  if (amount === undefined) return undefined
-  const units = (isQuickSell && currentStock?.quantity) || 1
-  return getTotalPriceWithExtraListings({ amount: amount * units, currency: price?.currency ?? 'USD' }, extraListings)
+  const currency = price?.currency ?? 'USD'
+  if (!isQuickSell) {
+    const amount = currentAmount ?? price?.amount
+    return amount === undefined ? undefined : { amount, currency }
+  }
+  const units = currentStock?.quantity || unitsIn(order)
+  if (!price || !units) return undefined
+  return { amount: getTotalAmountWithExtraListings(price.amount * units, extraListings), currency }
 }
 
 /** The same in cents. What never got a price counts as one dollar. */

@@ -1,14 +1,5 @@
 import { expect, test } from 'vitest'
-import {
-  formatMoney,
-  formatMoneyWithoutCurrency,
-  getMoney,
-  getMoneyToCents,
-  getTotalAmountWithExtraListings,
-  getTotalPriceWithExtraListings,
-  readCents,
-  readDollars,
-} from './money.ts'
+import { formatMoney, formatMoneyWithoutCurrency, getMoney, getMoneyToCents, readCents, readDollars } from './money.ts'
 
 test.each([
   [1999, 19.99],
@@ -26,13 +17,6 @@ test('an absent amount compares with nothing and stays absent', () => {
 })
 
 const usd = (amount: number) => ({ amount, currency: 'USD' })
-
-test('extras without a quantity count once; a quantity of 0 counts in the price only', () => {
-  const extras = [{ price: usd(500), quantity: 2 }, { price: usd(300) }, { price: usd(200), quantity: 0 }]
-  expect(getTotalPriceWithExtraListings(usd(1000), extras)).toEqual(usd(2500))
-  expect(getTotalAmountWithExtraListings(1000, extras)).toBe(2300)
-  expect(getTotalPriceWithExtraListings(undefined)).toEqual(usd(0))
-})
 
 test.each([
   [123450, '$1,234.50', '$1,234'],

@@ -21,16 +21,7 @@ export function getMoneyToCents(units: number | null | undefined) {
   return units ? Math.round(units * 100) : units
 }
 
-/** For display: an extra that is listed counts at least once. */
-export const getTotalPriceWithExtraListings = (
-  price: Money | null | undefined,
-  extraListings: readonly ExtraPrice[] = [],
-): Money => ({
-  amount: extraListings.reduce((sum, extra) => sum + extra.price.amount * (extra.quantity || 1), price?.amount ?? 0),
-  currency: price?.currency || 'USD',
-})
-
-/** For sums: an extra with quantity 0 costs nothing. */
+/** With what else is sold along: each line times its quantity. */
 export const getTotalAmountWithExtraListings = (amount: number, extraListings: readonly ExtraPrice[] = []) =>
   extraListings.reduce((sum, extra) => sum + extra.price.amount * (extra.quantity ?? 1), amount)
 

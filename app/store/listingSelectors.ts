@@ -5,6 +5,7 @@ import { getBuyerPrice, getIsIntlUser } from '../domain/buyerFee.ts'
 import { getAuthorInfo } from '../domain/listingAuthor.ts'
 import { getListingCard, isOnSale } from '../domain/listingCard.ts'
 import type { ExtraListing, ShippingPackage } from '../domain/listingData.ts'
+import { unitsIn } from '../domain/lineItems.ts'
 import { getCanMakeOffers, getListingPrice, getReserveIsMet } from '../domain/listingPrice.ts'
 import { getDoesSellerShip } from '../domain/ownShipping.ts'
 import { getPlantFacts } from '../domain/plantFacts.ts'
@@ -81,8 +82,14 @@ export const selectOwnToCurrentUser = ofListing(
   ({ authorId }, state) => Boolean(authorId) && authorId === selectCurrentUserId(state),
 )
 
+/** Once somebody has begun to pay an invoice, their order alone tells what it is for. */
+const orderOf = ({ _id, publicData, currentStock }: Known, { entities }: RootState) =>
+  publicData.isQuickSell && !currentStock?.quantity
+    ? Object.values(entities.bookings).find(order => order.listingId === _id && unitsIn(order))
+    : undefined
+
 /** Without fees, as bids are made. What a buyer is to see is `selectBuyerPrice`. */
-export const selectListingPrice = ofListing(listing => priceOf(listing))
+export const selectListingPrice = ofListing((listing, state) => priceOf(listing, orderOf(listing, state)))
 export const selectReserveIsMet = ofListing(getReserveIsMet)
 export const selectCanMakeOffers = ofListing((listing, state) => getCanMakeOffers(listing, selectCurrentUserId(state)))
 export const selectCurrentUserOffer = ofListing(
@@ -93,7 +100,7 @@ export const selectFees = (state: RootState) => state.App.fees
 export const selectIsIntlUser = (state: RootState) => getIsIntlUser(selectMyUser(state))
 /** The price that whoever looks at a listing or its card sees. Components take it from `useBuyerPrice`. */
 export const selectBuyerPrice = ofListing((listing, state) =>
-  buyerPriceOf(listing, selectFees(state), selectIsIntlUser(state)),
+  buyerPriceOf(listing, selectFees(state), selectIsIntlUser(state), orderOf(listing, state)),
 )
 
 /** For a row that knows its id: another listing's change does not draw it again. */
