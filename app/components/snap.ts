@@ -6,3 +6,5 @@ import type { ViewStyle } from 'react-native'
 export const snapping = { scrollSnapType: 'x mandatory' } as ViewStyle
 /** For each of its cards. */
 export const snapped = { scrollSnapAlign: 'center', scrollSnapStop: 'always' } as ViewStyle
+/** For what stops at one edge. */
+export const snappedAt = (edge: 'start' | 'end') => ({ scrollSnapAlign: edge }) as ViewStyle

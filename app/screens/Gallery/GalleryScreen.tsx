@@ -34,6 +34,7 @@ import { Scrolling } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
 import { SellingShipping } from './sections/SellingShipping.tsx'
+import { SellingRows } from './sections/SellingRows.tsx'
 import { Sheets } from './sections/Sheets.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
@@ -57,6 +58,7 @@ const sections: Record<string, React.ComponentType> = {
   Checkout,
   Sellers,
   SellingShipping,
+  SellingRows,
   Headers,
   Loading,
   Empty: EmptyStates,
