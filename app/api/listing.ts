@@ -1,8 +1,7 @@
-import { createOrder } from '../domain/inOrder.ts'
 import type { ListingNews } from '../domain/mergeListings.ts'
 import type { User } from '../domain/records.ts'
 import { getListingMapped } from './listingRecord.ts'
-import { listingIncludes, listingUpdates } from './listings.ts'
+import { listingIncludes, listingUpdates, takeTurn } from './listings.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalizedIncluded } from './normalise.ts'
 import type { Call, QueryConfig } from './query.ts'
@@ -15,11 +14,9 @@ interface Found {
   readonly users: Readonly<Record<string, User>>
 }
 
-const ask = createOrder()
-
 /** A read or a change of one listing; its answer is the listing. One that a newer answer overtook changes nothing. */
 export function queryFetchListing(id: string, call: Call): QueryConfig<Found> {
-  const isNews = ask(id)
+  const isNews = takeTurn(id)
   return {
     call,
     transform: (answer: One<'listing'>) => {

@@ -59,11 +59,11 @@ const take = (now: Records, { transform, update }: Query, answer: unknown): Reco
 
 const nothing: Records = { listings: {}, users: {} }
 const call = () => Promise.resolve({})
-const list = queryFetchListings(call)
-const single = queryFetchListing('a', call)
+const list = () => queryFetchListings(call)
+const single = () => queryFetchListing('a', call)
 
 test('each answer overwrites only what it carried, and what stays equal stays the same object', () => {
-  const listed = take(nothing, list, pageOf(answerOf('a')))
+  const listed = take(nothing, list(), pageOf(answerOf('a')))
   expect(listed.listings.a).toMatchObject({
     name: 'Monstera',
     amount: 5000,
@@ -77,17 +77,17 @@ test('each answer overwrites only what it carried, and what stays equal stays th
   })
 
   const changes = { description: 'Two leaves', state: 'published', publicData: { genus: 'monstera' } }
-  const opened = take(listed, single, answerOf('a', changes, ['p1', 'p2', 'p3'], []))
+  const opened = take(listed, single(), answerOf('a', changes, ['p1', 'p2', 'p3'], []))
   expect(opened.listings.a).toMatchObject({ isSoldOut: false, authorUserName: 'rowan', description: 'Two leaves' })
   expect(opened.listings.a?.publicData).toEqual({ genus: 'monstera' })
   expect(opened.listings.a?.images).toHaveLength(3)
 
   const again = pageOf(answerOf('a', { publicData: { genus: 'monstera' } }))
-  const relisted = take(opened, list, again)
+  const relisted = take(opened, list(), again)
   expect(relisted.listings).toBe(opened.listings)
   expect(relisted.users).toBe(opened.users)
 
-  const raised = take(relisted, list, pageOf(answerOf('a', { price: new types.Money(6000, 'USD') }), answerOf('b')))
+  const raised = take(relisted, list(), pageOf(answerOf('a', { price: new types.Money(6000, 'USD') }), answerOf('b')))
   expect(raised.listings.a).toMatchObject({
     amount: 6000,
     description: 'Two leaves',
@@ -96,16 +96,25 @@ test('each answer overwrites only what it carried, and what stays equal stays th
 })
 
 test('a plant that was taken down counts as on sale once a list has it again', () => {
-  const closed = take(nothing, single, answerOf('a', { state: 'closed' }))
+  const closed = take(nothing, single(), answerOf('a', { state: 'closed' }))
   expect(closed.listings.a?.isClosed).toBe(true)
-  expect(take(closed, list, pageOf(answerOf('a'))).listings.a?.isClosed).toBe(false)
+  expect(take(closed, list(), pageOf(answerOf('a'))).listings.a?.isClosed).toBe(false)
+})
+
+test('a list that was asked for before a plant was closed does not open it again', () => {
+  const [before, closing] = [list(), single()]
+  const closed = take(nothing, closing, answerOf('a', { state: 'closed' }))
+  const listed = take(closed, before, pageOf(answerOf('a'), answerOf('b')))
+  expect([listed.listings.a, listed.listings.b?.name]).toEqual([closed.listings.a, 'Monstera'])
 })
 
 test('a gallery gives way to a whole one, also to a smaller one', () => {
-  const three = take(nothing, single, answerOf('a', {}, ['p1', 'p2', 'p3']))
-  expect(take(three, single, answerOf('a', {}, ['p2'])).listings.a?.images).toEqual([{ imageId: 'p2', ...photo('p2') }])
-  expect(take(three, single, answerOf('a', {}, [])).listings.a?.images).toEqual([])
-  expect(take(three, list, pageOf(answerOf('a', {}, []))).listings.a?.images).toEqual([])
+  const three = take(nothing, single(), answerOf('a', {}, ['p1', 'p2', 'p3']))
+  expect(take(three, single(), answerOf('a', {}, ['p2'])).listings.a?.images).toEqual([
+    { imageId: 'p2', ...photo('p2') },
+  ])
+  expect(take(three, single(), answerOf('a', {}, [])).listings.a?.images).toEqual([])
+  expect(take(three, list(), pageOf(answerOf('a', {}, []))).listings.a?.images).toEqual([])
 })
 
 test('the search service and the marketplace give the same record of a listing', () => {
@@ -118,7 +127,7 @@ test('the search service and the marketplace give the same record of a listing',
     images: [photo('p1')],
   }
   const found = transformAlgoliaEntities({ hits: [hit] })
-  const listed = list.transform(pageOf(answerOf('a')))
+  const listed = list().transform(pageOf(answerOf('a')))
   const { images, ...others } = listed.listings.a as Listing
   expect(found).toEqual({ ...listed, listings: { a: { ...others, images: [photo('p1')] } } })
   expect(images).toEqual([{ imageId: 'p1', ...photo('p1') }])

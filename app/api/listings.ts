@@ -1,4 +1,5 @@
 import { now } from '../device/clock'
+import { createOrder } from '../domain/inOrder.ts'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
 import type { Data, User } from '../domain/records.ts'
 import { findSortOption } from '../domain/search.ts'
@@ -39,6 +40,9 @@ export function chosen(listings: readonly ListingNews[], excludedIds: readonly s
 
 export const listingUpdates = { listings: mergeListings, users: mergeUsers }
 
+/** For whoever asks for listings: what was read or written of one since then is not undone by an older answer. */
+export const takeTurn = createOrder()
+
 interface ListOptions {
   readonly excludedIds?: readonly string[]
   /** Cards need one photo, so that most lists ask for no more. */
@@ -50,15 +54,22 @@ export const queryMyFeedFetchNewestListings = (
   call: Call,
   newerThan?: Time | null,
   { excludedIds, hasAllPhotos = false }: ListOptions = {},
-): QueryConfig<Listed> => ({
-  call,
-  transform: ({ data = [], ...answer }: Many<'listing'>) => {
-    const included = normalizedIncluded(answer.included)
-    const listings = data.map(listing => getListingMapped(listing, included, !hasAllPhotos))
-    return { ...chosen(listings, excludedIds, newerThan), users: usersIn(included) }
-  },
-  update: listingUpdates,
-})
+): QueryConfig<Listed> => {
+  const isNews = takeTurn()
+  return {
+    call,
+    transform: ({ data = [], ...answer }: Many<'listing'>) => {
+      const included = normalizedIncluded(answer.included)
+      const listings = data.map(listing => getListingMapped(listing, included, !hasAllPhotos))
+      return { ...chosen(listings, excludedIds, newerThan), users: usersIn(included) }
+    },
+    update: {
+      ...listingUpdates,
+      listings: (now, next) =>
+        mergeListings(now, Object.fromEntries(Object.entries(next).filter(([id]) => !now[id] || isNews(id)))),
+    },
+  }
+}
 
 export const queryFetchListings = (call: Call, options?: ListOptions) =>
   queryMyFeedFetchNewestListings(call, undefined, options)

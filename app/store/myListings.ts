@@ -1,6 +1,9 @@
+import { weakMapMemoize } from '@reduxjs/toolkit'
+import { splitMyListings } from '../domain/myListings.ts'
 import { action } from './actions.ts'
 import type { Ids, Page, Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation } from './reducer.ts'
+import type { RootState } from './root.ts'
 import type { Search } from './search.ts'
 
 export const fetchMyListings = action('MY_LISTINGS_REQUESTED', (payload: Search = {}) => ({ payload }))
@@ -33,3 +36,10 @@ export const myListingsScreen = reducer(initial, ({ on, operation }) => [
   on(fetchMyDraftListings, () => ({ isLoadingDraftListings: true })),
   on([myDraftsLoaded, myDraftsFailed], () => ({ isLoadingDraftListings: false })),
 ])
+
+const split = weakMapMemoize(splitMyListings)
+const selectSplit = ({ MyListingsScreen, entities }: RootState) =>
+  split(MyListingsScreen.listingsToView, entities.listings)
+export const selectMyDraftListings = (state: RootState) => selectSplit(state).drafts
+/** Closed and sold out ones are among them. */
+export const selectMyPublishedListings = (state: RootState) => selectSplit(state).published

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../services/controlOf.ts'
 import { testServer } from '../../services/testServer.ts'
 import { selectIsSeller } from '../store/listingSelectors.ts'
-import { fetchMyListings } from '../store/myListings.ts'
+import { fetchMyListings, selectMyDraftListings } from '../store/myListings.ts'
 import { myListingsWatcher } from './myListings.ts'
 import { openApp, pointTo } from './testApp.ts'
 
@@ -18,7 +18,7 @@ async function open(username: string) {
     dispatch(fetchMyListings({ isNewSearch }))
     await vi.waitFor(() => expect(own().isLoading).toBe(false))
   }
-  return { own, ask, isSeller: () => selectIsSeller(getState()) }
+  return { own, ask, isSeller: () => selectIsSeller(getState()), plants: () => selectMyDraftListings(getState()) }
 }
 
 test('whoever put a plant up for sale sells, also once it is closed; a draft makes nobody a seller', async () => {
@@ -53,5 +53,26 @@ test('own plants grow page by page; what they were stays where a page fails', as
   expect(own()).toMatchObject({ result: 'failure', listingsToView: first, error: { status: 500 } })
   expect(isSeller()).toBe(true)
   await ask()
-  expect(own().listingsToView.length).toBeGreaterThan(80)
+  const all = own().listingsToView
+  expect(all.length).toBeGreaterThan(80)
+  // Whoever has leafed on loses nothing by a refresh.
+  await ask(true)
+  expect(own().listingsToView).toEqual(all)
+})
+
+test('a page of nothing but invoices is passed over', async () => {
+  const { ask, own, plants } = await open('noah')
+  const { noah } = (await services().names()).users
+  const put = (...values: object[]) =>
+    server.control(
+      'POST',
+      'put',
+      values.map(one => ({ kind: 'listing', values: { authorId: noah, ...one } })),
+    )
+  await put(
+    { state: 'draft', createdAt: '-1d' },
+    ...Array.from({ length: 75 }, () => ({ publicData: { isPrivate: true } })),
+  )
+  await ask(true)
+  expect([plants().length, own().listingsToView.length, own().hasNextPage]).toEqual([1, 76, false])
 })

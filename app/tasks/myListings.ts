@@ -1,17 +1,30 @@
 import { fetchOwnListings } from '../api/listings.ts'
 import { storableError } from '../domain/errors.ts'
+import { splitMyListings } from '../domain/myListings.ts'
 import { fetchMyListings, myListingsFailed, myListingsLoaded } from '../store/myListings.ts'
+import type { Ids } from '../store/paging.ts'
+import type { RootState } from '../store/root.ts'
 import type { AppWatcher } from './watcher.ts'
+
+const hasPlants = (ids: Ids, { entities }: RootState) =>
+  Object.values(splitMyListings(ids, entities.listings)).some(plants => plants.length > 0)
 
 export const myListingsWatcher: AppWatcher = ({ latest }, { client }) => {
   latest(
     fetchMyListings,
     async (task, { payload: { isNewSearch, filters } }) => {
-      const page = isNewSearch ? 1 : (task.state().MyListingsScreen.endCursor ?? 1)
-      const answer = await task.run(fetchOwnListings(client, page))
-      if (!answer.ok) return task.put(myListingsFailed(storableError(answer)))
-      const { listingsIds: listingsToView, hasNextPage, endCursor } = answer.transformed
-      task.put(myListingsLoaded({ listingsToView, hasNextPage, endCursor, isNewSearch, filters }))
+      const { endCursor: next = 1 } = task.state().MyListingsScreen
+      const listingsToView: string[] = []
+      for (let page = isNewSearch ? 1 : next; ; page += 1) {
+        const answer = await task.run(fetchOwnListings(client, page))
+        if (!answer.ok) return task.put(myListingsFailed(storableError(answer)))
+        const { listingsIds, hasNextPage, endCursor } = answer.transformed
+        listingsToView.push(...listingsIds)
+        // Whoever has leafed on keeps all that they see; a page without any plant is none to them.
+        const isEnough = page >= next - 1 && hasPlants(listingsToView, task.state())
+        if (isEnough || !hasNextPage)
+          return task.put(myListingsLoaded({ listingsToView, hasNextPage, endCursor, isNewSearch, filters }))
+      }
     },
     error => myListingsFailed(storableError(error)),
   )
