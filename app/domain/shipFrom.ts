@@ -48,7 +48,7 @@ export function serializeShipping(values: ShippingValues, sellerName: string) {
     ownShipping: way === 'pickUp',
     ownPlatformShipping: way === 'sellerPays',
     shippingPackage: values.shippingPackage,
-    countryFrom: country || 'US',
+    countryFrom: country?.toUpperCase() || 'US',
   }
   return { geolocation: origin, publicData, privateData: { shippingAddressFrom: { ...address, name: sellerName } } }
 }

@@ -1,5 +1,9 @@
 import { useState } from 'react'
+import type { AddressValue } from '../../domain/place.ts'
 import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
+import { Tap } from '../Tap.tsx'
+import { materialTheme } from '../theme.ts'
 import { AddressAutocompleteField } from './AddressAutocompleteField.tsx'
 import { FormInput, type FormInputProps } from './FormInput.tsx'
 
@@ -10,6 +14,8 @@ interface Props {
   /** As `useForm` has them: the address as a whole, and its parts. */
   address: Omit<React.ComponentProps<typeof AddressAutocompleteField>, 'label'>
   text: (part: Part) => Pick<FormInputProps, 'name' | 'error' | 'value' | 'onChangeText'>
+  /** Only a place that was found will do, since its position counts: this is what leads to another one. */
+  anotherLabel?: string
   small?: boolean
 }
 
@@ -23,19 +29,25 @@ const parts = [
 ] as const
 
 /** An address is chosen first, then its parts can be put right. */
-export const AddressFields = ({ label, address, text, small }: Props) => {
+export const AddressFields = ({ label, address, text, anotherLabel, small }: Props) => {
+  const { value } = address
   const [isChosen, setIsChosen] = useState(false)
+  /** It stays until another one is found. */
+  const [replaced, setReplaced] = useState<AddressValue>()
+  const isKnown = value?.street1 && (!anotherLabel || value.country)
   // The fields stay, also while the street is empty.
-  if (!isChosen && address.value?.street1) setIsChosen(true)
+  if (!isChosen && isKnown && (!replaced || value.address !== replaced.address)) setIsChosen(true)
 
-  const fields = isChosen ? parts : parts.filter(([part]) => part === 'street2')
+  const asked = anotherLabel ? parts.filter(([part]) => part !== 'country') : parts
+  const fields = isChosen ? asked : parts.filter(([part]) => part === 'street2')
   return (
     <>
       {!isChosen && (
         <AddressAutocompleteField
           {...address}
-          dontResetOnFocus
-          typedLabel={t('screen:checkout:TypeAddress')}
+          dontResetOnFocus={!replaced}
+          autoFocus={Boolean(replaced)}
+          typedLabel={anotherLabel ? undefined : t('screen:checkout:TypeAddress')}
           label={label}
         />
       )}
@@ -49,6 +61,19 @@ export const AddressFields = ({ label, address, text, small }: Props) => {
           placeholder={part === 'street1' ? undefined : t(`screen:checkout:MyShippingAddress${name}Placeholder`)}
         />
       ))}
+      {isChosen && anotherLabel && (
+        <Tap
+          reach={12}
+          onPress={() => {
+            setReplaced(value)
+            setIsChosen(false)
+          }}
+        >
+          <AppText underline color={materialTheme.COLORS.INFO}>
+            {anotherLabel}
+          </AppText>
+        </Tap>
+      )}
     </>
   )
 }

@@ -91,6 +91,10 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     values,
     /** Writes one value, or several after each other: choosing a type of sale may set what belongs to it. */
     change,
+    /** What is said now, by the path of the field. */
+    get errors(): Mistakes {
+      return Object.fromEntries(Object.entries(told).filter(([path]) => isTold(path)))
+    },
     /** How often somebody has changed something, for `useOutcome`. */
     changes,
     get isValid() {

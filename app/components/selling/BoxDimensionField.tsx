@@ -30,7 +30,7 @@ export const BoxDimensionField = memoField((props: Props) => {
         value={value}
         placeholder={placeholder}
         disabled={disabled}
-        style={[styles.input, error ? styles.wrong : undefined]}
+        style={[styles.input, value ? styles.filled : undefined, error ? styles.wrong : undefined]}
         onChangeText={typed => onChangeText(name, numberIn(typed))}
         onBlur={() => onBlur?.(name)}
       />
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     borderColor: COLORS.INPUT,
     textAlign: 'center',
-    fontFamily: fontBold,
   },
+  filled: { fontFamily: fontBold },
   wrong: { borderWidth: 2, borderColor: COLORS.ERROR },
 })

@@ -13,15 +13,18 @@ export const BoxTypeSheet = ({ sheet }: { sheet: React.RefObject<BottomSheetHand
     title={t('screen:listing:BoxDimensionExampleTitle')}
     information={
       <View style={styles.pictures}>
-        <PlantBox {...size} />
-        <BoxSides {...size} />
+        {[PlantBox, BoxSides].map((Picture, place) => (
+          <View key={place} style={styles.picture}>
+            <Picture width="100%" height="100%" />
+          </View>
+        ))}
       </View>
     }
     closeButtonText={t('screen:form:Ok').toUpperCase()}
   />
 )
 
-const size = { width: 150, height: 180 }
 const styles = StyleSheet.create({
-  pictures: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: BASE / 2 },
+  pictures: { flexDirection: 'row', gap: BASE / 2 },
+  picture: { flexShrink: 1, width: 150, height: 180 },
 })

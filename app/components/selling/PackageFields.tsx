@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { computeCubicInches, isLargeBox } from '../../domain/shippingBox.ts'
-import type { ShippingPackage } from '../../domain/listingData.ts'
 import { t } from '../../i18n/t.ts'
 import { AppText } from '../AppText.tsx'
 import type { BottomSheetHandle } from '../BottomSheet.tsx'
+import { memoPart } from '../form/memoPart.ts'
 import { RichText } from '../RichText.tsx'
 import { Tap } from '../Tap.tsx'
 import { BASE, materialTheme } from '../theme.ts'
@@ -14,23 +14,17 @@ import type { ShippingForm } from './shippingForm.ts'
 
 const { COLORS } = materialTheme
 
-interface Props {
-  value: ShippingPackage
-  text: ShippingForm['text']
-  disabled?: boolean
-}
-
 /** The box in which a plant travels. */
-export const PackageFields = ({ value, text, disabled }: Props) => {
+export const PackageFields = memoPart(['shippingPackage'], ({ form }: { form: ShippingForm }) => {
   const sheet = useRef<BottomSheetHandle>(null)
-  const inches = computeCubicInches({ shippingPackage: value }) || 0
+  const inches = computeCubicInches(form.values) || 0
   return (
     <View style={styles.package}>
       <View style={styles.head}>
         <AppText bold size={16} role="heading">
           {t('screen:listing:EditListingShippingPackageDimensionsLabel')}
         </AppText>
-        <Tap reach={12} disabled={disabled} onPress={() => sheet.current?.open()}>
+        <Tap reach={12} onPress={() => sheet.current?.open()}>
           <AppText underline color={COLORS.INFO}>
             {t('screen:listing:BoxDimensionExampleTitle')}
           </AppText>
@@ -44,10 +38,9 @@ export const PackageFields = ({ value, text, disabled }: Props) => {
         {sides.map(([side, name]) => (
           <BoxDimensionField
             key={side}
-            {...text(`shippingPackage.${side}`)}
+            {...form.text(`shippingPackage.${side}`)}
             label={t(`screen:listing:EditListingShippingPackageDimensions${name}Label`)}
             placeholder="5"
-            disabled={disabled}
           />
         ))}
       </View>
@@ -62,7 +55,7 @@ export const PackageFields = ({ value, text, disabled }: Props) => {
       <BoxTypeSheet sheet={sheet} />
     </View>
   )
-}
+})
 
 const sides = [
   ['length', 'Length'],

@@ -4,23 +4,22 @@ import { isWholeAddress, type ShipFromAddress } from '../../domain/shipFrom.ts'
 import { t } from '../../i18n/t.ts'
 import { AppText } from '../AppText.tsx'
 import { AddressFields } from '../form/AddressFields.tsx'
-import { SectionTitle } from '../SectionTitle.tsx'
+import { memoPart } from '../form/memoPart.ts'
 import { Tap } from '../Tap.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import type { ShippingForm } from './shippingForm.ts'
 
 const { COLORS } = materialTheme
 
-const lineOf = ({ street1 = '', street2 = '', city, zip = '', state = '' }: ShipFromAddress) =>
-  [`${street1} ${street2}`.trim(), city, zip, state].filter(Boolean).join(', ')
+const lineOf = ({ street1, street2, city, zip, state }: ShipFromAddress) =>
+  [[street1, street2].filter(Boolean).join(' '), city, zip, state].join(', ')
 
-/** Whence the plant ships: a card with the address that is known, else its fields. */
-export const ShipFromAddressBlock = ({ form }: { form: ShippingForm }) => {
-  const { shippingAddressFrom } = form.values
+/** Whence a plant ships: a card with the address that is known, else its fields. */
+export const ShipFromAddressBlock = memoPart(['shippingAddressFrom'], ({ form }: { form: ShippingForm }) => {
+  const { values, errors, change } = form
   const address = form.address('shippingAddressFrom')
   const [isOpen, setIsOpen] = useState(false)
-  const { change } = form
-  // Whoever types the last missing part goes on in the field that they are in.
+  // Whoever types the last missing part stays in the field that they are in.
   const enter = useCallback(
     (name: string, value: unknown) => {
       setIsOpen(true)
@@ -29,22 +28,30 @@ export const ShipFromAddressBlock = ({ form }: { form: ShippingForm }) => {
     [change],
   )
 
-  if (isOpen || !isWholeAddress(shippingAddressFrom))
+  if (isOpen || !isWholeAddress(values.shippingAddressFrom))
     return (
       <View>
-        <SectionTitle size={16}>{t('screen:myListings:ShippingLabel')}</SectionTitle>
+        <AppText bold size={16} role="heading" style={styles.title}>
+          {t('screen:myListings:ShippingLabel')}
+        </AppText>
         <AddressFields
           small
           label={t('screen:listing:EditListingPresentationFormlocationlabel')}
+          anotherLabel={t('screen:myListings:AnotherShippingAddress')}
           address={{ ...address, onChangeText: enter }}
-          text={part => ({ ...form.text(`shippingAddressFrom.${part}`), onChangeText: enter })}
+          text={part => {
+            const field = form.text(`shippingAddressFrom.${part}`)
+            // The country has no field of its own.
+            const error = field.error ?? (part === 'street1' ? errors['shippingAddressFrom.country'] : undefined)
+            return { ...field, error, onChangeText: enter }
+          }}
         />
       </View>
     )
   return (
     <View style={styles.card}>
       <AppText bold>{t('screen:myListings:QuickPayYouAreShippingFromLabel')}</AppText>
-      <AppText>{lineOf(shippingAddressFrom)}</AppText>
+      <AppText>{lineOf(values.shippingAddressFrom)}</AppText>
       {address.error.address && (
         <AppText size={12} color={COLORS.ERROR} role="alert">
           {address.error.address}
@@ -57,9 +64,10 @@ export const ShipFromAddressBlock = ({ form }: { form: ShippingForm }) => {
       </Tap>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
+  title: { marginBottom: BASE / 2 },
   card: { gap: BASE / 4, padding: BASE, borderRadius: BASE / 2, backgroundColor: COLORS.GREY_LIGHT },
   edit: { alignSelf: 'flex-end' },
 })

@@ -11,11 +11,10 @@ interface Props {
   /** Then the plant does not go by the marketplace's carriers. */
   isFromAbroad: boolean
   onChange: (name: 'ownShipping' | 'ownPlatformShipping', value: boolean) => void
-  disabled?: boolean
 }
 
 /** Who brings the plant to its buyer: boxes that act as one choice. */
-export const ShippingChoice = memoField(({ way: chosen, isFromAbroad, onChange, disabled }: Props) => {
+export const ShippingChoice = memoField(({ way: chosen, isFromAbroad, onChange }: Props) => {
   const amount = `$${useSelector(({ entities }) => getOneDayUPSAmount(entities))}`
   const choose = (way: ShippingWay) => {
     onChange('ownShipping', way === 'pickUp')
@@ -29,10 +28,11 @@ export const ShippingChoice = memoField(({ way: chosen, isFromAbroad, onChange, 
           <CheckBox
             key={way}
             role="radio"
+            iconRight
             title={t(`screen:listing:EditListingShippingUse${text}`, { amount })}
             titleStyle={titleStyle}
             checked={way === chosen}
-            disabled={disabled || isFromAbroad}
+            disabled={isFromAbroad}
             onPress={() => choose(way === chosen ? instead : way)}
           />
         ))}

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { getShippingWay, isFromAbroad } from '../../domain/shipFrom.ts'
+import { memoPart } from '../form/memoPart.ts'
 import { RichText } from '../RichText.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { PackageFields } from './PackageFields.tsx'
@@ -8,26 +9,27 @@ import { ShippingChoice } from './ShippingChoice.tsx'
 import type { ShippingForm } from './shippingForm.ts'
 import { ShippingRateReminder } from './ShippingRateReminder.tsx'
 
+const names = ['shippingAddressFrom', 'shippingPackage', 'ownShipping', 'ownPlatformShipping'] as const
+
 /** Whence a plant ships, who pays for that, and in which box. */
-export const ShippingFields = ({ form }: { form: ShippingForm }) => {
-  const { shippingAddressFrom, shippingPackage } = form.values
+export const ShippingFields = memoPart(names, ({ form }: { form: ShippingForm }) => {
   const way = getShippingWay(form.values)
   return (
     <View style={styles.fields}>
       <ShipFromAddressBlock form={form} />
-      <ShippingChoice way={way} isFromAbroad={isFromAbroad(shippingAddressFrom)} onChange={form.change} />
+      <ShippingChoice way={way} isFromAbroad={isFromAbroad(form.values.shippingAddressFrom)} onChange={form.change} />
       {way !== 'pickUp' && (
         <>
           <ShippingRateReminder />
           <RichText size={12} style={styles.tip} textKey="screen:listing:EditListingShippingUseOwnShippingHelper" />
-          <PackageFields value={shippingPackage} text={form.text} />
+          <PackageFields form={form} />
         </>
       )}
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   fields: { gap: BASE },
-  tip: { padding: BASE, borderRadius: 2, backgroundColor: materialTheme.COLORS.SECONDARY },
+  tip: { padding: 0.75 * BASE, borderRadius: BASE / 2, backgroundColor: materialTheme.COLORS.SECONDARY },
 })

@@ -1,9 +1,11 @@
+import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { AppText } from '../AppText.tsx'
 import { CheckboxField } from '../form/CheckboxField.tsx'
 import { memoField } from '../form/memoField.ts'
 import { Tap } from '../Tap.tsx'
+import { BASE, materialTheme } from '../theme.ts'
 
 interface Props extends Pick<
   React.ComponentProps<typeof CheckboxField>,
@@ -15,13 +17,24 @@ interface Props extends Pick<
 
 /** A seller agrees to the terms, and reads on what the flat rate depends. */
 export const TermsField = memoField(({ statement, ...field }: Props) => (
-  <>
-    <CheckboxField small hideDivider {...field} label={t(`screen:myListings:${statement}`)} />
+  <View style={styles.terms}>
+    <CheckboxField
+      small
+      hideDivider
+      iconRight
+      containerCheckBox={styles.box}
+      {...field}
+      label={t(`screen:myListings:${statement}`)}
+    />
     <Tap role="link" reach={12} onPress={() => navigate('TermsOfServices')}>
-      <AppText underline>{t('screen:myListings:SeeTerms')}</AppText>
+      <AppText underline color={materialTheme.COLORS.INFO}>
+        {t('screen:myListings:SeeTerms')}
+      </AppText>
     </Tap>
     <AppText muted size={12}>
       {t('screen:listing:EditListingShippingRateDisclaimer')}
     </AppText>
-  </>
+  </View>
 ))
+
+const styles = StyleSheet.create({ terms: { gap: BASE / 2 }, box: { marginBottom: 0 } })

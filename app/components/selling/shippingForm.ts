@@ -4,5 +4,5 @@ import type { useForm } from '../form/useForm.ts'
 /** Any form with the values for shipping in it. */
 export type ShippingForm = Pick<
   ReturnType<typeof useForm<ShippingValues, unknown>>,
-  'values' | 'change' | 'text' | 'address'
+  'values' | 'errors' | 'change' | 'text' | 'address'
 >

@@ -22,7 +22,10 @@ const addresses = {
 
 const rules = weakMapMemoize((country: keyof typeof addresses, box: keyof typeof packages) => ({
   shippingAddressFrom: yup.object({
-    street1: required,
+    // It lacks as long as an address is typed and none is picked.
+    street1: required.when('address', ([typed], rule) =>
+      typed ? rule.defined(t('screen:checkout:PickAddress')) : rule,
+    ),
     city: required,
     state: required,
     zip: required,

@@ -34,6 +34,7 @@ export const myListings = {
   QuickPayGenusSpeciesLabelPlaceholder: 'Genus species, or tradename',
   QuickPayYouAreShippingFromLabel: 'Your are shipping from',
   QuickPayEditShippingAddress: 'Edit your shipping address',
+  AnotherShippingAddress: 'Ship from another address',
   QuickPayPriceLabel: 'Price',
   QuickPayPricePlaceholder: '',
   QuickPayTitle: 'Frondnote⚡️ Invoicing',

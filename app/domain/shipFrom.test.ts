@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest'
+import { noPackage, serializeShipping, type ShippingValues } from './shipFrom.ts'
+
+const origin = { _sdkType: 'LatLng', lat: 45.5, lng: -122.6 } as const
+const inCountry = (country?: string) => ({
+  street1: '1 Fern Way',
+  city: 'Portland',
+  state: 'OR',
+  zip: '97209',
+  country,
+})
+
+test.each<[country: string | undefined, ways: Partial<ShippingValues>, sent: object]>([
+  ['US', {}, { ownShipping: false, ownPlatformShipping: false, countryFrom: 'US' }],
+  ['us', { ownPlatformShipping: true }, { ownShipping: false, ownPlatformShipping: true, countryFrom: 'US' }],
+  [undefined, { ownShipping: true }, { ownShipping: true, ownPlatformShipping: false, countryFrom: 'US' }],
+  ['CA', { ownPlatformShipping: true }, { ownShipping: true, ownPlatformShipping: false, countryFrom: 'CA' }],
+])('from %s with %j a listing says %j', (country, ways, sent) => {
+  const address = inCountry(country)
+  const shipping = { shippingPackage: noPackage, ownShipping: false, ownPlatformShipping: false, ...ways }
+  const { geolocation, publicData, privateData } = serializeShipping(
+    { ...shipping, shippingAddressFrom: { ...address, origin } },
+    'Rowan Fern',
+  )
+  expect(geolocation).toBe(origin)
+  expect(publicData).toMatchObject({ ...sent, location: { city: 'Portland', state: 'OR', zip: '97209', country } })
+  expect(publicData.location).not.toHaveProperty('street1')
+  expect(privateData).toEqual({ shippingAddressFrom: { ...address, name: 'Rowan Fern' } })
+})
