@@ -6,6 +6,8 @@ import type { Form, Sent } from './saves.ts'
 import type { PickedPicture } from './user.ts'
 
 export const bankForm: Form = ['WithdrawalsMethods']
+/** Of the first listing. */
+export const payoutStep: Form = ['EditListingPaymentStep']
 /** The outcomes name the form alone: its bank details are nobody's business once they were sent. */
 const request: Sent = { form: bankForm }
 
@@ -17,19 +19,24 @@ interface Sender {
 
 export const createStripeAccountMaybe = action(
   'CREATE_STRIPE_ACCOUNT_REQUESTED',
-  (values: PayoutRecord, sender: Sender) => ({ payload: { values }, sender, ...request }),
+  (values: PayoutRecord, sender: Sender, form = bankForm) => ({ payload: { values }, sender, form }),
 )
 export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: BankAccount, sender: Sender) => ({
   payload: { values },
   sender,
   ...request,
 }))
-export const stripeAccountCreated = action('CREATE_STRIPE_ACCOUNT_SUCCESS', () => ({ request }))
-export const stripeAccountUpdated = action('UPDATE_STRIPE_ACCOUNT_SUCCESS', () => ({ request }))
-export const stripeAccountCreationFailed = action('CREATE_STRIPE_ACCOUNT_FAIL', (error: StoredError) => ({
-  error,
-  request,
+export const stripeAccountCreated = action('CREATE_STRIPE_ACCOUNT_SUCCESS', (form = bankForm) => ({
+  request: { form },
 }))
+export const stripeAccountUpdated = action('UPDATE_STRIPE_ACCOUNT_SUCCESS', () => ({ request }))
+export const stripeAccountCreationFailed = action(
+  'CREATE_STRIPE_ACCOUNT_FAIL',
+  (error: StoredError, form = bankForm) => ({
+    error,
+    request: { form },
+  }),
+)
 export const stripeAccountUpdateFailed = action('UPDATE_STRIPE_ACCOUNT_FAIL', (error: StoredError) => ({
   error,
   request,

@@ -22,6 +22,7 @@ type FormScreen = Extract<
   | 'Checkout'
   | 'Dispute'
   | 'EditListingOnlyStep'
+  | 'EditListingPaymentStep'
   | 'EditUserInfo'
   | 'MakeListingOffer'
   | 'PaymentMethod'

@@ -9,6 +9,7 @@ import { getCurrentUser } from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import * as payout from '../store/payoutAccount.ts'
 import type { Task } from '../store/runner.ts'
+import { updateUser } from '../store/user.ts'
 import type { AppWatcher } from './watcher.ts'
 
 type Outcome = Pick<QueryResult<unknown>, 'ok' | 'status' | 'body'>
@@ -38,11 +39,13 @@ async function createPayoutAccount(task: Task, client: MarketplaceClient, values
 export const payoutAccountWatcher: AppWatcher = ({ latest, once }, { client, tokenStore }) => {
   once(
     payout.createStripeAccountMaybe,
-    async (task, { payload }) => {
+    async (task, { payload, form }) => {
       const answer = await createPayoutAccount(task, client, payload.values)
-      task.put(answer.ok ? payout.stripeAccountCreated() : payout.stripeAccountCreationFailed(providerError(answer)))
+      if (!answer.ok) return task.put(payout.stripeAccountCreationFailed(providerError(answer), form))
+      task.put(payout.stripeAccountCreated(form))
+      task.put(updateUser({ user: { privateData: { currency: payload.values.currency } } }))
     },
-    error => payout.stripeAccountCreationFailed(storableError(error)),
+    (error, { form }) => payout.stripeAccountCreationFailed(storableError(error), form),
   )
 
   once(

@@ -26,7 +26,7 @@ const titles = {
   UpdateCurrentUserName: 'screen:user:UpdateUserName',
   UpdateCurrentUserPassword: 'screen:user:PasswordChangePagetitle',
   WithdrawalsMethods: 'screen:user:Withdrawals',
-} as const satisfies Record<Form[0], string>
+} as const satisfies Record<Exclude<Form[0], 'EditListingPaymentStep'>, string>
 const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
   AddReview: ({ message }) => label(message ?? 'screen:form:NotSaved'),
   BidListing: whyNoBid,
@@ -61,10 +61,12 @@ export const savesWatcher: AppWatcher = ({ every }) => {
   // Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are.
   every(saveFailures, async (task, { request, error }) => {
     const { form } = request
-    // The address step says only what becomes of the order.
-    if (!form || (form[0] !== 'Checkout' && isOpen(...form))) return
-    const reason = reasons[form[0]]?.(error) ?? t('screen:form:NotSaved')
-    if (!(await task.wait(isWantedAgain(t(titles[form[0]]), reason)))) return
+    if (!form) return
+    const [screen] = form
+    // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
+    if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isOpen(...form))) return
+    const reason = reasons[screen]?.(error) ?? t('screen:form:NotSaved')
+    if (!(await task.wait(isWantedAgain(t(titles[screen]), reason)))) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again.
     if (!isRefusal(error.status) && 'type' in request) task.put(request)
     else open(form)

@@ -6,18 +6,16 @@ import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelec
 import { useSelector } from '../../store/hooks.ts'
 import { AppText } from '../AppText.tsx'
 import { Button } from '../Button.tsx'
-import { ErrorBanner } from '../ErrorBanner.tsx'
 import { useErrorInView } from '../form/useErrorInView.ts'
 import { useQuestionOnLeaving } from '../form/useQuestionOnLeaving.ts'
 import type { useSave } from '../form/useSave.ts'
 import type { HeaderProps } from '../Header.tsx'
 import { Icon } from '../Icon.tsx'
 import { leave } from '../leave.ts'
+import { SaveFailed } from '../SaveFailed.tsx'
 import { ScreenFrame } from '../ScreenFrame.tsx'
-import { StripeErrorBanner } from '../StripeErrorBanner.tsx'
 import { SuccessBanner } from '../SuccessBanner.tsx'
 import { BASE, materialTheme } from '../theme.ts'
-import { WarningIcon } from '../WarningIcon.tsx'
 import { ListingHeaderActions } from './ListingHeaderActions.tsx'
 
 const { COLORS } = materialTheme
@@ -116,13 +114,14 @@ export const EditListingStepLayout = (props: Props) => {
       {...headerProps}
       scroll={{ ref: scroll }}
     >
-      <AppText h4 bold={!isPublished} role="heading">
+      <AppText h4 bold={!isPublished} role="heading" style={styles.title}>
         {stepName}
       </AppText>
       {children}
       {save.isSaved &&
         (successComponent ?? (
           <SuccessBanner
+            style={styles.saved}
             icon={<Icon family="Feather" name="check" size={45} color={COLORS.SUCCESS} />}
             text={t('screen:listing:EditListingSaved')}
             actionsBlock={
@@ -136,12 +135,7 @@ export const EditListingStepLayout = (props: Props) => {
             }
           />
         ))}
-      {save.error &&
-        (save.error.type === 'stripe' ? (
-          <StripeErrorBanner icon={<WarningIcon />} error={save.error.error} />
-        ) : (
-          <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />
-        ))}
+      <SaveFailed error={save.error} />
       <View style={styles.footer}>
         {hasFormErrors && (
           <AppText center color={COLORS.URGENT} role="alert">
@@ -150,6 +144,7 @@ export const EditListingStepLayout = (props: Props) => {
         )}
         {!isPublished && handleSubmitAndDuplicate && hasAStripeAccount && isFromRoot && (
           <Button
+            secondary
             title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
             loading={runs('submitAndDuplicate')}
             disabled={publishCTADisabled || (save.isLoading && !runs('submitAndDuplicate'))}
@@ -169,7 +164,9 @@ export const EditListingStepLayout = (props: Props) => {
 }
 
 const styles = StyleSheet.create({
+  title: { marginBottom: BASE / 2 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   link: { textDecorationLine: 'underline' },
+  saved: { marginTop: BASE },
   footer: { gap: BASE, marginTop: BASE },
 })

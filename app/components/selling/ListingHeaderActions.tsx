@@ -73,7 +73,7 @@ export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, i
         {...(isPublished ? pill : bare)}
         aria-label={t('screen:listing:Duplicate')}
         loading={isDuplicating}
-        disabled={busy && !isDuplicating}
+        {...offIf(busy && !isDuplicating)}
         onPress={handleDuplicate}
       />
       {move && (
@@ -82,13 +82,16 @@ export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, i
           aria-label={t(`screen:listing:Confirm${move}CTA`)}
           icon={<Icon family="Feather" name={moves[move].icon} size={20} color={moves[move].color} />}
           loading={isLoading}
-          disabled={isSaving}
+          {...offIf(isSaving)}
           onPress={ask}
         />
       )}
     </>
   )
 }
+
+/** The look of a button without words does not change by itself. */
+const offIf = (disabled: boolean) => ({ disabled, containerStyle: disabled && { opacity: 0.4 } })
 
 const bare = {
   clear: true,

@@ -1,6 +1,7 @@
 import { onDemand } from '../../components/onDemand.tsx'
 import type { editorRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
+import { SignInFirst } from './signInFirst.ts'
 
 export const editorTable: Table<typeof editorRoutes> = {
   QuickPay: { planned: 'New invoice' },
@@ -12,7 +13,14 @@ export const editorTable: Table<typeof editorRoutes> = {
   EditListingInformationStep: { planned: 'About the plant' },
   EditListingPriceStep: { planned: 'Price' },
   EditListingImagesStep: { planned: 'Photos' },
-  EditListingPaymentStep: { planned: 'Payouts' },
+  EditListingPaymentStep: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/EditListing/EditListingPaymentStepScreenContainer.tsx'))
+          .EditListingPaymentStepScreenContainer,
+    ),
+    signedOut: SignInFirst,
+  },
   SelectIdentityDocument: {
     screen: onDemand(
       async () => (await import('../../screens/Payouts/SelectIdentityDocumentScreen.tsx')).SelectIdentityDocumentScreen,

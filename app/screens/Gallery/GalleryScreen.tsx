@@ -33,6 +33,7 @@ import { Prices } from './sections/Prices.tsx'
 import { Scrolling } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
+import { SellingFrame } from './sections/SellingFrame.tsx'
 import { SellingShipping } from './sections/SellingShipping.tsx'
 import { SellingRows } from './sections/SellingRows.tsx'
 import { Sheets } from './sections/Sheets.tsx'
@@ -57,6 +58,7 @@ const sections: Record<string, React.ComponentType> = {
   Cards,
   Checkout,
   Sellers,
+  SellingFrame,
   SellingShipping,
   SellingRows,
   Headers,

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useSave } from '../../components/form/useSave.ts'
@@ -9,10 +8,9 @@ import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { BankDisclaimer } from '../../components/payout/BankDisclaimer.tsx'
 import { BankFields } from '../../components/payout/BankFields.tsx'
 import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { SaveFailed } from '../../components/SaveFailed.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { StripeErrorBanner } from '../../components/StripeErrorBanner.tsx'
 import { BASE } from '../../components/theme.ts'
-import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { bankNamingOf } from '../../domain/bankAccount.ts'
 import { bankAccountOf, payoutRecordOf } from '../../domain/payout.ts'
 import { t } from '../../i18n/t.ts'
@@ -70,12 +68,7 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
           </>
         )}
       </View>
-      {save.error &&
-        (save.error.status ? (
-          <StripeErrorBanner icon={<WarningIcon />} error={save.error.error} />
-        ) : (
-          <ErrorBanner icon={<WarningIcon />} text={t('screen:user:NetworkLost')} />
-        ))}
+      <SaveFailed error={save.error} />
       {(!country || bankNamingOf(country) !== 'unknown') && (
         <Button title={t('screen:form:Submit')} loading={save.isLoading} onPress={submit} />
       )}

@@ -1,26 +1,23 @@
 import type { NavigationProp } from '@react-navigation/native'
-import { useCallback, useEffect, useRef } from 'react'
+import { useEffect, useRef } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
+import { useVerificationLink } from '../../components/payout/useVerificationLink.ts'
 import { VerificationNotice } from '../../components/payout/VerificationNotice.tsx'
 import { AnxiousSeller } from '../../components/pictures/AnxiousSeller.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { useFresh } from '../../components/useFresh.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
 import { now } from '../../device/clock'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { getCurrentUser } from '../../store/currentUser.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { fetchStripeAccountLink, setHasConsultedStripeWarning } from '../../store/payoutAccount.ts'
+import { setHasConsultedStripeWarning } from '../../store/payoutAccount.ts'
 
 /** Nobody gives their details in less. */
 const leastVisitMs = 10_000
-/** The payment provider's links hold only a few minutes. */
-const linkLastsMs = 240_000
 
 interface Props {
   route: { params?: RootStackParams['StripeAccountNotVerified'] }
@@ -31,9 +28,7 @@ interface Props {
 export const StripeAccountNotVerifiedScreenContainer = ({ route, navigation }: Props) => {
   const dispatch = useDispatch()
   const pictureWidth = useWindowDimensions().width - 6 * BASE
-  const { stripeAccountLink, result } = useSelector(state => state.payoutAccount)
-  const fetchLink = useCallback(() => void dispatch(fetchStripeAccountLink()), [dispatch])
-  useFresh(fetchLink, { every: linkLastsMs })
+  const verification = useVerificationLink()
   useEffect(() => void dispatch(setHasConsultedStripeWarning()), [dispatch])
 
   const visit = useRef({ begun: 0, isDone: false })
@@ -62,13 +57,11 @@ export const StripeAccountNotVerifiedScreenContainer = ({ route, navigation }: P
         </AppText>
         <AnxiousSeller width={pictureWidth} height={Math.min(215, pictureWidth * 0.67)} style={styles.picture} />
         <VerificationNotice
-          link={stripeAccountLink}
-          hasFailed={result === 'failure'}
+          {...verification}
           openPage={url => {
             visit.current = { begun: now(), isDone: false }
             openPage(url)
           }}
-          tryAgain={fetchLink}
         />
       </ScreenFrame>
       {webSheet}

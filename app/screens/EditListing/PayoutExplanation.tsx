@@ -1,0 +1,40 @@
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { FormTitle } from '../../components/FormTitle.tsx'
+import { Icon } from '../../components/Icon.tsx'
+import { BankDisclaimer } from '../../components/payout/BankDisclaimer.tsx'
+import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, kitColors } from '../../components/theme.ts'
+import { t } from '../../i18n/t.ts'
+
+/** Tells a first-time seller why their bank is asked for. */
+export const PayoutExplanation = ({ onContinue }: { onContinue: () => void }) => (
+  <ScreenFrame
+    back
+    contentStyle={styles.page}
+    footer={
+      <Button
+        title={t('screen:listing:PaymentStepViewExplanationCTA')}
+        icon={<Icon family="Feather" name="arrow-right" size={20} color={kitColors.WHITE} />}
+        iconRight
+        onPress={onContinue}
+      />
+    }
+  >
+    <FormTitle
+      start={t('screen:listing:PaymentStepViewExplanationTitlePart1')}
+      strong={t('screen:listing:PaymentStepViewExplanationTitlePart2')}
+    />
+    <AppText p>{t('screen:listing:PaymentStepViewExplanationTitleDescription1')}</AppText>
+    <AppText p>{t('screen:listing:PaymentStepViewExplanationTitleDescription2')}</AppText>
+    <BankDisclaimer />
+    <AppText muted>{t('screen:listing:PaymentStepViewExplanationHelper')}</AppText>
+    <View style={styles.badge}>
+      <PaymentProviderBadge width={150} height={100} />
+    </View>
+  </ScreenFrame>
+)
+
+const styles = StyleSheet.create({ page: { gap: BASE }, badge: { alignItems: 'center' } })

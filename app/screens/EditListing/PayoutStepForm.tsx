@@ -1,0 +1,89 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
+import { leave } from '../../components/leave.ts'
+import { PayoutFields } from '../../components/payout/PayoutFields.tsx'
+import { payoutRules } from '../../components/payout/payoutRules.ts'
+import { useVerificationLink } from '../../components/payout/useVerificationLink.ts'
+import { VerificationNotice } from '../../components/payout/VerificationNotice.tsx'
+import { PaymentProviderBadge } from '../../components/pictures/PaymentProviderBadge.tsx'
+import { EditListingStepLayout } from '../../components/selling/EditListingStepLayout.tsx'
+import { BASE } from '../../components/theme.ts'
+import { useOnceInFront } from '../../components/useOnceInFront.ts'
+import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { noBank, payoutRecordOf } from '../../domain/payout.ts'
+import { t } from '../../i18n/t.ts'
+import type { Handed } from '../../navigation/routes.ts'
+import { selectCurrentUserHasAStripeAccount, selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { createStripeAccountMaybe, payoutStep } from '../../store/payoutAccount.ts'
+
+const initial = { isCompany: false, ...noBank, postalCode: '' }
+
+/** Asks a first-time seller where their money goes, has them prove who they are, and publishes their listing. */
+export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
+  const { shippingAddressFrom: address = {}, publish, saveAndQuit } = listing
+  const country = address.country?.toUpperCase() || 'US'
+  const needsPostalCode = !address.zip
+  const userId = useSelector(selectCurrentUserId)
+  const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
+  const form = useForm({ schema: payoutRules(country, needsPostalCode), initial })
+  const account = useSave(payoutStep, form.changes)
+  const publication = useSave(listing.form, undefined, listing.onPublished)
+  const verification = useVerificationLink(hasAccount)
+  const { openPage, webSheet } = useWebSheet({ removeMobileParam: true, modalTopOffset: 40, handleClose: publish })
+
+  const [isQuitting, setIsQuitting] = useState(false)
+  useOnceInFront(isQuitting, () => {
+    leave()
+    saveAndQuit()
+  })
+
+  const createAccount = form.submit(({ isCompany, postalCode, ...bank }) =>
+    account.send(
+      createStripeAccountMaybe(
+        payoutRecordOf(bank, { address, country, postalCode, isCompany }),
+        { userId, address },
+        payoutStep,
+      ),
+    ),
+  )
+  const goOn = verification.link ? publish : verification.tryAgain
+
+  return (
+    <>
+      <EditListingStepLayout
+        stepName={t('screen:listing:PaymentInformationStepTitleShort').toUpperCase()}
+        // What is asked on leaving: nothing is deleted, the listing still stands in its form.
+        isDraft
+        valuesHaveNotChanged={isQuitting}
+        save={hasAccount ? publication : account}
+        handleSubmit={hasAccount ? goOn : createAccount}
+        handleSaveValues={() => setIsQuitting(true)}
+        headerProps={{ rightElement: null }}
+      >
+        <PayoutFields
+          form={form}
+          country={country}
+          needsPostalCode={needsPostalCode}
+          disabled={hasAccount || account.isLoading}
+        />
+        {publication.isLoading ? (
+          <AppText p center role="status">
+            {t('screen:listing:ListingCreating')}
+          </AppText>
+        ) : (
+          hasAccount && <VerificationNotice {...verification} openPage={openPage} />
+        )}
+        <View style={styles.badge}>
+          <PaymentProviderBadge width={150} height={100} />
+        </View>
+      </EditListingStepLayout>
+      {webSheet}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({ badge: { alignItems: 'center', marginTop: BASE } })
