@@ -23,6 +23,7 @@ import { countReviews } from './counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUser.ts'
 import { fetchPublicListing } from './listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings.ts'
+import { findOwnListing, updateListing, writeStock } from './listingWrites.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
 import { queryFetchConversation, querySendMessage } from './conversation.ts'
 import { findNewest } from './myFeed.ts'
@@ -53,6 +54,10 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   'a plant': ({ buyer, ids }) => fetchPublicListing(buyer.client, ids.listings['pink-princess']!),
   'plants like it': ({ buyer, ids }) => fetchPlantsBeside(buyer.client, ids.listings['pink-princess']!, {}),
   'own plants': ({ seller }) => fetchOwnListings(seller.client, 1),
+  'a change of a plant': ({ seller, ids }) => updateListing(seller.client, ids.listings['pink-princess']!, {}),
+  'the stock of a plant': ({ seller, ids }) =>
+    writeStock(seller.client, ids.listings['pink-princess']!, { oldTotal: 3, newTotal: 3 }),
+  'a plant among the own': ({ seller }) => findOwnListing(seller.client, ({ privateData }) => !privateData?.formId),
   invoices: ({ seller }) => fetchMyInvoices(seller.token),
   'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),
   oneself: ({ buyer }) => fetchMyUser(buyer.client),

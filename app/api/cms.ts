@@ -1,6 +1,7 @@
 import { appVersion } from '../device/appInfo'
 import { platformName } from '../device/platform'
 import { plainData } from '../domain/plainData.ts'
+import { slugOf } from '../domain/slug.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
 import { queryText } from './queryText.ts'
@@ -51,3 +52,31 @@ export const fetchMobileUpdate = notice('mobile-updates')
 
 export const fetchLiveMaintenance = async () =>
   (await fetchCmsSingleType<{ isInMaintenance?: boolean }>('live-maintenance'))?.isInMaintenance ?? false
+
+interface NamedSpecies {
+  readonly slug: string
+  readonly name: string
+}
+export const fetchCmsSpecies = async (genus: string) => {
+  const genera = (await fetchContent('genuses', {
+    'filters[slug][$eq]': slugOf(genus),
+    'populate[species]': '*',
+  })) as { attributes?: { species?: readonly NamedSpecies[] } }[] | undefined
+  return genera?.[0]?.attributes?.species ?? []
+}
+
+/** Lets others choose a species that somebody has typed. */
+export const addCmsSpecies = (genusName: string, speciesName: string) =>
+  within(
+    REQUEST_TIMEOUT,
+    fetch(`${settings.cmsBaseUrl}/api/genuses`, {
+      method: 'POST',
+      headers,
+      body: JSON.stringify({
+        genusName,
+        genusSlug: slugOf(genusName),
+        speciesName,
+        speciesSlug: slugOf(speciesName),
+      }),
+    }),
+  )

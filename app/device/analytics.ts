@@ -116,6 +116,8 @@ export const logPublishListing = guarded((listingId: string) => {
   sendAds('fb_mobile_create_listing', { listingId })
 })
 
+export const logCreateDraftListing = guarded((listingId: string) => sendUsage('create_draft_listing', { listingId }))
+
 export const logPublishInvoice = guarded((listingId: string) => sendUsage('fql_create_invoice', { listingId }))
 
 /** Who registered stays with us: neither service may be told names or addresses. */

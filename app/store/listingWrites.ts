@@ -1,29 +1,7 @@
-import type { ListingValues } from '../domain/listingValues.ts'
-import type { ImagesData } from '../domain/photoSet.ts'
+import type { ListingWrite } from '../domain/listingWrite.ts'
 import { action, type ActionOf } from './actions.ts'
 import { idle, type Operation, reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
-
-export interface StockUpdate {
-  /** As the form knew it; null where the listing has no stock record yet. */
-  readonly oldTotal: number | null
-  readonly newTotal: number
-}
-
-/** One save of a form: the listing's own fields, and what is done apart from them. */
-export interface ListingWrite {
-  /**
-   * Tells this form's listing from all others, by `privateData`, from its first write on: whoever tries again goes on
-   * with the same listing and the photos that were already sent.
-   */
-  readonly mark: string
-  readonly values: ListingValues
-  /** Without them the photos stay as they are. */
-  readonly imagesData?: ImagesData
-  /** Which of the photos comes first. */
-  readonly primaryImageIndex?: number
-  readonly stockUpdate?: StockUpdate
-}
 
 const write = (payload: ListingWrite, form: Form) => ({ payload, form })
 const change = (listingId: string, payload: ListingWrite, form: Form) => ({ payload: { ...payload, listingId }, form })
@@ -41,6 +19,9 @@ export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
 export const noPayoutAccount: StoredError = { type: 'payout', status: 409 }
 /** Somebody bought, or another device wrote it: the listing's record has the present number. */
 export const stockChanged: StoredError = { type: 'stock', status: 409 }
+
+/** Another device published the draft, with what it knew of it. */
+export const publishedElsewhere: StoredError = { type: 'published', status: 409 }
 
 type Request = ActionOf<typeof createListing | typeof createDraftListing | typeof updateListing>
 const done = (request: Request, listingId: string) => ({ request, listingId })

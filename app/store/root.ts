@@ -1,6 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
 import { askListingInformationScreen } from './askListingInformation.ts'
+import { begunListings } from './begunListings.ts'
 import { unsettledBids } from './bids.ts'
 import { bookingScreen } from './booking.ts'
 import { checkoutScreen, withoutSession } from './checkout.ts'
@@ -67,6 +68,7 @@ export const rootReducerMap = {
   followedGenera,
   searchSuggestions,
   saves,
+  begunListings,
   unsettledBids,
   unsettledOffers,
   unsettledPayout,
@@ -82,7 +84,7 @@ export type RootState = ReturnType<typeof combined>
 const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesScreen', 'PrivacyPolicyScreen'] as const
 
 /** What was begun waits for whoever lost their session. */
-const begun = ['checkoutScreen', 'unsettledBids', 'unsettledOffers', 'unsettledPayout'] as const
+const begun = ['checkoutScreen', 'begunListings', 'unsettledBids', 'unsettledOffers', 'unsettledPayout'] as const
 
 const pick = (state: RootState, names: readonly (keyof RootState)[]): Partial<RootState> =>
   Object.fromEntries(names.map(name => [name, state[name]]))

@@ -13,6 +13,7 @@ import { generaWatcher } from './genera.ts'
 import { informationWatcher } from './information.ts'
 import { labelsWatcher } from './labels.ts'
 import { listingWatcher } from './listing.ts'
+import { listingWritesWatcher } from './listingWrites.ts'
 import { membershipWatcher } from './membership.ts'
 import { messagesWatcher } from './messages.ts'
 import { myBookingsWatcher } from './myBookings.ts'
@@ -32,6 +33,7 @@ import { searchWatcher } from './search.ts'
 import { signInWatcher } from './signIn.ts'
 import { signUpWatcher } from './signUp.ts'
 import { similarListingsWatcher } from './similarListings.ts'
+import { speciesWatcher } from './species.ts'
 import { suggestionsWatcher } from './suggestions.ts'
 import { userWatcher } from './user.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -47,6 +49,8 @@ export const watchers: readonly AppWatcher[] = [
   signInWatcher,
   signUpWatcher,
   listingWatcher,
+  listingWritesWatcher,
+  speciesWatcher,
   searchWatcher,
   resourcesWatcher,
   myListingsWatcher,

@@ -14,6 +14,7 @@ export const pointTo = (url: string) =>
     marketplaceApiBaseUrl: `${url}/services/marketplace`,
     paymentApiBaseUrl: `${url}/services/payments`,
     eventsServiceBaseUrl: `${url}/services/events`,
+    cmsBaseUrl: `${url}/services/cms`,
     mediaBaseUrl: `${url}/services/media`,
   })
 

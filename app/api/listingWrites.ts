@@ -1,0 +1,80 @@
+import type { ListingValues } from '../domain/listingValues.ts'
+import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
+import type { Entities } from '../domain/records.ts'
+import { commandOptions, queryFetchListing } from './listing.ts'
+import { getListingMapped, stockFields } from './listingRecord.ts'
+import { mostIds } from './listings.ts'
+import type { MarketplaceClient } from './marketplace.ts'
+import { money } from './money.ts'
+import { normalizedIncluded } from './normalise.ts'
+import type { QueryConfig } from './query.ts'
+import type { Many, One } from './resources.ts'
+import { uuid } from './uuid.ts'
+
+export interface ListingFields extends ListingValues {
+  /** Ids, in order. */
+  readonly images?: readonly string[]
+}
+
+const written = ({ price, images, ...fields }: ListingFields) => ({
+  ...fields,
+  ...(price && { price: money(price) }),
+  ...(images && { images: images.map(uuid) }),
+})
+
+/** The marketplace sells times, too, and wants to know of every listing when there are any: always. */
+const availabilityPlan = {
+  type: 'availability-plan/time',
+  timezone: 'America/New_York',
+  entries: ['mon', 'tue', 'wed', 'thu', 'fri', 'sat', 'sun'].map(dayOfWeek => ({
+    dayOfWeek,
+    seats: 1,
+    startTime: '00:00',
+    endTime: '00:00',
+  })),
+}
+
+/** `name` is the caller's own for the listing, which has no id yet. */
+export const createListing = (
+  { ownListings }: MarketplaceClient,
+  command: 'create' | 'createDraft',
+  name: string,
+  { description, price, ...fields }: ListingFields,
+) => {
+  const told = { ...fields, ...(description && { description }), ...(price?.amount && { price }) }
+  return queryFetchListing(name, () => ownListings[command]({ ...written(told), availabilityPlan }, commandOptions))
+}
+
+/** What is not among the fields stays as it is. */
+export const updateListing = ({ ownListings }: MarketplaceClient, id: string, fields: ListingFields) =>
+  queryFetchListing(id, () => ownListings.update({ id: uuid(id), ...written(fields) }, commandOptions))
+
+export type Move = 'publishDraft' | 'discardDraft' | 'close' | 'open'
+export const moveListing = ({ ownListings }: MarketplaceClient, id: string, move: Move) =>
+  queryFetchListing(id, () => ownListings[move]({ id: uuid(id) }, commandOptions))
+
+/** Refused where the listing has another stock by now than `oldTotal`; null stands for none that was ever written. */
+export const writeStock = (
+  { stock }: MarketplaceClient,
+  listingId: string,
+  { oldTotal, newTotal }: { readonly oldTotal: number | null; readonly newTotal: number },
+): QueryConfig<Pick<Entities, 'listings'>> => ({
+  call: () => stock.compareAndSet({ listingId: uuid(listingId), oldTotal, newTotal }, { expand: true }),
+  transform: ({ data }: One<'stock'>) => ({
+    listings: { [listingId]: { _id: listingId, id: { uuid: listingId }, ...stockFields(data.attributes) } as never },
+  }),
+  update: { listings: mergeListings },
+})
+
+/** The newest own listing that fits, whatever its state. */
+export const findOwnListing = (
+  { ownListings }: MarketplaceClient,
+  isWanted: (listing: ListingNews) => boolean,
+): QueryConfig<{ readonly listing?: ListingNews }> => ({
+  call: () => ownListings.query({ 'fields.listing': ['state', 'privateData'], page: 1, per_page: mostIds }),
+  transform: ({ data = [], included }: Many<'listing'>) => {
+    const known = normalizedIncluded(included)
+    return { listing: data.map(listing => getListingMapped(listing, known)).find(isWanted) }
+  },
+  update: {},
+})

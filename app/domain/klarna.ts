@@ -1,0 +1,16 @@
+import type { ListingData } from './listingData.ts'
+import type { Money } from './money.ts'
+import type { MyUser } from './records.ts'
+
+const currencies = new Set('eur dkk gbp nok sek usd czk aud nzd cad pln chf'.split(' '))
+
+/** Whether buyers can pay in four parts: not what they win, and only in the currency of the seller's account. */
+export function canPayWithKlarna(
+  { isKlarnaEnabled, defaultCurrency }: MyUser,
+  price: Money,
+  type?: ListingData['type'],
+): boolean {
+  const currency = price.currency.toLowerCase()
+  const isAccepted = currencies.has(currency) && defaultCurrency?.toLowerCase() === currency
+  return Boolean(isKlarnaEnabled) && type !== 'auction' && isAccepted
+}

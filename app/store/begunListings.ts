@@ -1,0 +1,29 @@
+import { action } from './actions.ts'
+import type { ListingWrite, StockUpdate } from '../domain/listingWrite.ts'
+import { reducer } from './reducer.ts'
+
+/** How far the writes of one form have come, so that another try goes on from there. */
+export interface BegunListing {
+  /** Ids of the photos that were sent, by their address on this device. */
+  readonly photos?: Readonly<Record<string, string>>
+  /** What was sent, by the time that the listing then carries: so it tells which of the tries got there. */
+  readonly tries?: Readonly<Record<number, ListingWrite>>
+  /** It was written, but the listing does not say so yet. */
+  readonly stock?: StockUpdate
+  /** Everybody was told of it. */
+  readonly isPublished?: boolean
+}
+
+export const listingBegun = action('LISTING_BEGUN', (mark: string, news: BegunListing) => ({ mark, news }))
+
+/** By the mark of the form. */
+export const begunListings = reducer<Readonly<Record<string, BegunListing | undefined>>>({}, ({ on }) => [
+  on(listingBegun, (all, { mark, news }) => {
+    const now = all[mark]
+    const [photos, tries] = [
+      { ...now?.photos, ...news.photos },
+      { ...now?.tries, ...news.tries },
+    ]
+    return { [mark]: { ...now, ...news, photos, tries } }
+  }),
+])

@@ -1,0 +1,71 @@
+import { sendListingEvent } from '../api/events.ts'
+import { fetchOwnListing } from '../api/listing.ts'
+import { updateListing } from '../api/listingWrites.ts'
+import { now } from '../device/clock'
+import { type ListingWrite, stockFlags } from '../domain/listingWrite.ts'
+import { listingBegun } from '../store/begunListings.ts'
+import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import type { StoredError } from '../store/reducer.ts'
+import type { Task } from '../store/runner.ts'
+import { listingError } from './listingError.ts'
+import { setStock } from './setStock.ts'
+import type { Services } from './watcher.ts'
+import { writeListing } from './writeListing.ts'
+
+interface Options {
+  /** The buyers of a live show are there: nobody else is told. */
+  readonly isLive?: boolean
+  readonly savedAt?: number
+}
+
+/** Writes what changed of a listing. Buyers hear of new stock and of a lower price. Gives an error, or nothing. */
+export async function changeListing(
+  task: Task,
+  services: Services,
+  listingId: string,
+  { stockUpdate, ...write }: ListingWrite,
+  { isLive = false, savedAt = now() }: Options = {},
+): Promise<StoredError | undefined> {
+  const { client } = services
+  const { mark, values } = write
+  const begun = () => task.state().begunListings[mark]
+  const { state, price: oldPrice, publicData } = task.state().entities.listings[listingId] ?? {}
+
+  const refusal = stockUpdate && (await setStock(task, services, listingId, stockUpdate))
+  if (refusal) return refusal
+  // An earlier try may have written it, whose other fields were refused.
+  const stock = stockUpdate ? { ...stockUpdate, ...begun()?.stock, newTotal: stockUpdate.newTotal } : begun()?.stock
+  task.put(listingBegun(mark, { stock }))
+  const isRestock = stock?.oldTotal === 0 && stock.newTotal > 0
+  const change = {
+    ...values,
+    publicData: {
+      ...values.publicData,
+      ...(stock && stockFlags(stock.newTotal)),
+      ...(isRestock && { publishOrRestockTimestamp: savedAt }),
+    },
+  }
+  const answer = await writeListing(
+    task,
+    services,
+    { ...write, values: change },
+    {
+      savedAt,
+      type: values.publicData?.type ?? publicData?.type,
+      send: fields => updateListing(client, listingId, fields),
+      look: () => task.run(fetchOwnListing(client, listingId)),
+    },
+  )
+  if (!answer.ok) return listingError(task, answer)
+  task.put(listingBegun(mark, { stock: undefined }))
+
+  if (isLive || state !== 'published') return undefined
+  const userId = selectCurrentUserId(task.state())
+  if (isRestock) task.spawn(() => sendListingEvent(listingId, 'restockListingEventType', { userId }))
+  const { amount } = values.price ?? {}
+  if (amount && oldPrice && amount < oldPrice.amount) {
+    const was = { userId, oldPriceAmount: oldPrice.amount }
+    task.spawn(() => sendListingEvent(listingId, 'updatePriceListingEventType', was))
+  }
+  return undefined
+}

@@ -1,0 +1,45 @@
+import { fetchOwnListing } from '../api/listing.ts'
+import { moveListing as move, type Move } from '../api/listingWrites.ts'
+import { deepMergeEntities } from '../domain/entities.ts'
+import type { ActionOf } from '../store/actions.ts'
+import { updateRecords } from '../store/entities.ts'
+import {
+  type closeDraftListing,
+  type closeListing,
+  listingMoved,
+  listingMoveFailed,
+  type openListing,
+} from '../store/listingWrites.ts'
+import type { Task } from '../store/runner.ts'
+import { doOnce } from './doOnce.ts'
+import { listingError } from './listingError.ts'
+import type { Services } from './watcher.ts'
+import type { Seen } from './writeListing.ts'
+
+type Request = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
+
+/** Each with the state that it leads to; a deleted draft is found no more. */
+const moves = {
+  CLOSE_DRAFT_LISTING_REQUESTED: ['discardDraft', undefined],
+  CLOSE_LISTING_REQUESTED: ['close', 'closed'],
+  OPEN_LISTING_REQUESTED: ['open', 'published'],
+} as const satisfies Record<Request['type'], readonly [Move, string | undefined]>
+
+/** Closes, reopens or deletes a listing, unless another device has done so. */
+export async function moveListing(task: Task, { client }: Services, request: Request) {
+  const { listingId } = request
+  const [step, goal] = moves[request.type]
+  const answer = await doOnce<Seen | undefined, Seen>(
+    undefined,
+    seen => seen !== undefined && seen.listing?.state === goal,
+    () => task.run(move(client, listingId, step)),
+    async () => {
+      const seen = await task.run(fetchOwnListing(client, listingId))
+      return seen.status === 404 ? { ok: true, status: 404, body: undefined, transformed: {} } : seen
+    },
+  )
+  if (!answer.ok) return task.put(listingMoveFailed(listingError(task, answer), request))
+  // Whoever still holds the record must not offer to go on with it.
+  if (!goal) task.put(updateRecords({ listings: now => deepMergeEntities(now, listingId, { deleted: true }) }))
+  task.put(listingMoved(listingId))
+}

@@ -1,0 +1,19 @@
+import type { ListingWrite } from '../domain/listingWrite.ts'
+import { noPayoutAccount } from '../store/listingWrites.ts'
+import type { Task } from '../store/runner.ts'
+import { listingError } from './listingError.ts'
+import { type Place, placeListing, type Placed } from './placeListing.ts'
+import { readSeller } from './readSeller.ts'
+import type { Services } from './watcher.ts'
+
+/** Publishes what a form holds, once: a try after a failure goes on where that one ended. */
+export async function publishListing(
+  task: Task,
+  services: Services,
+  write: ListingWrite,
+  place: Omit<Place, 'isDraft'> = {},
+): Promise<Placed> {
+  const { me, failure } = await readSeller(task, services.client)
+  if (failure) return { error: listingError(task, failure) }
+  return me.stripeConnected ? placeListing(task, services, write, place) : { error: noPayoutAccount }
+}

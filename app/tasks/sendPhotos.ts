@@ -1,0 +1,44 @@
+import { renewSession } from '../api/renewSession.ts'
+import type { UploadFailed } from '../api/sendFile.ts'
+import { uploadImageOnline } from '../api/upload.ts'
+import type { ImagesData } from '../domain/photoSet.ts'
+import { listingBegun } from '../store/begunListings.ts'
+import type { Task } from '../store/runner.ts'
+import type { Failed } from './purchaseError.ts'
+import type { Services } from './watcher.ts'
+
+interface Photos {
+  readonly mark: string
+  readonly imagesData?: ImagesData
+  readonly primaryImageIndex?: number
+}
+
+/** Sends new photos, all at once, and none that an earlier try of the same form has sent: gives the ids of all. */
+export async function sendPhotos(
+  task: Task,
+  { client, tokenStore }: Services,
+  { mark, imagesData, primaryImageIndex = 0 }: Photos,
+): Promise<{ readonly images?: readonly string[]; readonly failure?: Failed }> {
+  if (!imagesData) return {}
+  const { selectedPhotos, photosToAdd } = imagesData
+  const sent = () => task.state().begunListings[mark]?.photos ?? {}
+  const unsent = photosToAdd.filter(({ uri }) => !sent()[uri])
+  // An upload takes the session as it is stored.
+  if (unsent.length > 0) await task.run(renewSession(client))
+  const outcomes = await task.wait(
+    Promise.allSettled(
+      unsent.map(async photo => {
+        const id = await uploadImageOnline(tokenStore, photo)
+        task.put(listingBegun(mark, { photos: { [photo.uri]: id! } }))
+      }),
+    ),
+  )
+  for (const outcome of outcomes) {
+    if (outcome.status === 'fulfilled') continue
+    const { status = 0, body } = outcome.reason as Partial<UploadFailed>
+    return { failure: { status, body } }
+  }
+  const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]
+  const [primary] = images.splice(Math.max(0, primaryImageIndex), 1)
+  return { images: primary ? [primary, ...images] : images }
+}

@@ -1,0 +1,50 @@
+import type { ListingFields } from '../api/listingWrites.ts'
+import type { QueryConfig, QueryResult } from '../api/query.ts'
+import { canPayWithKlarna } from '../domain/klarna.ts'
+import type { ListingData } from '../domain/listingData.ts'
+import type { ListingWrite } from '../domain/listingWrite.ts'
+import type { ListingNews } from '../domain/mergeListings.ts'
+import type { Task } from '../store/runner.ts'
+import { doOnce } from './doOnce.ts'
+import { readSeller } from './readSeller.ts'
+import { sendPhotos } from './sendPhotos.ts'
+import type { Services } from './watcher.ts'
+
+/** A listing, as far as there is one. */
+export interface Seen {
+  readonly listing?: ListingNews
+}
+interface Way {
+  /** The listing then carries this time: so it tells whether a write without an answer got there. */
+  readonly savedAt: number
+  readonly type?: ListingData['type']
+  readonly send: (fields: ListingFields) => QueryConfig<Seen>
+  readonly look: () => Promise<QueryResult<Seen>>
+}
+
+/** Writes the photos and the values of a listing, once. */
+export async function writeListing(
+  task: Task,
+  services: Services,
+  write: ListingWrite,
+  { savedAt, type, send, look }: Way,
+): Promise<QueryResult<Seen>> {
+  const { images, failure } = await sendPhotos(task, services, write)
+  if (failure) return { ok: false, ...failure }
+  const { price, publicData, privateData } = write.values
+  const klarna = price && {
+    canPayWithKlarna: canPayWithKlarna((await readSeller(task, services.client)).me, price, type),
+  }
+  const fields = {
+    ...write.values,
+    images,
+    publicData: { ...publicData, ...klarna },
+    privateData: { ...privateData, formId: write.mark, savedAt },
+  }
+  return doOnce<Seen, Seen>(
+    {},
+    ({ listing }) => listing?.privateData?.savedAt === savedAt,
+    () => task.run(send(fields)),
+    look,
+  )
+}
