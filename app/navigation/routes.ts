@@ -93,7 +93,8 @@ const editorStep = { listingId: id, isPublished: flag, isFromRoot: flag }
 export const editorRoutes = {
   QuickPay: {},
   MyQuickListings: { recentListingsIds: ids, cantGoBack: flag },
-  QuickPayShippingStep: { listingIds: ids },
+  /** Bills the batch that stands in the store. */
+  QuickPayShippingStep: {},
   EditListingDetailsStep: editorStep,
   EditListingAddressStep: editorStep,
   EditListingOnlyStep: {

@@ -1,10 +1,8 @@
-import type { PendingInvoice } from '../domain/invoiceLines.ts'
+import { type PendingInvoice, withoutLines } from '../domain/invoiceLines.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { action, type ActionOf } from './actions.ts'
 import type { ListingValues } from '../domain/listingValues.ts'
-import type { Ids } from './paging.ts'
 import { reducer, type StoredError } from './reducer.ts'
-import type { RootState } from './root.ts'
 import type { Form } from './saves.ts'
 
 /** Begins a batch. */
@@ -39,23 +37,22 @@ export const quickListingPublishFailed = action(
 
 /** The batch that is being billed. */
 export interface QuickListingState {
-  /** One a buyer; those that were published stay among them until the next batch. */
+  /** One a buyer who has yet to be billed. */
   readonly listings: readonly PendingInvoice[]
-  /** What the marketplace calls them. */
-  readonly publishedListingIds: Ids
+  readonly published: readonly PublishedInvoice[]
+}
+interface PublishedInvoice extends Pick<PendingInvoice, 'groupId'> {
+  readonly listingId: string
 }
 
-export const editQuickListingScreen = reducer<QuickListingState>(
-  { listings: [], publishedListingIds: [] },
-  ({ on }) => [
-    on(resetQuickListings, (_, { listings }) => ({ listings, publishedListingIds: [] })),
-    on(quickListingPublished, ({ publishedListingIds }, { listingId }) => ({
-      publishedListingIds: [...new Set([...publishedListingIds, listingId])],
-    })),
-  ],
-)
-
-export const selectPendingInvoice =
-  (id: string) =>
-  ({ editQuickListingScreen }: RootState) =>
-    editQuickListingScreen.listings.find(invoice => invoice.id === id)
+export const editQuickListingScreen = reducer<QuickListingState>({ listings: [], published: [] }, ({ on }) => [
+  on(resetQuickListings, (_, { listings }) => ({ listings, published: [] })),
+  // Whoever begins anew while an invoice is on its way bills no line of it once more.
+  on(quickListingPublished, ({ listings, published }, { request, listingId }) => {
+    const { groupId, lines } = request.payload.invoice
+    return {
+      listings: withoutLines(listings, lines),
+      published: [...published.filter(one => one.listingId !== listingId), { groupId, listingId }],
+    }
+  }),
+])

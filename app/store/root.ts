@@ -84,7 +84,14 @@ export type RootState = ReturnType<typeof combined>
 const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesScreen', 'PrivacyPolicyScreen'] as const
 
 /** What was begun waits for whoever lost their session. */
-const begun = ['checkoutScreen', 'begunListings', 'unsettledBids', 'unsettledOffers', 'unsettledPayout'] as const
+const begun = [
+  'checkoutScreen',
+  'begunListings',
+  'editQuickListingScreen',
+  'unsettledBids',
+  'unsettledOffers',
+  'unsettledPayout',
+] as const
 
 const pick = (state: RootState, names: readonly (keyof RootState)[]): Partial<RootState> =>
   Object.fromEntries(names.map(name => [name, state[name]]))
