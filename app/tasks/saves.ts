@@ -57,14 +57,18 @@ const moves = {
   OPEN_LISTING_REQUESTED: 'screen:listing:ConfirmOpenCTA',
 } as const
 
+/** Whoever stays reads on the form itself what became of it, or on the step that publishes it. */
+const isThere = (form: Form) =>
+  isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep'))
+
 export const savesWatcher: AppWatcher = ({ every }) => {
-  // Whoever stays reads on the form itself what became of it; whoever has left hears of a failure where they are.
+  // Whoever has left hears of a failure where they are.
   every(saveFailures, async (task, { request, error }) => {
     const { form } = request
     if (!form) return
     const [screen] = form
     // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
-    if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isOpen(...form))) return
+    if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
     const reason = reasons[screen]?.(error) ?? t('screen:form:NotSaved')
     if (!(await task.wait(isWantedAgain(t(titles[screen]), reason)))) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again.
