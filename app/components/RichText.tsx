@@ -4,19 +4,19 @@ import type { TagsOf, TextKey, Values, ValuesOf } from '../i18n/keys.ts'
 import { runs } from '../i18n/runs.ts'
 import { fill, findText } from '../i18n/t.ts'
 import { AppText, type AppTextProps } from './AppText.tsx'
-import { fontBold } from './theme.ts'
+import { fontBold, materialTheme } from './theme.ts'
 
 type Draw = (text: string) => ReactNode
 
 type Props<Key extends TextKey> = Omit<AppTextProps, 'children'> & {
   textKey: Key
-  /** What draws each tag's words, inside the style of the whole text. Bold tags need none. */
+  /** What draws each tag's words, inside the style of the whole text. Bold and muted tags need none. */
   tags?: { [Tag in TagsOf<Key>]?: Draw }
 } & ({} extends ValuesOf<Key> ? { values?: Values } : { values: Values & ValuesOf<Key> })
 
 /** A text of the table with marked words: bold, coloured, or an image in their place. */
 export const RichText = <Key extends TextKey>({ textKey, values, tags, ...text }: Props<Key>) => {
-  const draw: Record<string, Draw | undefined> = { bold, b: bold, boldItalic, ...tags }
+  const draw: Record<string, Draw | undefined> = { bold, b: bold, boldItalic, muted, ...tags }
   return (
     <AppText {...text}>
       {/* Cut before the values go in: a name that looks like a tag stays a name. */}
@@ -31,8 +31,10 @@ export const RichText = <Key extends TextKey>({ textKey, values, tags, ...text }
 
 const bold: Draw = text => <Text style={styles.bold}>{text}</Text>
 const boldItalic: Draw = text => <Text style={[styles.bold, styles.italic]}>{text}</Text>
+const muted: Draw = text => <Text style={styles.muted}>{text}</Text>
 
 const styles = StyleSheet.create({
   bold: { fontFamily: fontBold, fontWeight: 'normal' },
   italic: { fontStyle: 'italic' },
+  muted: { color: materialTheme.COLORS.MUTED },
 })

@@ -19,7 +19,6 @@ test.each([
   ['today', '2026-07-10T12:00', 10, { hours: '10 am', minutes: '15' }],
   ['the next hour of today', '2026-07-10T12:00', 11, { hours: '10 am', minutes: '00' }],
   ['tomorrow', '2026-07-11T12:00', 10, { hours: '12 am', minutes: '00' }],
-  ['a day that skips 2 am', '2027-03-14T12:00', 2, { hours: '12 am', minutes: '00' }],
 ])('what can be picked at 10:07 for %s', (_, noon, hour, first) => {
   const now = Date.parse('2026-07-10T10:07:00-04:00')
   const day = dateTimeInUserZone(new Date(noon))
@@ -31,6 +30,13 @@ test.each([
     { label: '55', value: 55 },
   ])
   expect(new Set(hours.map(({ label }) => label)).size).toBe(24 - hours[0]!.value)
+})
+
+test('no hour is offered that the clocks skip', () => {
+  const day = dateTime('2027-03-14')
+  const labels = getHoursOptions(day, Date.parse('2027-03-01')).map(({ label }) => label)
+  expect(labels.slice(0, 3)).toEqual(['12 am', '1 am', '3 am'])
+  expect(labels).toHaveLength(23)
 })
 
 test('in the last minutes of the evening today is still today', () => {

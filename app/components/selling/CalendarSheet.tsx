@@ -1,6 +1,12 @@
+import { useState } from 'react'
+import { dayOf } from '../../domain/calendar.ts'
+import { dateTime } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import { BottomSheet, type BottomSheetHandle } from '../BottomSheet.tsx'
-import { SheetBar } from '../SheetBar.tsx'
+import { useClock } from '../useClock.ts'
+import { CalendarBar } from './CalendarBar.tsx'
+import { CalendarMonths } from './CalendarMonths.tsx'
+import { CalendarTime } from './CalendarTime.tsx'
 
 interface Props {
   sheet: React.RefObject<BottomSheetHandle | null>
@@ -8,17 +14,36 @@ interface Props {
   onConfirm: (date: string) => void
 }
 
-/** A day, then its hour and minutes, in the time of the device. */
-export const CalendarSheet = ({ sheet }: Props) => {
-  const title = t('screen:calendar:RentalDay')
+/** A day, then its hour and minutes, in the time of the device. It opens again as it was left. */
+export const CalendarSheet = ({ sheet, onConfirm }: Props) => {
+  const today = useClock(now => dayOf(now).valueOf())
+  const [chosen, setChosen] = useState<{ day: number; hour?: number }>()
+  // Midnight may pass while it is open.
+  const left = chosen && chosen.day >= today ? chosen : undefined
+  const day = left && dateTime(left.day)
+  const close = () => sheet.current?.close()
+  const clear = () => setChosen(undefined)
+
   return (
     <BottomSheet
       ref={sheet}
-      aria-label={title}
+      aria-label={t('screen:calendar:RentalDay')}
       top={100}
-      bar={<SheetBar title={title} onClose={() => sheet.current?.close()} />}
+      bar={<CalendarBar day={day} close={close} clear={clear} />}
     >
-      {null}
+      {day ? (
+        <CalendarTime
+          day={day}
+          hour={left.hour}
+          setHour={hour => setChosen({ ...left, hour })}
+          onConfirm={date => {
+            onConfirm(date)
+            close()
+          }}
+        />
+      ) : (
+        <CalendarMonths today={today} choose={day => setChosen({ day })} />
+      )}
     </BottomSheet>
   )
 }

@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import type { OptionItem } from '../../domain/catalogue.ts'
+import { runs } from '../../i18n/runs.ts'
 import { label, type TextKey } from '../../i18n/t.ts'
 import { CheckboxField } from '../form/CheckboxField.tsx'
 import { RichText } from '../RichText.tsx'
+import { BASE } from '../theme.ts'
 
 export interface ChoiceGroupProps {
   /** The key of a text. */
@@ -17,7 +19,7 @@ interface Props extends ChoiceGroupProps {
 
 /** Small boxes below each other, under a title. */
 export const ChoiceGroup = ({ title, options, isTicked, onTick }: Props) => (
-  <View style={styles.group}>
+  <View role="group" aria-label={wordsOf(title)} style={styles.group}>
     <RichText bold size={14} textKey={title} />
     {options.map(option => (
       <CheckboxField
@@ -29,9 +31,16 @@ export const ChoiceGroup = ({ title, options, isTicked, onTick }: Props) => (
         iconRight={false}
         extraSmall
         hideDivider
+        containerCheckBox={noMargin}
       />
     ))}
   </View>
 )
 
-const styles = StyleSheet.create({ group: { flex: 1 } })
+const wordsOf = (title: TextKey) =>
+  runs(label(title))
+    .map(({ text }) => text)
+    .join('')
+
+const noMargin = {}
+const styles = StyleSheet.create({ group: { marginBottom: BASE } })

@@ -1,30 +1,53 @@
+import { useEffect, useEffectEvent } from 'react'
+import { Keyboard, StyleSheet } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { BottomSheet, type BottomSheetHandle } from '../BottomSheet.tsx'
-import { FormInput, type FormInputProps } from '../form/FormInput.tsx'
+import type { FormInputProps } from '../form/FormInput.tsx'
+import { TextField } from '../form/TextField.tsx'
 import { SheetBar } from '../SheetBar.tsx'
+import { BASE } from '../theme.ts'
 
-interface Props extends Pick<FormInputProps, 'name' | 'value' | 'error' | 'onChangeText'> {
+interface Props extends Pick<FormInputProps, 'name' | 'value' | 'onChangeText'> {
   sheet: React.RefObject<BottomSheetHandle | null>
 }
 
 /** Room for a long text. The form has each letter at once, so that no way out of the sheet loses any. */
-export const DescriptionEditorSheet = ({ sheet, ...field }: Props) => {
+export const DescriptionEditorSheet = ({ sheet, ...text }: Props) => {
   const title = t('screen:listing:EditListingDetailsDescriptionModalTitle')
+  const close = () => sheet.current?.close()
   return (
-    <BottomSheet
-      ref={sheet}
-      aria-label={title}
-      top={200}
-      bar={<SheetBar title={title} onClose={() => sheet.current?.close()} />}
-    >
-      <FormInput
-        {...field}
-        label=""
-        aria-label={title}
-        autoFocus
-        textContentType="textarea"
-        placeholder={t('screen:listing:EditListingDetailsDescriptionPlaceholder')}
-      />
+    <BottomSheet ref={sheet} aria-label={title} top={200} bar={<SheetBar title={title} onClose={close} />}>
+      <Editor {...text} label={title} onKeyboardGone={close} />
     </BottomSheet>
   )
 }
+
+interface EditorProps extends Omit<Props, 'sheet'> {
+  label: string
+  onKeyboardGone: () => void
+}
+
+const Editor = ({ name, value, label, onChangeText, onKeyboardGone }: EditorProps) => {
+  const end = useEffectEvent(onKeyboardGone)
+  useEffect(() => {
+    const hidden = Keyboard.addListener('keyboardDidHide', () => end())
+    return () => hidden.remove()
+  }, [])
+  return (
+    <TextField
+      autoFocus
+      multiline
+      maxLength={5000}
+      aria-label={label}
+      placeholder={t('screen:listing:EditListingDetailsDescriptionPlaceholder')}
+      value={value}
+      onChangeText={text => onChangeText(name, text)}
+      // All of the sheet is the field: there is no edge to show. Inline, since the page has a rule for all outlines.
+      style={[styles.text, { outlineWidth: 0 }]}
+    />
+  )
+}
+
+const styles = StyleSheet.create({
+  text: { flex: 1, maxHeight: '100%', marginVertical: 0, paddingHorizontal: BASE },
+})

@@ -32,6 +32,7 @@ export const SaleTypeSelector = memoField(<Key extends string>(props: Props<Key>
             iconRight={false}
             small
             hideDivider
+            containerCheckBox={noMargin}
             disabled={disabled}
           />
         ))}
@@ -40,4 +41,5 @@ export const SaleTypeSelector = memoField(<Key extends string>(props: Props<Key>
   )
 })
 
+const noMargin = {}
 const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 30 } })
