@@ -8,14 +8,19 @@ const tell = (title: string, message?: string) =>
   showAlert({ title, message, buttons: [{ text: t('screen:form:Ok') }] })
 
 type Take = (photos: readonly LocalFile[]) => void
+interface Limit {
+  readonly most?: number
+  /** `take` gets also too many, and keeps what fits; else all have to be chosen again. */
+  readonly canBeMore?: boolean
+}
 
 /** Where photos come from. `take` hears of those that were picked; a camera that may not be used says so. */
-export function photoSources(take: Take, most = 1) {
+export function photoSources(take: Take, { most = 1, canBeMore = false }: Limit = {}) {
   const from = (open: typeof takePhoto) => async () => {
     try {
       const photos = await open()
       if (photos === 'denied') tell(t('screen:listing:TakeAPhoto'), t('screen:user:NoCameraOrMic'))
-      else if (photos.length > most) tell(t('screen:listing:TooManyPhotos', { numberOfItems: most }))
+      else if (photos.length > most && !canBeMore) tell(t('screen:listing:TooManyPhotos', { numberOfItems: most }))
       else if (photos.length > 0) take(photos)
     } catch {
       tell(t('screen:form:Error'))
@@ -28,8 +33,11 @@ export function photoSources(take: Take, most = 1) {
 }
 
 /** Asks where photos shall come from, and hands over those that were picked: one, or at most so many. */
-export function askForPhotos(take: Take, { title = t('screen:listing:SelectPhoto'), most = 1 } = {}) {
-  const { camera, library } = photoSources(take, most)
+export function askForPhotos(
+  take: Take,
+  { title = t('screen:listing:SelectPhoto'), ...limit }: Limit & { title?: string } = {},
+) {
+  const { camera, library } = photoSources(take, limit)
   showAlert({
     title,
     buttons: [

@@ -19,3 +19,6 @@ export const fileBody = async ({ uri }: LocalFile) => ({ uri }) as unknown as Bl
 /** The whole file within a text, for services that take none but that. */
 export const dataAddress = async ({ uri, contentType }: LocalFile) =>
   `data:${contentType};base64,${await new File(uri).base64()}`
+
+/** Phones empty the place where picked photos lie. */
+export const isThere = async (uri: string) => new File(uri).exists

@@ -15,3 +15,10 @@ export const dataAddress = async (file: LocalFile) => {
   await new Promise((resolve, reject) => Object.assign(reader, { onload: resolve, onerror: reject }))
   return String(reader.result)
 }
+
+/** A browser forgets picked files along with the page on which they were picked. */
+export const isThere = (uri: string) =>
+  fetch(uri).then(
+    () => true,
+    () => false,
+  )

@@ -1,3 +1,4 @@
+import { File } from 'expo-file-system'
 import {
   type ImagePickerAsset,
   type ImagePickerResult,
@@ -6,7 +7,7 @@ import {
   requestCameraPermissionsAsync,
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker'
-import type { LocalFile } from './filePart'
+import { isThere, type LocalFile } from './filePart'
 import { isAndroid } from './platform'
 
 /** Less than full quality also makes Android turn the photo into a JPEG; an iPhone is asked for one. */
@@ -21,12 +22,25 @@ const typeOf = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset) => {
   return uri.endsWith('.png') ? 'image/png' : 'image/jpeg'
 }
 
-const filesIn = ({ assets }: ImagePickerResult): readonly LocalFile[] =>
-  (assets ?? []).map(photo => ({
-    uri: photo.uri,
-    fileName: photo.uri.split('/').at(-1) ?? '',
-    contentType: typeOf(photo),
-  }))
+const copies = new Map<string, string>()
+
+/** Whatever is picked gets copied each time. The first copy stands for the others, so that nobody has a photo twice. */
+async function firstCopyOf(uri: string) {
+  const content = await new File(uri).digest('MD5')
+  const first = copies.get(content)
+  if (first && (await isThere(first))) return first
+  copies.set(content, uri)
+  return uri
+}
+
+const filesIn = ({ assets }: ImagePickerResult): Promise<readonly LocalFile[]> =>
+  Promise.all(
+    (assets ?? []).map(async photo => ({
+      uri: await firstCopyOf(photo.uri),
+      fileName: photo.uri.split('/').at(-1) ?? '',
+      contentType: typeOf(photo),
+    })),
+  )
 
 /**
  * Photos from the library, in the order in which they were chosen; none where somebody thought better of it. Some

@@ -1,5 +1,15 @@
 import type { LocalFile } from './filePart'
 
+const addresses = new Map<string, string>()
+
+/** A file has the same address however often it is picked, so that nobody has it twice. */
+const addressOf = (file: File) => {
+  const key = [file.name, file.size, file.lastModified].join('/')
+  const address = addresses.get(key) ?? URL.createObjectURL(file)
+  addresses.set(key, address)
+  return address
+}
+
 const chooseFiles = (about: { multiple?: boolean; capture?: string }) =>
   new Promise<readonly LocalFile[]>(resolve => {
     const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', ...about })
@@ -7,7 +17,7 @@ const chooseFiles = (about: { multiple?: boolean; capture?: string }) =>
     input.addEventListener('change', () =>
       resolve(
         [...(input.files ?? [])].map(file => ({
-          uri: URL.createObjectURL(file),
+          uri: addressOf(file),
           fileName: file.name,
           contentType: file.type,
         })),

@@ -32,10 +32,10 @@ export const shownPhotos = ({ selectedPhotos, photosToAdd }: ImagesData, images:
 ]
 
 /** With the first of the picked photos that fit. */
-export function withPhotos(photos: ImagesData, picked: readonly NewPhoto[], most: number): ImagesData {
-  const known = new Set(photos.photosToAdd.map(({ uri }) => uri))
-  const fresh = picked.filter(({ uri }) => !known.has(uri)).slice(0, Math.max(0, most - countPhotos(photos)))
-  return { ...photos, photosToAdd: [...photos.photosToAdd, ...fresh] }
+export function withPhotos({ selectedPhotos, photosToAdd }: ImagesData, picked: readonly NewPhoto[], most: number) {
+  const each = new Map([...photosToAdd, ...picked].map(photo => [photo.uri, photo]))
+  const room = Math.max(photosToAdd.length, most - selectedPhotos.length)
+  return { selectedPhotos, photosToAdd: [...each.values()].slice(0, room) }
 }
 
 export const withoutPhoto = ({ selectedPhotos, photosToAdd }: ImagesData, place: number): ImagesData => ({

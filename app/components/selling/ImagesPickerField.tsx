@@ -1,49 +1,37 @@
-import { Image } from 'expo-image'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { type FieldProps, FieldFrame } from '../form/FieldFrame.tsx'
 import { memoField } from '../form/memoField.ts'
-import { Icon } from '../Icon.tsx'
-import { Tap } from '../Tap.tsx'
-import { materialTheme } from '../theme.ts'
+import { PhotoSlot } from '../PhotoSlot.tsx'
 import { type PhotoSetProps, usePhotoSet } from './usePhotoSet.ts'
 
 interface Props extends Pick<FieldProps, 'label' | 'error'>, PhotoSetProps {
-  /** As many slots are shown. */
+  /** The most photos it takes: there is a slot for each. */
   numberOfImages?: number
 }
 
-/** A slot for each photo, in rows of three; a tap on a photo takes it away. */
+/** Photos whose order does not matter, in rows of three. */
 export const ImagesPickerField = memoField((props: Props) => {
   const { label, error, numberOfImages = 6 } = props
   const { photos, add, remove } = usePhotoSet(props, numberOfImages)
-  const side = useWindowDimensions().width / 3 - 15
+  const free = Array.from({ length: Math.max(0, numberOfImages - photos.length) }, (_, place) => place + photos.length)
   return (
     <FieldFrame label={label} error={error}>
       <View style={styles.slots}>
-        {Array.from({ length: numberOfImages }, (_, place) => {
-          const photo = photos[place]
-          return (
-            <Tap
-              key={photo?.id ?? place}
-              aria-label={photo ? t('screen:user:RemovePhoto') : label}
-              style={[styles.slot, { width: side, height: side }]}
-              onPress={() => (photo ? remove(place) : add())}
-            >
-              {photo ? (
-                <Image source={photo.uri} style={StyleSheet.absoluteFill} />
-              ) : (
-                <Icon family="Feather" name="camera" size={28} color={materialTheme.COLORS.PRIMARY} />
-              )}
-            </Tap>
-          )
-        })}
+        {photos.map(({ id, uri }, place) => (
+          <PhotoSlot
+            key={id}
+            aria-label={t('screen:listing:RemovePhotoOf', { place: place + 1, total: photos.length })}
+            photo={uri}
+            onPress={() => remove(place)}
+          />
+        ))}
+        {free.map(place => (
+          <PhotoSlot key={place} aria-label={t('screen:listing:AddPhoto')} asksForMore={place > 0} onPress={add} />
+        ))}
       </View>
     </FieldFrame>
   )
 })
 
-const styles = StyleSheet.create({
-  slots: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, paddingVertical: 10 },
-  slot: { borderWidth: 1, borderStyle: 'dashed', alignItems: 'center', justifyContent: 'center' },
-})
+const styles = StyleSheet.create({ slots: { flexDirection: 'row', flexWrap: 'wrap', gap: 5, paddingVertical: 10 } })

@@ -1,20 +1,43 @@
+import { isThere } from '../../device/filePart'
 import { readJson, storage } from '../../device/storage'
 import { isPlainObject } from '../../domain/merge.ts'
-import type { ImagesData } from '../../domain/photoSet.ts'
+import { type ImagesData, initiaLImagesData, type NewPhoto } from '../../domain/photoSet.ts'
 
 const key = 'EditListingImages'
 
-export interface KeptPhotos {
+interface Photos {
   readonly images: ImagesData
   readonly primaryImageIndex: number
 }
+interface Kept {
+  readonly listingId: string
+  readonly photos: readonly NewPhoto[]
+  /** The address of the primary photo. */
+  readonly primary?: string
+}
 
-/** Keeps the photos of the last listing that was saved here, for a copy of it: the marketplace gives none away twice. */
-export const keepPhotos = (listingId: string, photos: KeptPhotos) =>
-  storage.set(key, JSON.stringify({ ...photos, listingId }))
+/**
+ * Keeps the new photos of the listing that was saved last, for copies of it: the marketplace lets no other listing have
+ * those that it took.
+ */
+export const keepPhotos = (listingId: string, { images, primaryImageIndex }: Photos) => {
+  const photos = images.photosToAdd
+  const primary = photos[primaryImageIndex - images.selectedPhotos.length]?.uri
+  return storage.set(key, JSON.stringify({ listingId, photos, primary } satisfies Kept))
+}
 
-/** The photos that are still on this device, if that listing was the last one saved here. */
-export async function readKeptPhotos(listingId: string): Promise<KeptPhotos | undefined> {
+/** The photos for a copy of that listing: those that are still on this device. */
+export async function readKeptPhotos(listingId: string): Promise<Photos> {
   const kept = await readJson(key)
-  return isPlainObject(kept) && kept.listingId === listingId ? (kept as unknown as KeptPhotos) : undefined
+  const { photos, primary } =
+    isPlainObject(kept) && kept.listingId === listingId ? (kept as unknown as Kept) : { photos: [], primary: undefined }
+  const there = await Promise.all(photos.map(({ uri }) => isThere(uri)))
+  const photosToAdd = photos.filter((_, place) => there[place])
+  return {
+    images: { ...initiaLImagesData, photosToAdd },
+    primaryImageIndex: Math.max(
+      0,
+      photosToAdd.findIndex(({ uri }) => uri === primary),
+    ),
+  }
 }

@@ -34,6 +34,8 @@ export function usePhotoSet(props: PhotoSetProps, most: number) {
     latest.current = { ...props, value, primary }
   })
 
+  const replaces = most === 1
+  const free = replaces ? 1 : most - countPhotos(value)
   return {
     photos,
     primary,
@@ -41,9 +43,9 @@ export function usePhotoSet(props: PhotoSetProps, most: number) {
       askForPhotos(
         picked => {
           const { name, value, onChangeValue } = latest.current
-          onChangeValue(name, withPhotos(value, picked, most))
+          onChangeValue(name, withPhotos(replaces ? initiaLImagesData : value, picked, most))
         },
-        { most: most - countPhotos(value) },
+        { most: free, canBeMore: true },
       ),
     remove: (place: number) => {
       const { name, value, primary, onChangeValue, setPrimaryImageIndex } = latest.current

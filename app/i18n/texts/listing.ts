@@ -373,4 +373,8 @@ export const listing = {
   SeeAll: 'See All',
   Save: 'Save',
   SelectPhoto: 'Select your photo(s)',
+  PrimaryPhotoOf: 'Photo {{place}} of {{total}}, primary photo',
+  PrimaryPhoto: 'Primary photo',
+  RemovePhotoOf: 'Remove photo {{place}} of {{total}}',
+  AddPhoto: 'Add a photo',
 } as const

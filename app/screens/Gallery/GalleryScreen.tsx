@@ -33,6 +33,7 @@ import { Prices } from './sections/Prices.tsx'
 import { Scrolling } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
+import { SellingFields } from './sections/SellingFields.tsx'
 import { SellingFrame } from './sections/SellingFrame.tsx'
 import { SellingShipping } from './sections/SellingShipping.tsx'
 import { SellingRows } from './sections/SellingRows.tsx'
@@ -51,6 +52,7 @@ const sections: Record<string, React.ComponentType> = {
   Buttons,
   Controls,
   Fields,
+  SellingFields,
   Address,
   Avatars,
   Banners,

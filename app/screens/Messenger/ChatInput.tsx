@@ -21,10 +21,9 @@ export const ChatInput = ({ txId }: { txId: string }) => {
   const [isInUse, setIsInUse] = useState(false)
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const isEmpty = draft.trim() === ''
-  const { library, camera } = photoSources(
-    photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)),
-    mostPhotos,
-  )
+  const { library, camera } = photoSources(photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)), {
+    most: mostPhotos,
+  })
 
   return (
     <View style={[styles.bar, { paddingBottom: Math.max(edge, BASE / 2) }]}>

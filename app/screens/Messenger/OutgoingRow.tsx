@@ -24,10 +24,9 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
   const { id, text, photos, hasFailed, lacksPhotos } = message
   const isPhotoMissing = photos.some(({ address }) => !address)
   const send = (changes?: Partial<Outgoing>) => dispatch(sendNewMessage(txId, myId, { ...message, ...changes }))
-  const { library } = photoSources(
-    chosen => send({ photos: [...photos, ...chosen], lacksPhotos: false }),
-    mostPhotos - photos.length,
-  )
+  const { library } = photoSources(chosen => send({ photos: [...photos, ...chosen], lacksPhotos: false }), {
+    most: mostPhotos - photos.length,
+  })
   const problem = lacksPhotos ? 'PhotoNotKept' : isPhotoMissing ? 'PhotoNotSent' : 'NotSent'
   return (
     <View style={styles.row}>

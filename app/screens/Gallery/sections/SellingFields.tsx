@@ -1,0 +1,97 @@
+import { useRef, useState } from 'react'
+import type { BottomSheetHandle } from '../../../components/BottomSheet.tsx'
+import { Button } from '../../../components/Button.tsx'
+import { DatePickerField } from '../../../components/form/DatePickerField.tsx'
+import { PriceInput } from '../../../components/form/PriceInput.tsx'
+import { dollarsAndCents } from '../../../components/form/fieldRules.ts'
+import { useForm } from '../../../components/form/useForm.ts'
+import { AdditionalCheckboxGroup } from '../../../components/selling/AdditionalCheckboxGroup.tsx'
+import { BecomeMemberSheet } from '../../../components/selling/BecomeMemberSheet.tsx'
+import { CalendarSheet } from '../../../components/selling/CalendarSheet.tsx'
+import { DescriptionEditorSheet } from '../../../components/selling/DescriptionEditorSheet.tsx'
+import { ImagesPickerField } from '../../../components/selling/ImagesPickerField.tsx'
+import { ListingPhotosField } from '../../../components/selling/ListingPhotosField.tsx'
+import { SaleTypeSelector } from '../../../components/selling/SaleTypeSelector.tsx'
+import { SingleChoiceCheckboxGroup } from '../../../components/selling/SingleChoiceCheckboxGroup.tsx'
+import { plantTypeOptions, typeOfSales } from '../../../domain/catalogue.ts'
+import { initiaLImagesData, photosOf } from '../../../domain/photoSet.ts'
+import { yup } from '../../../domain/schema.ts'
+import { settings } from '../../../settings.ts'
+import { Shown } from '../Shown.tsx'
+import { leaf } from './Avatars.tsx'
+
+const schema = yup.object({
+  images: yup.object().images('Please add at least one image.'),
+  price: dollarsAndCents(50),
+})
+const stored = [settings.defaultPhotoUrl, leaf].map((url, place) => ({ url, imageId: String(place) }))
+const extras = [
+  { key: 'variegated', label: 'screen:listing:EditListingAdditional:Variegated' },
+  { key: 'aerial-roots', label: 'screen:listing:EditListingAdditional:AerialRoots' },
+  { key: 'terrestrial-roots', label: 'screen:listing:EditListingAdditional:TerrestrialRoots' },
+]
+const empty = {
+  type: 'sell' as (typeof typeOfSales)[number]['key'],
+  images: photosOf(stored),
+  primaryImageIndex: 1,
+  noImages: initiaLImagesData,
+  onePhoto: initiaLImagesData,
+  plantType: 'plant' as string | undefined,
+  additional: ['variegated'] as readonly string[],
+  price: '19.99',
+  description: '',
+  end: '',
+}
+
+export const SellingFields = () => {
+  const form = useForm({ schema, initial: empty, live: true })
+  const { change, values } = form
+  const [isMember, setIsMember] = useState(false)
+  const description = useRef<BottomSheetHandle>(null)
+  const calendar = useRef<BottomSheetHandle>(null)
+  const membership = useRef<BottomSheetHandle>(null)
+
+  return (
+    <>
+      <SaleTypeSelector {...form.value('type')} label="Choose your listing type" options={typeOfSales} />
+      <ListingPhotosField
+        {...form.value('images')}
+        label="Photos: two that are stored"
+        images={stored}
+        primaryImageIndex={values.primaryImageIndex}
+        setPrimaryImageIndex={place => change('primaryImageIndex', place)}
+      />
+      <ListingPhotosField {...form.value('noImages')} label="None yet, though one is needed" error="Please add one." />
+      <ListingPhotosField {...form.value('images')} label="Not to be changed" images={stored} disabled />
+      <ListingPhotosField {...form.value('onePhoto')} label="A single photo" numberOfImages={1} />
+      <ImagesPickerField {...form.value('noImages')} label="A photo for each plant" numberOfImages={4} />
+      <SingleChoiceCheckboxGroup
+        {...form.value('plantType')}
+        title="screen:listing:PlantType:Self"
+        options={plantTypeOptions}
+      />
+      <AdditionalCheckboxGroup
+        {...form.value('additional')}
+        title="screen:listing:EditListingAdditional:Self"
+        options={extras}
+      />
+      <PriceInput {...form.text('price')} label="Price with cents" currencyLabel="$" keyboardType="decimal-pad" />
+      <DatePickerField
+        {...form.value('end')}
+        label="Auction end date"
+        placeholder="Select the auction end date"
+        handleOpenDatePicker={() => calendar.current?.open()}
+      />
+      <CalendarSheet sheet={calendar} onConfirm={date => change('end', date)} />
+      <Shown as={`a long text: ${values.description.length} letters`}>
+        <Button secondary title="Describe" onPress={() => description.current?.open()} />
+        <DescriptionEditorSheet {...form.text('description')} sheet={description} />
+      </Shown>
+      <Shown as={isMember ? 'for a member' : 'for others'}>
+        <Button secondary title="Become a member" onPress={() => membership.current?.open()} />
+        <Button clear title="Change about" onPress={() => setIsMember(!isMember)} />
+        <BecomeMemberSheet sheet={membership} isMember={isMember} />
+      </Shown>
+    </>
+  )
+}
