@@ -72,8 +72,7 @@ const noAuction = { reservePrice: null, auctionDate: null, auctionDateTimestamp:
 /** All that a listing keeps of the form but its photos and its stock. What it does not have is null, which takes it away. */
 export function serializeListingValues(values: ListingFormValues, seller: Seller) {
   const { type, plantType, canMakeOffers, allowedShippingCountries, shipWorldwideFromOutdoorUs } = values
-  const { firstName = '', lastName = '' } = seller
-  const { geolocation, publicData, privateData } = serializeShipping(values, `${firstName} ${lastName}`)
+  const { geolocation, publicData, privateData } = serializeShipping(values, seller)
   const amount = centsOf(values.price)
   const tradeName = values.tradeName.trim() || null
   return {

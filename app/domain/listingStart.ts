@@ -1,13 +1,11 @@
 import { additionalOptions } from './catalogue.ts'
-import { readCountry } from './countries.ts'
 import { USDCurrency } from './currencies.ts'
 import { getTimestamp } from './dateTime.ts'
 import type { ListingData } from './listingData.ts'
 import type { ListingFormValues } from './listingForm.ts'
 import { type ImagesData, initiaLImagesData, photosOf } from './photoSet.ts'
-import type { AddressValue } from './place.ts'
 import type { Listing, MyUser } from './records.ts'
-import { noPackage, type ShipFromAddress } from './shipFrom.ts'
+import { lastShipFrom, noPackage, type ShipFromAddress, toShipFrom } from './shipFrom.ts'
 
 /** A copy has the values of another listing and becomes a new one. */
 export type EditorMode = 'new' | 'copy' | 'draft' | 'published'
@@ -32,20 +30,11 @@ export interface ListingStart {
 /** Cents as somebody would type them; nothing in place of a zero. */
 const typed = (cents = 0) => (cents > 0 ? (cents / 100).toFixed(cents % 100 ? 2 : 0) : '')
 
-const withPosition = (address: ShipFromAddress = {}, lat?: number, lng?: number): ShipFromAddress => {
-  const origin: AddressValue['origin'] =
-    lat === undefined || lng === undefined ? undefined : { _sdkType: 'LatLng', lat, lng }
-  return { ...address, country: address.country && readCountry(address.country), origin }
-}
-
-/** An own listing ships from where it says; the next one from where the last one did. */
-function shipFrom({ listing, user: { protectedData } }: ListingStart) {
-  if (listing) {
-    const [lng, lat] = listing.location ?? []
-    return withPosition(listing.privateData?.shippingAddressFrom as ShipFromAddress | undefined, lat, lng)
-  }
-  const last = protectedData?.shippingAddressFrom ?? (protectedData?.address as ShipFromAddress | undefined)
-  return withPosition(last, last?.origin?.lat, last?.origin?.lng)
+/** An own listing ships from where it says. */
+function shipFrom({ listing, user }: ListingStart) {
+  if (!listing) return lastShipFrom(user)
+  const [lng, lat] = listing.location ?? []
+  return toShipFrom(listing.privateData?.shippingAddressFrom as ShipFromAddress | undefined, { lat, lng })
 }
 
 /** An end that has passed is of no use to another auction. */

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { noPackage, serializeShipping, type ShippingValues } from './shipFrom.ts'
+import { lastShipFrom, noPackage, serializeShipping, type ShippingValues } from './shipFrom.ts'
 
 const origin = { _sdkType: 'LatLng', lat: 45.5, lng: -122.6 } as const
 const inCountry = (country?: string) => ({
@@ -20,10 +20,20 @@ test.each<[country: string | undefined, ways: Partial<ShippingValues>, sent: obj
   const shipping = { shippingPackage: noPackage, ownShipping: false, ownPlatformShipping: false, ...ways }
   const { geolocation, publicData, privateData } = serializeShipping(
     { ...shipping, shippingAddressFrom: { ...address, origin } },
-    'Rowan Fern',
+    { firstName: 'Rowan', lastName: 'Fern' },
   )
   expect(geolocation).toBe(origin)
   expect(publicData).toMatchObject({ ...sent, location: { city: 'Portland', state: 'OR', zip: '97209', country } })
   expect(publicData.location).not.toHaveProperty('street1')
   expect(privateData).toEqual({ shippingAddressFrom: { ...address, name: 'Rowan Fern' } })
+})
+
+test('the first plant ships from the address of its seller as a buyer, who tells nobody their number by it', () => {
+  const { street1, city } = inCountry()
+  const address = { street1, city, name: 'Rowan', phone: '+12125550123', country: 'United States' }
+  expect(lastShipFrom({ protectedData: { address } })).toEqual({ street1, city, country: 'US' })
+  expect(lastShipFrom({ protectedData: { address, shippingAddressFrom: { city: 'Salem', origin } } })).toEqual({
+    city: 'Salem',
+    origin,
+  })
 })

@@ -1,5 +1,7 @@
+import { readCountry } from './countries.ts'
 import type { ListingData, ShippingPackage } from './listingData.ts'
-import type { AddressValue } from './place.ts'
+import { type AddressValue, placeKeys } from './place.ts'
+import type { MyUser } from './records.ts'
 
 /** Where a plant is sent from. The seller's record remembers the last one used, with its position. */
 export interface ShipFromAddress extends AddressValue {
@@ -20,6 +22,25 @@ export interface ShippingValues {
 
 export const noPackage: ShippingPackage = { length: '', width: '', height: '', weight: '' }
 
+/** A stored address as a form takes it: old ones name their country, and those of buyers say more than a parcel needs. */
+export function toShipFrom(stored: ShipFromAddress = {}, position: Position = stored.origin ?? {}): ShipFromAddress {
+  const kept = Object.entries(stored).filter(([key]) => key === 'street2' || placeKeys.includes(key))
+  const { lat, lng } = position
+  return {
+    ...Object.fromEntries(kept),
+    country: stored.country && readCountry(stored.country),
+    origin: lat === undefined || lng === undefined ? undefined : { _sdkType: 'LatLng', lat, lng },
+  }
+}
+interface Position {
+  readonly lat?: number
+  readonly lng?: number
+}
+
+/** Plants ship from where the last one did; the first one from where its seller lets plants be sent. */
+export const lastShipFrom = ({ protectedData: { shippingAddressFrom, address } = {} }: Pick<MyUser, 'protectedData'>) =>
+  toShipFrom(shippingAddressFrom ?? address)
+
 const needed = ['street1', 'city', 'state', 'zip', 'country'] as const
 /** Whether a carrier finds it. Old ones may lack anything. */
 export const isWholeAddress = (address: ShipFromAddress) => needed.every(part => address[part]?.trim())
@@ -38,8 +59,10 @@ export function getShippingWay(values: Omit<ShippingValues, 'shippingPackage'>):
 
 export const needsPackage = (values: ShippingValues) => getShippingWay(values) !== 'pickUp'
 
+type Seller = Pick<MyUser, 'firstName' | 'lastName'>
+
 /** What a listing keeps of it: for everybody, and for the carrier alone. */
-export function serializeShipping(values: ShippingValues, sellerName: string) {
+export function serializeShipping(values: ShippingValues, { firstName = '', lastName = '' }: Seller) {
   const { origin, ...address } = values.shippingAddressFrom
   const { city, country, state, zip } = address
   const way = getShippingWay(values)
@@ -50,5 +73,9 @@ export function serializeShipping(values: ShippingValues, sellerName: string) {
     shippingPackage: values.shippingPackage,
     countryFrom: country?.toUpperCase() || 'US',
   }
-  return { geolocation: origin, publicData, privateData: { shippingAddressFrom: { ...address, name: sellerName } } }
+  return {
+    geolocation: origin,
+    publicData,
+    privateData: { shippingAddressFrom: { ...address, name: `${firstName} ${lastName}` } },
+  }
 }
