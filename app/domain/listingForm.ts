@@ -2,10 +2,11 @@ import { additionalOptions } from './catalogue.ts'
 import type { USDCurrency } from './currencies.ts'
 import { getTimestamp } from './dateTime.ts'
 import { toGenusKey } from './genuses.ts'
+import type { ListingValues } from './listingValues.ts'
 import { getIsMember } from './membership.ts'
 import { readCents } from './money.ts'
 import type { ImagesData } from './photoSet.ts'
-import type { Data, MyUser } from './records.ts'
+import type { MyUser } from './records.ts'
 import { serializeShipping, type ShippingValues } from './shipFrom.ts'
 import { formatLabel } from './text.ts'
 
@@ -59,22 +60,22 @@ const titleOf = ({ genus, tradeName }: ListingFormValues) => {
 }
 
 /** Only members can ask for more than an auction begins with. */
-function auctionOf({ reservePrice, price, auctionDate }: ListingFormValues, seller: Seller): Data {
+function auctionOf({ reservePrice, price, auctionDate }: ListingFormValues, seller: Seller) {
   const start = centsOf(price)
   return {
     reservePrice: getIsMember(seller) ? Math.max(start, centsOf(reservePrice)) : start,
-    auctionDate: auctionDate ?? null,
+    auctionDate,
     auctionDateTimestamp: getTimestamp(auctionDate),
   }
 }
-const noAuction = { reservePrice: null, auctionDate: null, auctionDateTimestamp: null }
+const noAuction = { reservePrice: undefined, auctionDate: undefined, auctionDateTimestamp: undefined }
 
-/** All that a listing keeps of the form but its photos and its stock. What it does not have is null, which takes it away. */
+/** All that a listing keeps of the form but its photos and its stock. What it lacks is there, too, as undefined. */
 export function serializeListingValues(values: ListingFormValues, seller: Seller) {
   const { type, plantType, canMakeOffers, allowedShippingCountries, shipWorldwideFromOutdoorUs } = values
   const { geolocation, publicData, privateData } = serializeShipping(values, seller)
   const amount = centsOf(values.price)
-  const tradeName = values.tradeName.trim() || null
+  const tradeName = values.tradeName.trim() || undefined
   return {
     title: titleOf(values),
     description: values.description.trim(),
@@ -84,17 +85,17 @@ export function serializeListingValues(values: ListingFormValues, seller: Seller
       ...publicData,
       ...(type === 'auction' ? auctionOf(values, seller) : noAuction),
       type,
-      genus: toGenusKey(values.genus) || null,
+      genus: toGenusKey(values.genus) || undefined,
       tradeName,
       species: tradeName,
-      plantType: plantType ?? null,
+      plantType,
       hybrid: 'no',
       ...additionOf(values),
       canMakeOffers,
       currentAmount: amount,
       allowedShippingCountries,
       shipWorldwideFromOutdoorUs,
-    } satisfies Data,
+    },
     privateData,
-  }
+  } satisfies ListingValues
 }

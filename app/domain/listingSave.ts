@@ -1,7 +1,8 @@
 import equal from 'fast-deep-equal'
 import { type ListingFormValues, type Seller, serializeListingValues } from './listingForm.ts'
 import type { EditorMode } from './listingStart.ts'
-import { isPlainObject } from './merge.ts'
+import { changesOf } from './listingValues.ts'
+import type { Data } from './records.ts'
 
 /** The editor as it stands. */
 export interface EditedListing {
@@ -14,19 +15,6 @@ export interface EditedListing {
   readonly quantity?: number
 }
 
-const dataObjects = ['publicData', 'privateData']
-
-/** The fields that differ; of data objects, the keys that do. */
-const changesIn = <Fields extends object>(now: Fields, before: object): Partial<Fields> =>
-  Object.fromEntries(
-    Object.entries(now).flatMap(([name, value]) => {
-      const old = (before as Record<string, unknown>)[name]
-      if (equal(value, old)) return []
-      const isData = dataObjects.includes(name) && isPlainObject(value) && isPlainObject(old)
-      return [[name, isData ? changesIn(value, old) : value]]
-    }),
-  ) as Partial<Fields>
-
 const photosOf = ({ images, primaryImageIndex }: ListingFormValues) => ({ imagesData: images, primaryImageIndex })
 
 /** Whoever wins an auction gets the one plant that it is about. */
@@ -38,6 +26,9 @@ function stockUpdateOf({ mode, values, quantity }: EditedListing) {
   return isFrozen || newTotal === (quantity ?? 0) ? undefined : { oldTotal: quantity ?? null, newTotal }
 }
 
+const withGaps = (data: Data): Data =>
+  Object.fromEntries(Object.entries(data).map(([key, value]) => [key, value ?? null]))
+
 /**
  * What a save sends. Of a published listing that is what its seller changed: bids, purchases and other devices may have
  * changed the rest meanwhile. A listing that nobody sees yet is sent whole, whatever an earlier try has stored of it.
@@ -46,10 +37,11 @@ export function getListingSave(edited: EditedListing) {
   const { mode, stored, values, seller } = edited
   const fields = serializeListingValues(values, seller)
   const stockUpdate = stockUpdateOf(edited)
-  if (mode !== 'published') return { values: fields, ...photosOf(values), stockUpdate }
+  if (mode !== 'published')
+    return { values: { ...fields, publicData: withGaps(fields.publicData) }, ...photosOf(values), stockUpdate }
   const hasNewPhotos = !equal(photosOf(values), photosOf(stored))
   return {
-    values: changesIn(fields, serializeListingValues(stored, seller)),
+    values: changesOf(serializeListingValues(stored, seller), fields) ?? {},
     ...(hasNewPhotos && photosOf(values)),
     stockUpdate,
   }
