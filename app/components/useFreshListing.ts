@@ -4,13 +4,19 @@ import { useStore } from '../store/hooks.ts'
 import { fetchListing } from '../store/listing.ts'
 import { useFresh } from './useFresh.ts'
 
-/** Keeps up to date what a plant costs: its seller and other buyers change that. */
-export function useFreshListing(listingId: string, every = 30_000) {
+interface Wish {
+  readonly every?: number
+  /** With what only its seller may see. */
+  readonly isOwn?: boolean
+}
+
+/** Keeps up to date what a plant costs, and how many there are: its seller, other buyers and devices change that. */
+export function useFreshListing(listingId: string, { every = 30_000, isOwn = false }: Wish = {}) {
   const dispatch = useDispatch()
   const { getState } = useStore()
   const read = useCallback(() => {
     // Slow answers must not pile up.
-    if (!getState().listingScreen.refreshing[listingId]) dispatch(fetchListing(listingId, false, true))
-  }, [dispatch, getState, listingId])
+    if (listingId && !getState().listingScreen.refreshing[listingId]) dispatch(fetchListing(listingId, isOwn, true))
+  }, [dispatch, getState, listingId, isOwn])
   useFresh(read, { every })
 }

@@ -43,3 +43,9 @@ export function follow<Values>({ values, touched }: FormValues<Values>, stored: 
   const next = touched.reduce((next, path) => put(next, path, valueAt(values, path)), stored)
   return equal(next, stored) ? untouched(stored) : { stored, values: next, touched }
 }
+
+/** Gives up what was entered in one place. */
+export function letGo<Values>(form: FormValues<Values>, path: string): FormValues<Values> {
+  const touched = form.touched.filter(one => one !== path && !one.startsWith(`${path}.`))
+  return touched.length === form.touched.length ? form : follow({ ...form, touched }, form.stored)
+}

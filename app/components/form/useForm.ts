@@ -2,7 +2,7 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Schema } from 'yup'
-import { enter, follow, untouched, valueAt } from '../../domain/formValues.ts'
+import { enter, follow, letGo, untouched, valueAt } from '../../domain/formValues.ts'
 import { placeKeys } from '../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../domain/schema.ts'
 
@@ -89,6 +89,8 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
 
   return {
     values,
+    /** What the fields hold that nobody has touched. */
+    stored,
     /** Writes one value, or several after each other: choosing a type of sale may set what belongs to it. */
     change,
     /** What is said now, by the path of the field. */
@@ -133,14 +135,22 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
      */
     submit:
       (send: (values: Sent, edited: Partial<Sent>) => unknown, refuse?: (paths: readonly string[]) => void) => () => {
-        const wrong = Object.keys(mistakes())
+        // The time may decide which rules there are.
+        const rules = rulesFor(values)
+        const mistakes = mistakesOf(rules, values)
+        const wrong = Object.keys(mistakes)
         setSubmittedAt(changes)
-        setTold(mistakes())
+        setTold(mistakes)
         if (wrong.length > 0) refuse?.(wrong)
-        else send(rulesFor(values).validateSync(values), edited())
+        else send(rules.validateSync(values), edited())
       },
     /** Shows what is wrong with every field, touched or not. */
     check: () => setTold(mistakes()),
+    /** The same for some of them. */
+    checkAt: (paths: readonly string[]) =>
+      setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => paths.includes(path)))),
+    /** Back to what is stored in one place. */
+    letGo: useCallback((path: Path<Values>) => setForm(form => letGo(form, path)), []),
     /** Back to what is stored. */
     restart: () => {
       setForm(untouched(stored))

@@ -17,7 +17,7 @@ export function useAuction(listingId: string) {
   const time = useClock(now => getAuctionPhase(endsAt, now))
   const phase = isOffSale ? 'over' : time
 
-  useFreshListing(listingId, pauses[phase])
+  useFreshListing(listingId, { every: pauses[phase] })
 
   const history = useSelector(selectBidHistory(listingId))
   const standing = getStanding(history, useSelector(selectCurrentUserId))

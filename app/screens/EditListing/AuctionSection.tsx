@@ -1,0 +1,50 @@
+import { useCallback, useRef } from 'react'
+import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { DatePickerField } from '../../components/form/DatePickerField.tsx'
+import { memoPart } from '../../components/form/memoPart.ts'
+import { CalendarSheet } from '../../components/selling/CalendarSheet.tsx'
+import { isNilOrEmpty } from '../../domain/empty.ts'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectFees } from '../../store/listingSelectors.ts'
+import type { FormOf } from './formOf.ts'
+import { Notice } from './Notice.tsx'
+import { PriceField } from './PriceField.tsx'
+import { ReserveField } from './ReserveField.tsx'
+
+const names = ['price', 'currency', 'reservePrice', 'auctionDate'] as const
+
+interface Props {
+  form: FormOf<(typeof names)[number]>
+  isFrozen: boolean
+}
+
+/** With what an auction begins, and when it ends. Once it is published, that stands. */
+export const AuctionSection = memoPart(names, ({ form, isFrozen }: Props) => {
+  const hasFees = useSelector(state => !isNilOrEmpty(selectFees(state)))
+  const calendar = useRef<BottomSheetHandle>(null)
+  const openCalendar = useCallback(() => calendar.current?.open(), [])
+  return (
+    <>
+      <PriceField
+        {...form.text('price')}
+        label={t('screen:listing:StartingBidPriceLabel')}
+        placeholder={t('screen:listing:StartingBidPricePlaceholder')}
+        currency={form.values.currency}
+        onChangeCurrency={form.change}
+        disabled={isFrozen}
+      />
+      {hasFees && <Notice>{t('screen:listing:EditListingPricePreviewAuctionDisclaimer')}</Notice>}
+      <ReserveField {...form.text('reservePrice')} disabled={isFrozen} />
+      <DatePickerField
+        {...form.value('auctionDate')}
+        label={t('screen:listing:AuctionEndDateLabel')}
+        placeholder={t('screen:listing:AuctionEndDatePlaceholder')}
+        handleOpenDatePicker={openCalendar}
+        disabled={isFrozen}
+      />
+      <CalendarSheet sheet={calendar} onConfirm={date => form.change('auctionDate', date)} />
+      {!isFrozen && <Notice>{t('screen:listing:EditlistingPriceAuctionDisclaimer')}</Notice>}
+    </>
+  )
+})

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native'
+import { memoPart } from '../../components/form/memoPart.ts'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { SelectField } from '../../components/form/SelectField.tsx'
+import { AdditionalCheckboxGroup } from '../../components/selling/AdditionalCheckboxGroup.tsx'
+import { SingleChoiceCheckboxGroup } from '../../components/selling/SingleChoiceCheckboxGroup.tsx'
+import { BASE } from '../../components/theme.ts'
+import { additionalOptions, plantTypeOptions } from '../../domain/catalogue.ts'
+import { genusOptions } from '../../domain/genuses.ts'
+import { t } from '../../i18n/t.ts'
+import { DescriptionField } from './DescriptionField.tsx'
+import type { FormOf } from './formOf.ts'
+
+const names = ['genus', 'tradeName', 'description', 'plantType', 'additional'] as const
+
+/** Which plant it is. */
+export const DetailsSection = memoPart(names, ({ form }: { form: FormOf<(typeof names)[number]> }) => (
+  <>
+    <SelectField
+      {...form.pick('genus')}
+      label={t('screen:listing:EditListingDescriptionFormGenusLabel')}
+      placeholder={t('screen:listing:EditListingDescriptionFormGenusPlaceholder')}
+      searchPlaceholder={t('screen:user:SearchGenus')}
+      items={genusOptions}
+      canSetAsNewValue
+    />
+    <FormInput
+      {...form.text('tradeName')}
+      label={t('screen:listing:EditListingDetailsSpeciesLabel')}
+      placeholder={t('screen:listing:EditListingDetailsSpeciesPlaceholder')}
+      autoCapitalize="words"
+      autoCorrect={false}
+      returnKeyType="done"
+    />
+    <DescriptionField {...form.text('description')} />
+    <View style={styles.groups}>
+      <SingleChoiceCheckboxGroup
+        {...form.value('plantType')}
+        title="screen:listing:PlantType:Self"
+        options={plantTypeOptions}
+      />
+      <AdditionalCheckboxGroup
+        {...form.value('additional')}
+        title="screen:listing:EditListingAdditional:Self"
+        options={additionalOptions}
+      />
+    </View>
+  </>
+))
+
+const styles = StyleSheet.create({ groups: { flexDirection: 'row', gap: BASE, marginBottom: BASE } })

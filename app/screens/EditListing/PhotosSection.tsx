@@ -1,0 +1,33 @@
+import { memoPart } from '../../components/form/memoPart.ts'
+import { ListingPhotosField } from '../../components/selling/ListingPhotosField.tsx'
+import type { ListingImage } from '../../domain/records.ts'
+import { t } from '../../i18n/t.ts'
+import type { FormOf } from './formOf.ts'
+import { Notice } from './Notice.tsx'
+
+interface Props {
+  form: FormOf<'images' | 'primaryImageIndex'>
+  /** Those that the listing has. */
+  images?: readonly ListingImage[]
+  isFrozen: boolean
+  /** The seller is told why the photos of the listing are not there. */
+  isCopyOfPublished: boolean
+}
+
+export const PhotosSection = memoPart(
+  ['images', 'primaryImageIndex'],
+  ({ form, images, isFrozen, isCopyOfPublished }: Props) => (
+    <>
+      <ListingPhotosField
+        {...form.value('images')}
+        label={t('screen:listing:EditListingPhotosFormPicturesLabel')}
+        sizeLabel={14}
+        images={images}
+        primaryImageIndex={form.values.primaryImageIndex}
+        setPrimaryImageIndex={index => form.change('primaryImageIndex', index)}
+        disabled={isFrozen}
+      />
+      {isCopyOfPublished && <Notice>{t('screen:listing:EditListingPhotosDuplicateDisclaimer')}</Notice>}
+    </>
+  ),
+)

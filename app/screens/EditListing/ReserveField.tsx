@@ -1,0 +1,70 @@
+import { useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { PriceInput } from '../../components/form/PriceInput.tsx'
+import { RichText } from '../../components/RichText.tsx'
+import { BecomeMemberSheet } from '../../components/selling/BecomeMemberSheet.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { USDCurrency } from '../../domain/currencies.ts'
+import { getIsMember } from '../../domain/membership.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+const { COLORS } = materialTheme
+
+/** The least that a seller takes for an auction: members can ask for more than its start. */
+export const ReserveField = (field: React.ComponentProps<typeof PriceInput>) => {
+  const isMember = useSelector(state => getIsMember(selectMyUser(state)))
+  const sheet = useRef<BottomSheetHandle>(null)
+  const label = t('screen:listing:ReservePriceLabel')
+  const placeholder = t('screen:listing:ReservePricePlaceholder')
+  if (isMember)
+    return (
+      <>
+        <Tap style={styles.badge} onPress={() => navigate('Membership')}>
+          <RichText size={12} textKey="screen:listing:ReserveMembershipLabel" />
+        </Tap>
+        <PriceInput
+          {...field}
+          label={label}
+          placeholder={placeholder}
+          keyboardType="decimal-pad"
+          currencyLabel={USDCurrency.label}
+        />
+      </>
+    )
+  return (
+    <>
+      <Tap style={styles.block} onPress={() => sheet.current?.open()}>
+        <View style={styles.head}>
+          <AppText bold size={16}>
+            {label}
+          </AppText>
+          <AppText bold size={10} color={COLORS.PRIMARY_INVERT} style={styles.tag}>
+            {t('screen:listing:MembersOnly')}
+          </AppText>
+        </View>
+        <AppText muted size={15}>
+          {placeholder}
+        </AppText>
+      </Tap>
+      <BecomeMemberSheet sheet={sheet} isMember={isMember} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  badge: {
+    marginBottom: BASE / 2,
+    padding: BASE / 2,
+    borderRadius: BASE / 2,
+    backgroundColor: COLORS.SECONDARY_LIGHT,
+  },
+  block: { minHeight: 44, gap: BASE / 4, marginBottom: BASE },
+  head: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  tag: { paddingHorizontal: BASE / 2, borderRadius: BASE / 2, backgroundColor: COLORS.PRIMARY, overflow: 'hidden' },
+})

@@ -1,0 +1,26 @@
+import { AppText } from '../../components/AppText.tsx'
+import { applyFees } from '../../domain/buyerFee.ts'
+import { isNilOrEmpty } from '../../domain/empty.ts'
+import { formatMoney, readCents } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectFees } from '../../store/listingSelectors.ts'
+import { Notice } from './Notice.tsx'
+
+/** What buyers within the country will see in place of this price. */
+export const RetailPrice = ({ typed }: { typed: string }) => {
+  const fees = useSelector(selectFees)
+  if (isNilOrEmpty(fees)) return null
+  const amount = readCents(typed)
+  const retail = applyFees(fees, false)({ amount, currency: 'USD' })
+  return (
+    <>
+      {amount > 0 && (
+        <AppText role="status">
+          {t('screen:listing:EditListingPricePreview')} <AppText bold>{formatMoney(retail)}</AppText>
+        </AppText>
+      )}
+      <Notice>{t('screen:listing:EditListingPricePreviewSelllDisclaimer')}</Notice>
+    </>
+  )
+}
