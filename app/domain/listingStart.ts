@@ -3,7 +3,7 @@ import { USDCurrency } from './currencies.ts'
 import { getTimestamp } from './dateTime.ts'
 import type { ListingData } from './listingData.ts'
 import type { ListingFormValues } from './listingForm.ts'
-import { type ImagesData, initiaLImagesData, photosOf } from './photoSet.ts'
+import { initiaLImagesData, photosOf } from './photoSet.ts'
 import type { Listing, MyUser } from './records.ts'
 import { lastShipFrom, noPackage, type ShipFromAddress, toShipFrom } from './shipFrom.ts'
 
@@ -22,10 +22,12 @@ export interface ListingStart {
   readonly user: MyUser
   /** For a new one. */
   readonly isAuction?: boolean
-  /** What a copy takes along: those of a listing belong to it alone. */
-  readonly images?: ImagesData
+  /** What a copy takes along, since those of a listing belong to it alone. */
+  readonly photos?: Pick<ListingFormValues, 'images' | 'primaryImageIndex'>
   readonly now: number
 }
+
+const noPhotos = { images: initiaLImagesData, primaryImageIndex: 0 }
 
 /** Cents as somebody would type them; nothing in place of a zero. */
 const typed = (cents = 0) => (cents > 0 ? (cents / 100).toFixed(cents % 100 ? 2 : 0) : '')
@@ -48,12 +50,11 @@ const stockOf = ({ mode, listing }: ListingStart) => {
 
 /** With what the editor begins. Only a new listing takes over what the last one said of its plant, but never its price. */
 export function initialListingValues(start: ListingStart): ListingFormValues {
-  const { mode, listing, user, isAuction = false, images = initiaLImagesData } = start
+  const { mode, listing, user, isAuction = false, photos = noPhotos } = start
   const plant = listing?.publicData ?? user.protectedData?.lastListingValues ?? {}
   return {
     type: (listing ? plant.type === 'auction' : isAuction) ? 'auction' : 'sell',
-    images: listing && mode !== 'copy' ? photosOf(listing.images) : images,
-    primaryImageIndex: 0,
+    ...(listing && mode !== 'copy' ? { ...noPhotos, images: photosOf(listing.images) } : photos),
     genus: plant.genus ?? '',
     tradeName: plant.species ?? plant.tradeName ?? '',
     description: (listing ? listing.description : user.protectedData?.lastListingValues?.description) ?? '',

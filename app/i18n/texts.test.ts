@@ -4,9 +4,9 @@ import { texts } from './texts.ts'
 
 const names =
   `amount count countries countryCode currentStock date dateResume days discountLabel displayName email extraCost genus
-  genuses groupId hours id inches index last2Genuses last3Genuses last4 link listingName listingTitle location maxLength
-  message minLength minutes name names numberOfItems others place price rating searchTitle seconds species title total type
-  username`.split(/\s+/)
+  genuses groupId height hours id inches index last2Genuses last3Genuses last4 length link listingName listingTitle
+  location maxLength message minLength minutes name names numberOfItems others place price rating searchTitle seconds
+  species title total type username weight width`.split(/\s+/)
 const tags = ['bold', 'b', 'boldItalic', 'muted', 'red', 'green', 'y', 'ups', 'i']
 
 const flat = (table: object, path = ''): [string, string][] =>

@@ -1,10 +1,9 @@
 import { View } from 'react-native'
-import { getOneDayUPSAmount } from '../../domain/shippingBox.ts'
 import type { ShippingWay } from '../../domain/shipFrom.ts'
 import { t } from '../../i18n/t.ts'
-import { useSelector } from '../../store/hooks.ts'
 import { CheckBox } from '../form/CheckBox.tsx'
 import { memoField } from '../form/memoField.ts'
+import { useWayTexts } from './useWayTexts.ts'
 
 interface Props {
   way: ShippingWay
@@ -15,7 +14,7 @@ interface Props {
 
 /** Who brings the plant to its buyer: boxes that act as one choice. */
 export const ShippingChoice = memoField(({ way: chosen, isFromAbroad, onChange }: Props) => {
-  const amount = `$${useSelector(({ entities }) => getOneDayUPSAmount(entities))}`
+  const texts = useWayTexts()
   const choose = (way: ShippingWay) => {
     onChange('ownShipping', way === 'pickUp')
     onChange('ownPlatformShipping', way === 'sellerPays')
@@ -24,12 +23,12 @@ export const ShippingChoice = memoField(({ way: chosen, isFromAbroad, onChange }
     <View role="radiogroup" aria-label={t('screen:myListings:ShippingLabel')}>
       {ways
         .filter(([way]) => way === 'pickUp' || !isFromAbroad)
-        .map(([way, text, instead]) => (
+        .map(([way, instead]) => (
           <CheckBox
             key={way}
             role="radio"
             iconRight
-            title={t(`screen:listing:EditListingShippingUse${text}`, { amount })}
+            title={texts[way]}
             titleStyle={titleStyle}
             checked={way === chosen}
             disabled={isFromAbroad}
@@ -42,8 +41,8 @@ export const ShippingChoice = memoField(({ way: chosen, isFromAbroad, onChange }
 
 /** Whoever takes back a choice has made another. */
 const ways = [
-  ['buyerPays', 'PlatformShipping', 'pickUp'],
-  ['sellerPays', 'OwnPlatformShipping', 'buyerPays'],
-  ['pickUp', 'OwnShipping', 'buyerPays'],
+  ['buyerPays', 'pickUp'],
+  ['sellerPays', 'buyerPays'],
+  ['pickUp', 'buyerPays'],
 ] as const
 const titleStyle = { size: 14 }

@@ -9,7 +9,14 @@ export const editorTable: Table<typeof editorRoutes> = {
   QuickPayShippingStep: { planned: 'Shipping of the invoice' },
   EditListingDetailsStep: { planned: 'Details of the plant' },
   EditListingAddressStep: { planned: 'Where it ships from' },
-  EditListingOnlyStep: { planned: 'List a plant', idOf: ({ formId = '' }: { formId?: string }) => formId },
+  EditListingOnlyStep: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/EditListing/EditListingOnlyStepScreenContainer.tsx'))
+          .EditListingOnlyStepScreenContainer,
+    ),
+    idOf: ({ formId = '' }: { formId?: string }) => formId,
+  },
   EditListingInformationStep: { planned: 'About the plant' },
   EditListingPriceStep: { planned: 'Price' },
   EditListingImagesStep: { planned: 'Photos' },

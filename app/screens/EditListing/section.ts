@@ -18,6 +18,10 @@ export const section = <const Name extends keyof ListingFormValues, More extends
   names: readonly Name[],
   Section: (props: { form: FormOf<Name> } & More) => React.ReactNode,
 ) =>
-  memo(Section as (props: Part & More) => React.ReactNode, ({ form: before, ...others }, { form: now, ...next }) =>
-    equal(others, next) && names.every(name => before.values[name] === now.values[name]) && equal(before.errors, now.errors),
+  memo(
+    Section as (props: Part & More) => React.ReactNode,
+    ({ form: before, ...others }, { form: now, ...next }) =>
+      equal(others, next) &&
+      names.every(name => before.values[name] === now.values[name]) &&
+      equal(before.errors, now.errors),
   )

@@ -1,0 +1,16 @@
+import type { Listing } from '../../domain/records.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { useFreshListing } from '../useFreshListing.ts'
+import { useLast } from '../useLast.ts'
+
+/** Lists may have told of it, with a single photo and without what only its seller sees. */
+const isWhole = ({ privateData, images, isGalleryPartial }: Listing) =>
+  privateData !== undefined && images !== undefined && !isGalleryPartial
+
+/** An own listing, to write it anew: it stays whatever becomes of the session, and follows what others change. */
+export function useOwnListing(listingId = '') {
+  useFreshListing(listingId, { isOwn: true })
+  const error = useSelector(({ listingScreen }) => listingScreen.reads[listingId]?.error)
+  const record = useSelector(({ entities }) => entities.listings[listingId])
+  return { listing: useLast(record && isWhole(record) ? record : undefined), error }
+}

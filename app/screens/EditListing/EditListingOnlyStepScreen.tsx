@@ -1,0 +1,94 @@
+import { Locked } from '../../components/form/Locked.tsx'
+import { leave } from '../../components/leave.ts'
+import { EditListingStepLayout } from '../../components/selling/EditListingStepLayout.tsx'
+import { SaleTypeSelector } from '../../components/selling/SaleTypeSelector.tsx'
+import { TermsField } from '../../components/selling/TermsField.tsx'
+import { typeOfSales } from '../../domain/catalogue.ts'
+import type { ListingStart } from '../../domain/listingStart.ts'
+import { readCents } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import { AuctionSection } from './AuctionSection.tsx'
+import { DetailsSection } from './DetailsSection.tsx'
+import { PhotosSection } from './PhotosSection.tsx'
+import { SaleSection } from './SaleSection.tsx'
+import { ShippingSection } from './ShippingSection.tsx'
+import { useListingEditor } from './useListingEditor.ts'
+import { useListingSave } from './useListingSave.ts'
+
+interface Props {
+  formId: string
+  /** What is edited or copied. */
+  listingId?: string
+  start: Omit<ListingStart, 'now'>
+  isCopyOfPublished: boolean
+}
+
+const amounts = ['price', 'reservePrice'] as const
+
+/** A plant is listed, or changed, on one page. */
+export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPublished }: Props) => {
+  const { mode, listing } = start
+  const { form, edited, isChanged, hasNewStock } = useListingEditor(start)
+  const { save, ...roads } = useListingSave({ formId, listingId, edited, changes: form.changes })
+  const { values } = form
+  const isPublished = mode === 'published'
+  const isAuction = values.type === 'auction'
+  const isFrozen = isPublished && isAuction
+
+  const submit = (isToCopy: boolean) =>
+    form.submit(() => {
+      if (isPublished && listingId) roads.update(listingId, isToCopy ? 'copy' : 'back')
+      else roads.publish(isToCopy ? 'copy' : 'page')
+    })
+  const saveValues = (isToCopy = false) => {
+    if (isToCopy && !isChanged) {
+      leave()
+      return roads.openCopy(listingId)
+    }
+    if (isPublished) return submit(isToCopy)()
+    const unreadable = amounts.filter(name => values[name] && Number.isNaN(readCents(values[name])))
+    // A draft may lack anything, but it must not lose what was typed.
+    if (unreadable.length > 0) form.checkAt(unreadable)
+    else roads.saveDraft(isToCopy ? 'copy' : 'back')
+  }
+
+  return (
+    <EditListingStepLayout
+      stepName={t(isAuction ? 'screen:listing:EditListingAuctionTitle' : 'screen:listing:EditListingSaleTitle')}
+      listingId={mode === 'copy' ? undefined : listingId}
+      isPublished={isPublished}
+      isDraft={mode === 'draft'}
+      isFromRoot
+      valuesHaveNotChanged={!isChanged}
+      hasFormErrors={Object.keys(form.errors).length > 0}
+      save={save}
+      handleSubmit={submit(false)}
+      handleSubmitAndDuplicate={submit(true)}
+      handleSaveValues={saveValues}
+    >
+      <Locked isLocked={save.isLoading}>
+        {!isPublished && (
+          <SaleTypeSelector
+            {...form.value('type')}
+            label={t('screen:listing:EditListingDetailsTypeLabel')}
+            options={typeOfSales}
+          />
+        )}
+        <PhotosSection
+          form={form}
+          images={mode === 'copy' ? undefined : listing?.images}
+          isFrozen={isFrozen}
+          isCopyOfPublished={isCopyOfPublished}
+        />
+        <DetailsSection form={form} />
+        {isAuction ? (
+          <AuctionSection form={form} isFrozen={isFrozen} />
+        ) : (
+          <SaleSection form={form} isPublished={isPublished} hasNewStock={hasNewStock} />
+        )}
+        <ShippingSection form={form} isFrozen={isFrozen} />
+        <TermsField {...form.tick('termsOfService')} statement="SellingLegalStatement" />
+      </Locked>
+    </EditListingStepLayout>
+  )
+}

@@ -1,0 +1,56 @@
+import { useNavigation } from '@react-navigation/native'
+import { nanoid } from '@reduxjs/toolkit'
+import { useEffect, useState } from 'react'
+import { useOwnListing } from '../../components/selling/useOwnListing.ts'
+import { useLast } from '../../components/useLast.ts'
+import { editorModeOf } from '../../domain/listingStart.ts'
+import type { MyUser } from '../../domain/records.ts'
+import type { RouteParams } from '../../navigation/routes.ts'
+import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { EditListingOnlyStepScreen } from './EditListingOnlyStepScreen.tsx'
+import { EditorWaiting } from './EditorWaiting.tsx'
+import { useCopiedPhotos } from './useCopiedPhotos.ts'
+
+type Params = NonNullable<RouteParams['EditListingOnlyStep']>
+
+const nobody: MyUser = {}
+
+const Editor = ({
+  formId,
+  listingId,
+  isCopy = false,
+  isListingAuction,
+  copiedFromPublishedListing = false,
+}: Params) => {
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
+  const me = useSelector(selectMyUser)
+  const user = useLast(me.id ? me : undefined) ?? (isSignedIn ? undefined : nobody)
+  const { listing, error } = useOwnListing(listingId)
+  const photos = useCopiedPhotos(isCopy ? listingId : undefined)
+
+  const isWaiting = listingId && !(listing && (photos || !isCopy))
+  if (!formId || !user || isWaiting) return <EditorWaiting isPersonUnknown={!user} error={error} />
+  return (
+    <EditListingOnlyStepScreen
+      formId={formId}
+      listingId={listingId}
+      start={{ mode: editorModeOf(isCopy, listing), listing, user, photos, isAuction: isListingAuction }}
+      isCopyOfPublished={copiedFromPublishedListing}
+    />
+  )
+}
+
+/** Each visit has an id, and each person a form of their own: a lost session must not hand it to somebody else. */
+export const EditListingOnlyStepScreenContainer = ({ route: { params = {} } }: { route: { params?: Params } }) => {
+  const { setParams } = useNavigation<{ setParams: (params: Params) => void }>()
+  const { formId } = params
+  useEffect(() => {
+    if (!formId) setParams({ formId: nanoid() })
+  }, [formId, setParams])
+
+  const id = useSelector(state => selectMyUser(state).id)
+  const [{ owner, turn }, setOwner] = useState({ owner: id, turn: 0 })
+  if (id && id !== owner) setOwner({ owner: id, turn: owner ? turn + 1 : turn })
+  return <Editor key={turn} {...params} />
+}

@@ -1,0 +1,12 @@
+import { useEffect, useState } from 'react'
+import { readKeptPhotos } from '../../components/selling/keptPhotos.ts'
+import type { ListingStart } from '../../domain/listingStart.ts'
+
+/** The photos that a copy begins with; undefined until they are known. */
+export function useCopiedPhotos(listingId: string | undefined) {
+  const [photos, setPhotos] = useState<ListingStart['photos']>()
+  useEffect(() => {
+    if (listingId) void readKeptPhotos(listingId).then(setPhotos)
+  }, [listingId])
+  return photos
+}

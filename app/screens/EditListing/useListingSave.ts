@@ -1,0 +1,90 @@
+import { useState } from 'react'
+import { useSave } from '../../components/form/useSave.ts'
+import { leave } from '../../components/leave.ts'
+import { keepPhotos } from '../../components/selling/keptPhotos.ts'
+import { openEditor } from '../../components/selling/openEditor.ts'
+import { useOnceInFront } from '../../components/useOnceInFront.ts'
+import { type EditedListing, getListingSave } from '../../domain/listingSave.ts'
+import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
+import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { createDraftListing, createListing, updateListing } from '../../store/listingWrites.ts'
+import type { Form, Save } from '../../store/saves.ts'
+
+interface Editor {
+  /** Of this visit. */
+  readonly formId: string
+  /** What is edited or copied. */
+  readonly listingId?: string
+  readonly edited: EditedListing
+  readonly changes: unknown
+}
+/** Where a seller goes on from a saved listing: to its page, to a copy of it, or back to where they were. */
+type Next = 'page' | 'copy' | 'back'
+
+/** All ways in which the editor saves a listing, and where they lead. */
+export function useListingSave({ formId, listingId, edited, changes }: Editor) {
+  const { mode, values } = edited
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
+  const { id: userId, stripeConnected } = useSelector(selectMyUser)
+  const [next, setNext] = useState<Next>('back')
+  const form: Form = ['EditListingOnlyStep', { formId }]
+
+  const openCopy = (id?: string) =>
+    openEditor({ listingId: id, isCopy: true, copiedFromPublishedListing: mode === 'published' })
+  const goOn = async (next: Next, { listingId: id = '' }: Save) => {
+    const go = fromHere(() => {
+      // The payout step may lie over the form.
+      goBackTo(params => params.formId === formId)
+      leave()
+      if (next === 'page') push('Listing', { screen: 'Listing', params: { listingId: id, isJustCreated: true } })
+      if (next === 'copy') openCopy(id)
+    })
+    // For the copy.
+    await keepPhotos(id, values).catch(() => {})
+    go()
+  }
+  const save = useSave(form, changes, saved => goOn(next, saved))
+
+  const [sent, setSent] = useState<unknown>()
+  const send = (next: Next, request: Parameters<typeof save.send>[0]) => {
+    if (!isSignedIn) return navigate('SignInModal')
+    setNext(next)
+    setSent(changes)
+    save.send(request)
+  }
+  // The session turned out to be lost.
+  useOnceInFront(!isSignedIn && sent === changes && !save.isSaved, () => navigate('SignInModal'))
+
+  const write = () => ({ mark: formId, ...getListingSave(edited) })
+  const update = (id: string, next: Next) => send(next, updateListing(id, write(), form))
+  const saveDraft = (next: Next) =>
+    mode === 'draft' && listingId ? update(listingId, next) : send(next, createDraftListing(write(), form))
+
+  const publish = (next: Next) => {
+    const go = () => send(next, createListing(write(), form, mode === 'draft' ? listingId : undefined))
+    if (stripeConnected || !isSignedIn) return go()
+    openWith('EditListingPaymentStep', {
+      form,
+      shippingAddressFrom: values.shippingAddressFrom,
+      publish: go,
+      onPublished: saved => goOn(next, saved),
+      saveAndQuit: () => saveDraft('back'),
+    })
+  }
+  /** Whether a seller is asked for their bank depends on their record. */
+  const isKnown = userId !== undefined || !isSignedIn
+  const [due, setDue] = useState<Next>()
+  useOnceInFront(isKnown && due !== undefined, () => {
+    setDue(undefined)
+    if (due) publish(due)
+  })
+
+  return {
+    save: { ...save, isLoading: save.isLoading || due !== undefined },
+    publish: isKnown ? publish : setDue,
+    update,
+    saveDraft,
+    openCopy,
+  }
+}
