@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { handleHaptic } from '../../device/haptic'
 import { dayOf } from '../../domain/calendar.ts'
 import { dateTime } from '../../domain/dateTime.ts'
 import { t } from '../../i18n/t.ts'
@@ -42,7 +43,13 @@ export const CalendarSheet = ({ sheet, onConfirm }: Props) => {
           }}
         />
       ) : (
-        <CalendarMonths today={today} choose={day => setChosen({ day })} />
+        <CalendarMonths
+          today={today}
+          choose={day => {
+            handleHaptic()
+            setChosen({ day })
+          }}
+        />
       )}
     </BottomSheet>
   )

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { handleHaptic } from '../../device/haptic'
 import { timeOn } from '../../domain/calendar.ts'
 import { type DateTime, formatFullDate } from '../../domain/dateTime.ts'
 import { getHoursOptions, getMinutesOptions } from '../../domain/timeOptions.ts'
@@ -84,7 +85,10 @@ const TimePicker = ({ label, options, value, choose }: PickerProps) => (
       placeholder={t('screen:calendar:SelectTime')}
       items={options.map(({ label, value }) => ({ key: value, label }))}
       selectedValue={value}
-      onChangeSelectedValue={(_, value) => choose(value)}
+      onChangeSelectedValue={(_, value) => {
+        handleHaptic()
+        choose(value)
+      }}
     />
   </View>
 )

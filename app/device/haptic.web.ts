@@ -1,0 +1,2 @@
+/** Browsers leave this to the keys and the glass. */
+export const handleHaptic = () => {}
