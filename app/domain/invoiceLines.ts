@@ -13,6 +13,12 @@ export interface InvoiceLine {
   readonly groupId: string
 }
 
+/** Buyer by buyer; their lines in the order in which they were typed, which their ids follow. */
+export const sortLines = (lines: readonly InvoiceLine[]) =>
+  [...lines].sort((a, b) => inOrder(a.groupId, b.groupId) || inOrder(a.id, b.id))
+
+const inOrder = (a: string, b: string) => Number(a > b) - Number(a < b)
+
 /** What one buyer is to pay for. It has at least one line. */
 export interface PendingInvoice {
   /** Of its first line. */

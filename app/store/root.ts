@@ -10,6 +10,7 @@ import { myUser } from './currentUser.ts'
 import { editListingScreen } from './editListing.ts'
 import { entities } from './entities.ts'
 import { followedGenera } from './genera.ts'
+import { invoiceLines } from './invoiceLines.ts'
 import { listingScreen } from './listing.ts'
 import { listingMoves } from './listingWrites.ts'
 import { listingsScreen } from './listings.ts'
@@ -59,6 +60,7 @@ export const rootReducerMap = {
   orderExport,
   editListingScreen,
   editQuickListingScreen,
+  invoiceLines,
   quickListings,
   TermsOfServicesScreen: termsOfServicesScreen,
   PrivacyPolicyScreen: privacyPolicyScreen,

@@ -31,11 +31,13 @@ const fetchFollowed = async (
 }
 
 const lasting = [storageKeys.listingViewCount, storageKeys.untoldPayment]
+const begun = [storageKeys.invoiceLine, storageKeys.invoiceFee]
 
-/** Removes what this device keeps for the person. */
-async function forgetPerson() {
+/** Removes what this device keeps for the person. What was begun waits for whoever lost their session. */
+async function forgetPerson(isSessionLost: boolean) {
+  const staying = isSessionLost ? [...lasting, ...begun] : lasting
   const keys = await storage.keys()
-  await storage.remove(keys.filter(key => !lasting.some(start => key.startsWith(start))))
+  await storage.remove(keys.filter(key => !staying.some(start => key.startsWith(start))))
 }
 
 export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
@@ -88,7 +90,8 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   latest(currentUser.logOut, (task, { isSessionLost }) => {
     // Each step on its own: the next start must not find what a failed one left.
-    for (const end of [() => client.logout(), cancelFeed, forgetPerson, logOutOfPush, facebookSignOut]) task.spawn(end)
+    const forget = () => forgetPerson(isSessionLost)
+    for (const end of [() => client.logout(), cancelFeed, forget, logOutOfPush, facebookSignOut]) task.spawn(end)
     setUsageUser(null)
     setCrashUser(null)
     closeOtherTabs()

@@ -11,6 +11,7 @@ import { currentUserWatcher } from './currentUser.ts'
 import { disputesWatcher } from './disputes.ts'
 import { generaWatcher } from './genera.ts'
 import { informationWatcher } from './information.ts'
+import { invoiceLinesWatcher } from './invoiceLines.ts'
 import { labelsWatcher } from './labels.ts'
 import { listingWatcher } from './listing.ts'
 import { listingWritesWatcher } from './listingWrites.ts'
@@ -55,6 +56,7 @@ export const watchers: readonly AppWatcher[] = [
   resourcesWatcher,
   myListingsWatcher,
   quickListingsWatcher,
+  invoiceLinesWatcher,
   similarListingsWatcher,
   clearListingsWatcher,
   suggestionsWatcher,

@@ -16,6 +16,11 @@ export const storageKeys = {
   questions: 'UNSENT_QUESTIONS',
   /** To the other sides of orders: what was typed, or sent and not taken yet. */
   unsentMessages: 'UNSENT_MESSAGES',
+  // These two wait for whoever lost their session.
+  /** With the ids of a person and a line behind it: each line has its own, so that no write undoes another. */
+  invoiceLine: 'QuickPayPlants_',
+  /** With a person's id behind it: "true" when they pay the whole fee of their invoices. */
+  invoiceFee: 'QuickPayFee_',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   // A log-out leaves these two.
   /** When each listing was last counted as viewed. */

@@ -50,6 +50,8 @@ export const myListings = {
   QuickPayImages_plural: 'Your plants photos • optional',
   QuickPayDescription:
     "<bold>Frondnote</bold>⚡️ is the easiest & cheapest method to invoice and pay for plants! It is a plant optimized invoicing and payment process for plants purchased on Facebook, purges, Instagram, live sales, or privately.\n\nWith <bold>Frondnote</bold>⚡️ you'll have access to Fernquill® safety features, instant shipping label making and exclusive discounted shipping rates.",
+  QuickPayMyInvoices: 'My invoices',
+  QuickPaySaveAndAdd: 'Save & add next',
   QuickPayStripeRedirectTitle: 'Take 2 minutes to set your Payout information',
   QuickPayStripeRedirectAction: 'Set my payout info',
   QuickPayFeeLabel: 'For this invoice batch:',

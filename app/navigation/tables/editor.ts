@@ -4,7 +4,10 @@ import type { Table } from '../table.ts'
 import { SignInFirst } from './signInFirst.ts'
 
 export const editorTable: Table<typeof editorRoutes> = {
-  QuickPay: { planned: 'New invoice' },
+  QuickPay: {
+    screen: onDemand(async () => (await import('../../screens/QuickPay/QuickPayScreen.tsx')).QuickPayScreen),
+    signedOut: SignInFirst,
+  },
   MyQuickListings: { planned: 'My invoices' },
   QuickPayShippingStep: { planned: 'Shipping of the invoice' },
   EditListingDetailsStep: { planned: 'Details of the plant' },

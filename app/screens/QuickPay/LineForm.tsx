@@ -1,0 +1,113 @@
+import { use, useRef, useState } from 'react'
+import { ScrollView, StyleSheet, type TextInput, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { useDispatch } from 'react-redux'
+import { v7 as idInOrderOfTime } from 'uuid'
+import { Button } from '../../components/Button.tsx'
+import { FormInput } from '../../components/form/FormInput.tsx'
+import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
+import { PriceInput } from '../../components/form/PriceInput.tsx'
+import { useForm } from '../../components/form/useForm.ts'
+import { BASE } from '../../components/theme.ts'
+import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { t } from '../../i18n/t.ts'
+import { keepInvoiceLine } from '../../store/invoiceLines.ts'
+import { BubbleSelectField } from './BubbleSelectField.tsx'
+import { lineRules, valuesOf } from './lineRules.ts'
+import { SellerNet } from './SellerNet.tsx'
+
+type Field = React.ComponentRef<typeof TextInput>
+
+interface Props {
+  /** A new one without it. */
+  line?: InvoiceLine
+  /** Whom the seller has billed so far. */
+  buyers: readonly string[]
+  close: () => void
+  /** Begins the next line. */
+  goOn: () => void
+}
+
+/** All of it stands above a phone's keyboard: at a live sale one line follows on the other. */
+export const LineForm = ({ line, buyers, close, goOn }: Props) => {
+  const dispatch = useDispatch()
+  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  // However often it is saved, it is one line.
+  const [id] = useState(() => line?.id ?? idInOrderOfTime())
+  const [initial] = useState(() => valuesOf(line))
+  const form = useForm({ schema: lineRules, initial })
+  const price = useRef<Field>(null)
+  const buyer = useRef<Field>(null)
+
+  const saveAnd = (then: () => void) =>
+    form.submit(({ amount, ...values }) => {
+      dispatch(keepInvoiceLine({ id, ...values, amount: amount * 100 }))
+      then()
+    })
+  const save = saveAnd(close)
+
+  return (
+    <>
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.fields} contentContainerStyle={styles.content}>
+        <FormInput
+          {...form.text('label')}
+          label={t('screen:myListings:QuickPayGenusSpeciesLabel')}
+          placeholder={t('screen:myListings:QuickPayGenusSpeciesLabelPlaceholder')}
+          autoFocus={!line}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => price.current?.focus()}
+        />
+        <View style={styles.row}>
+          <View style={styles.half}>
+            <PriceInput
+              {...form.text('amount')}
+              ref={price}
+              label={t('screen:myListings:QuickPayPriceLabel')}
+              currencyLabel="$"
+              returnKeyType="next"
+              submitBehavior="submit"
+              onSubmitEditing={() => buyer.current?.focus()}
+            />
+          </View>
+          <View style={styles.half}>
+            <NumberStepperField
+              {...form.value('quantity')}
+              label={t('screen:myListings:QuickPayQuantityLabel')}
+              size={16}
+              minValue={1}
+            />
+          </View>
+        </View>
+        <SellerNet typed={form.values.amount} />
+        <BubbleSelectField
+          {...form.pick('groupId')}
+          ref={buyer}
+          label={t('screen:myListings:QuickPayGroupIdLabel')}
+          items={buyers}
+          returnKeyType="done"
+          onSubmitEditing={save}
+        />
+      </ScrollView>
+      <View style={[styles.row, styles.buttons, { paddingBottom: Math.max(edge, BASE) }]}>
+        {!line && (
+          <Button
+            secondary
+            title={t('screen:myListings:QuickPaySaveAndAdd')}
+            containerStyle={styles.half}
+            onPress={saveAnd(goOn)}
+          />
+        )}
+        <Button title={t('screen:form:Save')} containerStyle={styles.half} onPress={save} />
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  fields: { flexGrow: 0 },
+  content: { paddingHorizontal: BASE },
+  row: { flexDirection: 'row', gap: BASE },
+  half: { flex: 1 },
+  buttons: { gap: BASE / 2, paddingHorizontal: BASE, paddingTop: BASE / 2 },
+})

@@ -1,0 +1,59 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { SwipeToDeleteRow } from '../../components/selling/SwipeToDeleteRow.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { UserAvatar } from '../../components/UserAvatar.tsx'
+import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { formatMoney } from '../../domain/money.ts'
+import { t } from '../../i18n/t.ts'
+import { dropInvoiceLines } from '../../store/invoiceLines.ts'
+
+interface Props {
+  line: InvoiceLine
+  edit: (line: InvoiceLine) => void
+}
+
+export const LineRow = memo(({ line, edit }: Props) => {
+  const dispatch = useDispatch()
+  const { id, label, amount, quantity, groupId } = line
+  return (
+    <SwipeToDeleteRow
+      key={id}
+      name={label}
+      label={t('screen:listing:DeletePlantAreYouSure')}
+      handleDeleteItem={() => dispatch(dropInvoiceLines([id]))}
+    >
+      <Tap style={styles.row} onPress={() => edit(line)}>
+        <UserAvatar aria-hidden size="medium" firstName={groupId} />
+        <View style={styles.texts}>
+          <View style={styles.head}>
+            <AppText bold numberOfLines={2} style={styles.label}>{`${label} 🌱`}</AppText>
+            <AppText underline>{t('screen:form:Edit')}</AppText>
+          </View>
+          <AppText>{`${formatMoney({ amount })} x${quantity}`}</AppText>
+          <AppText muted numberOfLines={1}>
+            {t('screen:myListings:QuickPayInvoiceTo')} <AppText bold>{groupId}</AppText>
+          </AppText>
+        </View>
+      </Tap>
+    </SwipeToDeleteRow>
+  )
+})
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE,
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: materialTheme.COLORS.BORDER_COLOR,
+  },
+  texts: { flex: 1 },
+  head: { flexDirection: 'row', gap: BASE / 2 },
+  label: { flex: 1 },
+})

@@ -1,0 +1,117 @@
+import { useIsFocused } from '@react-navigation/native'
+import { FlashList } from '@shopify/flash-list'
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { Cell } from '../../components/Cell.tsx'
+import { RichText } from '../../components/RichText.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { Tap } from '../../components/Tap.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { useFresh } from '../../components/useFresh.ts'
+import { useListKey } from '../../components/useListKey.ts'
+import { groupIntoInvoices, type InvoiceLine } from '../../domain/invoiceLines.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { readInvoiceLines } from '../../store/invoiceLines.ts'
+import { resetQuickListings } from '../../store/quickListing.ts'
+import { BatchFee } from './BatchFee.tsx'
+import { LineRow } from './LineRow.tsx'
+import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
+import { usePayoutSetup } from './usePayoutSetup.ts'
+
+const none: readonly InvoiceLine[] = []
+const brand = (name: string) => (
+  <AppText bold color={materialTheme.COLORS.PRIMARY}>
+    {name}
+  </AppText>
+)
+
+/** Where a seller bills whoever bought outside the app: line by line, then buyer by buyer. */
+export const QuickPayScreen = () => {
+  const dispatch = useDispatch()
+  const sheet = useRef<LineSheetHandle>(null)
+  const { lines, hasFullFeesForSeller } = useSelector(({ invoiceLines }) => invoiceLines)
+  const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
+  const payout = usePayoutSetup()
+  const { key, onLoad } = useListKey(lines ?? none)
+  const edit = useCallback((line: InvoiceLine) => sheet.current?.open(line), [])
+
+  useFresh(
+    useCallback(() => void dispatch(readInvoiceLines()), [dispatch]),
+    { every: 300_000 },
+  )
+  const isFocused = useIsFocused()
+  const isRead = lines !== undefined
+  const begin = useEffectEvent(() => {
+    if (lines?.length === 0) sheet.current?.open()
+  })
+  useEffect(() => {
+    if (isFocused && isRead) begin()
+  }, [isFocused, isRead])
+
+  const ship = () => {
+    if (!lines) return
+    if (!hasAccount) return payout.offer()
+    const invoices = groupIntoInvoices(lines, hasFullFeesForSeller)
+    dispatch(resetQuickListings(invoices))
+    navigate('QuickPayShippingStep', { listingIds: invoices.map(({ id }) => id) })
+  }
+
+  const footer = (
+    <View style={styles.footer}>
+      <Tap role="link" reach={12} style={styles.link} onPress={() => navigate('MyQuickListings')}>
+        <AppText underline>{t('screen:myListings:QuickPayMyInvoices')}</AppText>
+      </Tap>
+      <View style={styles.buttons}>
+        <Button
+          secondary
+          title={t('screen:myListings:QuickPayAddNewPlant')}
+          loading={!lines}
+          containerStyle={styles.half}
+          onPress={() => sheet.current?.open()}
+        />
+        <Button
+          title={t('screen:myListings:QuickPayShippingCta')}
+          disabled={!lines?.length}
+          containerStyle={styles.half}
+          onPress={ship}
+        />
+      </View>
+    </View>
+  )
+  return (
+    <>
+      <ScreenFrame back fixed title={t('screen:myListings:QuickPayTitle')} footer={footer}>
+        <FlashList
+          key={key}
+          onLoad={onLoad}
+          data={lines ?? none}
+          keyExtractor={({ id }) => id}
+          renderItem={({ item }) => <LineRow line={item} edit={edit} />}
+          CellRendererComponent={Cell}
+          ListHeaderComponent={
+            <View style={styles.head}>
+              <RichText textKey="screen:myListings:QuickPayDescription" tags={{ bold: brand }} />
+              <BatchFee />
+            </View>
+          }
+        />
+      </ScreenFrame>
+      <LineSheet ref={sheet} buyers={[...new Set(lines?.map(({ groupId }) => groupId))]} />
+      {payout.webSheet}
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  head: { padding: BASE },
+  footer: { gap: BASE / 2 },
+  link: { alignSelf: 'center' },
+  buttons: { flexDirection: 'row', gap: BASE / 2 },
+  half: { flex: 1 },
+})

@@ -1,0 +1,31 @@
+import { type InvoiceLine, sortLines } from '../domain/invoiceLines.ts'
+import { action } from './actions.ts'
+import { reducer } from './reducer.ts'
+
+/** What this device keeps for the person. */
+interface Kept {
+  /** Unknown until it has been read. */
+  readonly lines?: readonly InvoiceLine[]
+  readonly hasFullFeesForSeller: boolean
+}
+
+/** Also asks which of the lines were billed by an earlier run of the app, and drops those. */
+export const readInvoiceLines = action('READ_INVOICE_LINES')
+/** A new line, or a changed one. */
+export const keepInvoiceLine = action('KEEP_INVOICE_LINE', (line: InvoiceLine) => ({ line }))
+export const dropInvoiceLines = action('DROP_INVOICE_LINES', (ids: readonly string[]) => ({ ids }))
+/** Who pays the fee of the whole batch. */
+export const chooseInvoiceFee = action('CHOOSE_INVOICE_FEE', (hasFullFeesForSeller: boolean) => ({
+  hasFullFeesForSeller,
+}))
+export const invoiceLinesRead = action('INVOICE_LINES_READ', (kept: Required<Kept>) => kept)
+
+const without = (lines: Kept['lines'] = [], gone: readonly string[]) => lines.filter(({ id }) => !gone.includes(id))
+
+/** What is typed shows at once, however slow the device's storage is. */
+export const invoiceLines = reducer<Kept>({ hasFullFeesForSeller: false }, ({ on }) => [
+  on(keepInvoiceLine, ({ lines }, { line }) => ({ lines: sortLines([...without(lines, [line.id]), line]) })),
+  on(dropInvoiceLines, ({ lines }, { ids }) => ({ lines: without(lines, ids) })),
+  on(chooseInvoiceFee, (_, { hasFullFeesForSeller }) => ({ hasFullFeesForSeller })),
+  on(invoiceLinesRead, (_, { lines, hasFullFeesForSeller }) => ({ lines: sortLines(lines), hasFullFeesForSeller })),
+])
