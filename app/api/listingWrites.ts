@@ -1,3 +1,4 @@
+import { billedBy } from '../domain/invoiceLines.ts'
 import type { ListingValues } from '../domain/listingValues.ts'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
 import type { Entities } from '../domain/records.ts'
@@ -66,15 +67,32 @@ export const writeStock = (
   update: { listings: mergeListings },
 })
 
-/** The newest own listing that fits, whatever its state. */
-export const findOwnListing = (
+/** Looks at the newest own listings, whatever their state. */
+export const readNewestOwn = <Found>(
   { ownListings }: MarketplaceClient,
-  isWanted: (listing: ListingNews) => boolean,
-): QueryConfig<{ readonly listing?: ListingNews }> => ({
-  call: () => ownListings.query({ 'fields.listing': ['state', 'privateData'], page: 1, per_page: mostIds }),
+  read: (listings: readonly ListingNews[]) => Found,
+): QueryConfig<Found> => ({
+  call: () =>
+    ownListings.query({
+      'fields.listing': ['state', 'privateData'],
+      include: ['currentStock'],
+      page: 1,
+      per_page: mostIds,
+    }),
   transform: ({ data = [], included }: Many<'listing'>) => {
     const known = normalizedIncluded(included)
-    return { listing: data.map(listing => getListingMapped(listing, known)).find(isWanted) }
+    return read(data.map(listing => getListingMapped(listing, known)))
   },
   update: {},
 })
+
+/** The newest of them that fits. */
+export const findOwnListing = (
+  client: MarketplaceClient,
+  isWanted: (listing: ListingNews) => boolean,
+): QueryConfig<{ readonly listing?: ListingNews }> =>
+  readNewestOwn(client, listings => ({ listing: listings.find(isWanted) }))
+
+/** The ids of invoice lines that were billed. An invoice without a stock is not finished. */
+export const findBilledLines = (client: MarketplaceClient): QueryConfig<ReadonlySet<string>> =>
+  readNewestOwn(client, listings => new Set(listings.filter(({ currentStock }) => currentStock).flatMap(billedBy)))

@@ -1,5 +1,9 @@
 import type { ExtraListing, ListingData } from './listingData.ts'
+import type { ListingValues } from './listingValues.ts'
+import type { ListingWrite } from './listingWrite.ts'
 import type { Money } from './money.ts'
+import type { ImagesData } from './photoSet.ts'
+import type { Listing } from './records.ts'
 
 /** Plants of one kind that somebody bought outside the app. */
 export interface InvoiceLine {
@@ -73,8 +77,12 @@ export function getInvoiceLineValues(line: InvoiceLine, hasFullFeesForSeller: bo
   return { title: getLineTitle(line), description: '', quantity: line.quantity, price: usd(line.amount), publicData }
 }
 
-/** An invoice is a private listing of its first line, which names the others. */
-export function getInvoiceValues({ groupId, lines, hasFullFeesForSeller }: PendingInvoice) {
+/** An invoice is a private listing of its first line, which names the others. `more` is what its shipping adds. */
+export function getInvoiceWrite(
+  { groupId, lines, hasFullFeesForSeller }: PendingInvoice,
+  more: ListingValues,
+  imagesData?: ImagesData,
+): ListingWrite {
   const [first, ...others] = lines.map(line => getInvoiceLineValues(line, hasFullFeesForSeller))
   const { title, price, quantity, publicData } = first!
   const extraListings = others.map((line): ExtraListing => ({
@@ -82,20 +90,28 @@ export function getInvoiceValues({ groupId, lines, hasFullFeesForSeller }: Pendi
     species: line.publicData.species,
     ...line,
   }))
+  const lineIds = lines.map(({ id }) => id)
   return {
-    quantity,
+    mark: lineIds.join(),
     values: {
       title,
       price,
+      ...more,
       publicData: {
         ...publicData,
         isPrivate: true,
         isQuickSell: true,
         groupId,
         ...(extraListings.length > 0 && { extraListings }),
+        ...more.publicData,
       },
-      /** Whoever bills again after a missing answer finds the invoice by them. */
-      privateData: { lineIds: lines.map(({ id }) => id) },
+      privateData: { lineIds, ...more.privateData },
     },
+    imagesData,
+    stockUpdate: { oldTotal: null, newTotal: quantity },
   }
 }
+
+/** The ids of the lines for which this listing is the invoice. A closed one bills nobody. */
+export const billedBy = ({ state, privateData }: Pick<Partial<Listing>, 'state' | 'privateData'>) =>
+  state === 'closed' ? [] : ((privateData?.lineIds ?? []) as readonly string[])

@@ -1,4 +1,4 @@
-import { findBilledLines } from '../api/quickListing.ts'
+import { findBilledLines } from '../api/listingWrites.ts'
 import { readJson, storage } from '../device/storage'
 import type { InvoiceLine } from '../domain/invoiceLines.ts'
 import * as lines from '../store/invoiceLines.ts'

@@ -25,6 +25,7 @@ import { orderExportWatcher } from './orderExport.ts'
 import { ordersWatcher } from './orders.ts'
 import { payoutAccountWatcher } from './payoutAccount.ts'
 import { pricePreviewWatcher } from './pricePreview.ts'
+import { quickListingWatcher } from './quickListing.ts'
 import { quickListingsWatcher } from './quickListings.ts'
 import { remindersWatcher } from './reminders.ts'
 import { resourcesWatcher } from './resources.ts'
@@ -55,6 +56,7 @@ export const watchers: readonly AppWatcher[] = [
   searchWatcher,
   resourcesWatcher,
   myListingsWatcher,
+  quickListingWatcher,
   quickListingsWatcher,
   invoiceLinesWatcher,
   similarListingsWatcher,

@@ -1,0 +1,41 @@
+import { logPublishInvoice } from '../device/analytics'
+import { storableError } from '../domain/errors.ts'
+import { billedBy, getInvoiceWrite } from '../domain/invoiceLines.ts'
+import type { ActionOf } from '../store/actions.ts'
+import { dropInvoiceLines } from '../store/invoiceLines.ts'
+import { publishQuickListing, quickListingPublished, quickListingPublishFailed } from '../store/quickListing.ts'
+import type { Task } from '../store/runner.ts'
+import { publishListing } from './publishListing.ts'
+import type { AppWatcher, Services } from './watcher.ts'
+
+/**
+ * Publishes an invoice. An earlier try whose answer got lost may have billed some of its lines: then that invoice
+ * counts, and only what came to the buyer since gets another one.
+ */
+async function bill(task: Task, services: Services, request: ActionOf<typeof publishQuickListing>) {
+  const { invoice, values, imagesData } = request.payload
+  let { lines } = invoice
+  for (;;) {
+    const ids = new Set(lines.map(({ id }) => id))
+    const placed = await publishListing(task, services, getInvoiceWrite({ ...invoice, lines }, values, imagesData), {
+      isOurs: listing => billedBy(listing).some(id => ids.has(id)),
+    })
+    if ('error' in placed) return task.put(quickListingPublishFailed(placed.error, request))
+    const { listingId } = placed
+    const billed = billedBy(task.state().entities.listings[listingId]!)
+    const rest = lines.filter(({ id }) => !billed.includes(id))
+    const isPart = rest.length > 0 && rest.length < lines.length
+    task.put(dropInvoiceLines(isPart ? billed : [...ids]))
+    lines = rest
+    if (isPart) continue
+    logPublishInvoice(listingId)
+    return task.put(quickListingPublished(request, listingId))
+  }
+}
+
+export const quickListingWatcher: AppWatcher = ({ inTurn }, services) =>
+  inTurn(
+    publishQuickListing,
+    (task, request) => bill(task, services, request),
+    (error, request) => quickListingPublishFailed(storableError(error), request),
+  )
