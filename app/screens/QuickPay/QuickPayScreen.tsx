@@ -57,9 +57,8 @@ export const QuickPayScreen = () => {
   const ship = () => {
     if (!lines) return
     if (!hasAccount) return payout.offer()
-    const invoices = groupIntoInvoices(lines, hasFullFeesForSeller)
-    dispatch(resetQuickListings(invoices))
-    navigate('QuickPayShippingStep', { listingIds: invoices.map(({ id }) => id) })
+    dispatch(resetQuickListings(groupIntoInvoices(lines, hasFullFeesForSeller)))
+    navigate('QuickPayShippingStep')
   }
 
   const footer = (
