@@ -40,13 +40,22 @@ export interface QuickListingState {
   /** One a buyer who has yet to be billed. */
   readonly listings: readonly PendingInvoice[]
   readonly published: readonly PublishedInvoice[]
+  /** Why, by the id of an invoice, its last try came to nothing. */
+  readonly failures: Readonly<Record<string, StoredError | undefined>>
 }
 interface PublishedInvoice extends Pick<PendingInvoice, 'groupId'> {
   readonly listingId: string
 }
 
-export const editQuickListingScreen = reducer<QuickListingState>({ listings: [], published: [] }, ({ on }) => [
-  on(resetQuickListings, (_, { listings }) => ({ listings, published: [] })),
+const initial: QuickListingState = { listings: [], published: [], failures: {} }
+const failure = ({ payload: { invoice } }: Request, error?: StoredError) => ({ [invoice.id]: error })
+
+export const editQuickListingScreen = reducer(initial, ({ on }) => [
+  on(resetQuickListings, (_, { listings }) => ({ ...initial, listings })),
+  on(publishQuickListing, ({ failures }, request) => ({ failures: { ...failures, ...failure(request) } })),
+  on(quickListingPublishFailed, ({ failures }, { request, error }) => ({
+    failures: { ...failures, ...failure(request, error) },
+  })),
   // Whoever begins anew while an invoice is on its way bills no line of it once more.
   on(quickListingPublished, ({ listings, published }, { request, listingId }) => {
     const { groupId, lines } = request.payload.invoice

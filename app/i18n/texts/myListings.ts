@@ -46,6 +46,12 @@ export const myListings = {
   QuickPayInvoiceTo: 'Invoice:',
   QuickPayResumeListing: 'is buying {{count}} plant.',
   QuickPayResumeListing_plural: 'is buying {{count}} plants.',
+  InvoiceBilled: '{{name}}: billed',
+  InvoiceToBill: '{{name}}: not billed yet',
+  InvoiceNotBilled: '{{name}} has not been billed.',
+  InvoiceUnanswered:
+    'No answer came: whether {{name}} was billed is not known yet. Please try again. Nobody is billed twice.',
+  BillFirst: 'Bill {{name}} first',
   QuickPayImages: 'Your plant photo • optional',
   QuickPayImages_plural: 'Your plants photos • optional',
   QuickPayDescription:

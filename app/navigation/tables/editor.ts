@@ -9,7 +9,14 @@ export const editorTable: Table<typeof editorRoutes> = {
     signedOut: SignInFirst,
   },
   MyQuickListings: { planned: 'My invoices' },
-  QuickPayShippingStep: { planned: 'Shipping of the invoice' },
+  QuickPayShippingStep: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/QuickPay/QuickInvoiceShippingFormContainer.tsx'))
+          .QuickInvoiceShippingFormContainer,
+    ),
+    signedOut: SignInFirst,
+  },
   EditListingDetailsStep: { planned: 'Details of the plant' },
   EditListingAddressStep: { planned: 'Where it ships from' },
   EditListingOnlyStep: {

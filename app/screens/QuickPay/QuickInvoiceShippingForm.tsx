@@ -1,0 +1,94 @@
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Button } from '../../components/Button.tsx'
+import { ErrorBanner } from '../../components/ErrorBanner.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
+import { Locked } from '../../components/form/Locked.tsx'
+import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { useKeptForm } from '../../components/form/useKeptForm.ts'
+import { useSave } from '../../components/form/useSave.ts'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { ImagesPickerField } from '../../components/selling/ImagesPickerField.tsx'
+import { ShippingFields } from '../../components/selling/ShippingFields.tsx'
+import { TermsField } from '../../components/selling/TermsField.tsx'
+import { BASE } from '../../components/theme.ts'
+import { WarningIcon } from '../../components/WarningIcon.tsx'
+import type { PendingInvoice } from '../../domain/invoiceLines.ts'
+import { lastShipFrom, noPackage, serializeShipping } from '../../domain/shipFrom.ts'
+import { t } from '../../i18n/t.ts'
+import { whyNotBilled } from '../../i18n/whyNotBilled.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { publishQuickListing } from '../../store/quickListing.ts'
+import type { Form } from '../../store/saves.ts'
+import { BatchProgress } from './BatchProgress.tsx'
+import { type InvoiceShipping, invoiceShippingRules } from './invoiceShippingRules.ts'
+import { InvoiceSummary } from './InvoiceSummary.tsx'
+
+const here: Form = ['QuickPayShippingStep']
+
+interface Props {
+  /** In the order in which they come. */
+  invoices: readonly [PendingInvoice, ...PendingInvoice[]]
+  billed: readonly string[]
+  /** Bills the first one last. */
+  postpone: () => void
+}
+
+/** Bills one buyer after the other. What is entered for the first one serves all, but for the photos. */
+export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) => {
+  const [invoice, next] = invoices
+  const { groupId, lines } = invoice
+  const user = useSelector(selectMyUser)
+  const failure = useSelector(state => state.editQuickListingScreen.failures[invoice.id])
+  const [initial] = useState<InvoiceShipping>({
+    shippingAddressFrom: lastShipFrom(user),
+    shippingPackage: { ...noPackage, ...user.protectedData?.lastListingValues?.shippingPackage },
+    ownShipping: false,
+    ownPlatformShipping: false,
+    images: {},
+    termsOfService: false,
+  })
+  const form = useKeptForm({
+    schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
+    initial,
+  })
+  const { send, isLoading, error } = useSave(here, form.changes)
+  const scroll = useErrorInView(error)
+
+  const submit = form.submit(() => {
+    const imagesData = form.values.images[invoice.id]
+    send(publishQuickListing({ invoice, values: serializeShipping(form.values, user), imagesData }, here))
+  })
+  return (
+    // Each buyer's page begins at its top.
+    <ScreenFrame key={invoice.id} back scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
+      <AppText h4 bold role="heading">
+        {t('screen:myListings:QuickPayShippingStepTitle', { name: groupId })}
+      </AppText>
+      {(next || billed.length > 0) && <BatchProgress billed={billed} toBill={invoices.map(one => one.groupId)} />}
+      <InvoiceSummary invoice={invoice} />
+      <Locked isLocked={isLoading} style={styles.fields}>
+        <ShippingFields form={form} />
+        <ImagesPickerField
+          {...form.value(`images.${invoice.id}`)}
+          label={t('screen:myListings:QuickPayImages', { count: lines.length })}
+          numberOfImages={lines.length}
+        />
+        <TermsField {...form.tick('termsOfService')} statement="QuickSellingLegalStatement" />
+      </Locked>
+      {failure && <ErrorBanner icon={<WarningIcon />} text={whyNotBilled(failure, groupId)} />}
+      <Button
+        title={t(failure ? 'screen:form:TryAgain' : next ? 'screen:form:Next' : 'screen:form:Save')}
+        loading={isLoading}
+        onPress={submit}
+      />
+      {failure && next && (
+        <Button clear title={t('screen:myListings:BillFirst', { name: next.groupId })} onPress={postpone} />
+      )}
+    </ScreenFrame>
+  )
+}
+
+const styles = StyleSheet.create({ page: { gap: BASE }, fields: { gap: BASE } })
