@@ -11,8 +11,14 @@ import { ShippingRateReminder } from './ShippingRateReminder.tsx'
 
 const names = ['shippingAddressFrom', 'shippingPackage', 'ownShipping', 'ownPlatformShipping'] as const
 
+interface Props {
+  form: ShippingForm
+  /** Of the rates that other plans have. */
+  hasReminder?: boolean
+}
+
 /** Whence a plant ships, who pays for that, and in which box. */
-export const ShippingFields = memoPart(names, ({ form }: { form: ShippingForm }) => {
+export const ShippingFields = memoPart(names, ({ form, hasReminder = true }: Props) => {
   const way = getShippingWay(form.values)
   return (
     <View style={styles.fields}>
@@ -20,7 +26,7 @@ export const ShippingFields = memoPart(names, ({ form }: { form: ShippingForm })
       <ShippingChoice way={way} isFromAbroad={isFromAbroad(form.values.shippingAddressFrom)} onChange={form.change} />
       {way !== 'pickUp' && (
         <>
-          <ShippingRateReminder />
+          {hasReminder && <ShippingRateReminder />}
           <RichText size={12} style={styles.tip} textKey="screen:listing:EditListingShippingUseOwnShippingHelper" />
           <PackageFields form={form} />
         </>

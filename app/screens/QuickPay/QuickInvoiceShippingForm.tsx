@@ -1,8 +1,7 @@
 import { useState } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { doneBar } from '../../components/form/doneBar.ts'
 import { Locked } from '../../components/form/Locked.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
@@ -12,8 +11,7 @@ import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { ImagesPickerField } from '../../components/selling/ImagesPickerField.tsx'
 import { ShippingFields } from '../../components/selling/ShippingFields.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
-import { BASE } from '../../components/theme.ts'
-import { WarningIcon } from '../../components/WarningIcon.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
 import type { PendingInvoice } from '../../domain/invoiceLines.ts'
 import { lastShipFrom, noPackage, serializeShipping } from '../../domain/shipFrom.ts'
 import { t } from '../../i18n/t.ts'
@@ -54,23 +52,53 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
     schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
     initial,
   })
-  const { send, isLoading, error } = useSave(here, form.changes)
-  const scroll = useErrorInView(error)
+  const { send, isLoading } = useSave(here, form.changes)
+  const [refused, setRefused] = useState<readonly string[]>()
+  // The terms stand at the end: often they are all that is left to do.
+  const scroll = useErrorInView(refused?.[0] === 'termsOfService' && refused)
 
   const submit = form.submit(() => {
     const imagesData = form.values.images[invoice.id]
     send(publishQuickListing({ invoice, values: serializeShipping(form.values, user), imagesData }, here))
-  })
+  }, setRefused)
+  const hasMistakes = Object.keys(form.errors).length > 0
   return (
-    // Each buyer's page begins at its top.
-    <ScreenFrame key={invoice.id} back scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
+    <ScreenFrame
+      // Each buyer's page begins at its top.
+      key={invoice.id}
+      back
+      scroll={{ ref: scroll, bar: doneBar }}
+      contentStyle={styles.page}
+      footer={
+        <View style={styles.footer}>
+          {(failure ?? hasMistakes) && (
+            <AppText bold center color={materialTheme.COLORS.URGENT} role="alert">
+              {failure ? whyNotBilled(failure, groupId) : t('screen:listing:RequiredFieldsError')}
+            </AppText>
+          )}
+          <Button
+            title={t(failure ? 'screen:form:TryAgain' : next ? 'screen:form:Next' : 'screen:form:Save')}
+            loading={isLoading}
+            onPress={submit}
+          />
+          {failure && next && (
+            <Button
+              clear
+              height={44}
+              title={t('screen:myListings:BillFirst', { name: next.groupId })}
+              onPress={postpone}
+            />
+          )}
+        </View>
+      }
+    >
       <AppText h4 bold role="heading">
         {t('screen:myListings:QuickPayShippingStepTitle', { name: groupId })}
       </AppText>
       {(next || billed.length > 0) && <BatchProgress billed={billed} toBill={invoices.map(one => one.groupId)} />}
       <InvoiceSummary invoice={invoice} />
       <Locked isLocked={isLoading} style={styles.fields}>
-        <ShippingFields form={form} />
+        <ShippingFields form={form} hasReminder={false} />
         <ImagesPickerField
           {...form.value(`images.${invoice.id}`)}
           label={t('screen:myListings:QuickPayImages', { count: lines.length })}
@@ -78,17 +106,8 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
         />
         <TermsField {...form.tick('termsOfService')} statement="QuickSellingLegalStatement" />
       </Locked>
-      {failure && <ErrorBanner icon={<WarningIcon />} text={whyNotBilled(failure, groupId)} />}
-      <Button
-        title={t(failure ? 'screen:form:TryAgain' : next ? 'screen:form:Next' : 'screen:form:Save')}
-        loading={isLoading}
-        onPress={submit}
-      />
-      {failure && next && (
-        <Button clear title={t('screen:myListings:BillFirst', { name: next.groupId })} onPress={postpone} />
-      )}
     </ScreenFrame>
   )
 }
 
-const styles = StyleSheet.create({ page: { gap: BASE }, fields: { gap: BASE } })
+const styles = StyleSheet.create({ page: { gap: BASE }, fields: { gap: BASE }, footer: { gap: BASE / 2 } })
