@@ -8,7 +8,7 @@ import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectFees } from '../../store/listingSelectors.ts'
 import type { FormOf } from './formOf.ts'
-import { Notice } from './Notice.tsx'
+import { Notice } from '../../components/selling/Notice.tsx'
 import { PriceField } from './PriceField.tsx'
 import { ReserveField } from './ReserveField.tsx'
 

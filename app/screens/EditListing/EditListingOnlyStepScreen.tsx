@@ -11,7 +11,7 @@ import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
 import { PhotosSection } from './PhotosSection.tsx'
 import { SaleSection } from './SaleSection.tsx'
-import { ShippingSection } from './ShippingSection.tsx'
+import { ShippingSection } from '../../components/selling/ShippingSection.tsx'
 import { useListingEditor } from './useListingEditor.ts'
 import { useListingSave } from './useListingSave.ts'
 

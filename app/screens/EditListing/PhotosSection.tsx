@@ -3,7 +3,7 @@ import { ListingPhotosField } from '../../components/selling/ListingPhotosField.
 import type { ListingImage } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
 import type { FormOf } from './formOf.ts'
-import { Notice } from './Notice.tsx'
+import { Notice } from '../../components/selling/Notice.tsx'
 
 interface Props {
   form: FormOf<'images' | 'primaryImageIndex'>

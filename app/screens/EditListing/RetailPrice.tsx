@@ -5,7 +5,7 @@ import { formatMoney, readCents } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectFees } from '../../store/listingSelectors.ts'
-import { Notice } from './Notice.tsx'
+import { Notice } from '../../components/selling/Notice.tsx'
 
 /** What buyers within the country will see in place of this price. */
 export const RetailPrice = ({ typed }: { typed: string }) => {

@@ -3,7 +3,7 @@ import { memoPart } from '../../components/form/memoPart.ts'
 import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
 import { t } from '../../i18n/t.ts'
 import type { FormOf } from './formOf.ts'
-import { Notice } from './Notice.tsx'
+import { Notice } from '../../components/selling/Notice.tsx'
 import { PriceField } from './PriceField.tsx'
 import { RetailPrice } from './RetailPrice.tsx'
 

@@ -9,7 +9,7 @@ import { useKeptForm } from '../../components/form/useKeptForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { ImagesPickerField } from '../../components/selling/ImagesPickerField.tsx'
-import { ShippingFields } from '../../components/selling/ShippingFields.tsx'
+import { ShippingSection } from '../../components/selling/ShippingSection.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import type { PendingInvoice } from '../../domain/invoiceLines.ts'
@@ -69,6 +69,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       back
       scroll={{ ref: scroll, bar: doneBar }}
       contentStyle={styles.page}
+      footerGround={materialTheme.COLORS.GREY_LIGHT}
       footer={
         <View style={styles.footer}>
           {(failure ?? hasMistakes) && (
@@ -98,7 +99,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       {(next || billed.length > 0) && <BatchProgress billed={billed} toBill={invoices.map(one => one.groupId)} />}
       <InvoiceSummary invoice={invoice} />
       <Locked isLocked={isLoading} style={styles.fields}>
-        <ShippingFields form={form} hasReminder={false} />
+        <ShippingSection form={form} hasReminder={false} />
         <ImagesPickerField
           {...form.value(`images.${invoice.id}`)}
           label={t('screen:myListings:QuickPayImages', { count: lines.length })}

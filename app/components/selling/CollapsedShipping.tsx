@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { SectionTitle } from '../../components/SectionTitle.tsx'
-import { useWayTexts } from '../../components/selling/useWayTexts.ts'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
 import { lineOf } from '../../domain/address.ts'
 import { getShippingWay, type ShippingValues } from '../../domain/shipFrom.ts'
 import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
+import { SectionTitle } from '../SectionTitle.tsx'
+import { Tap } from '../Tap.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { useWayTexts } from './useWayTexts.ts'
 import { Notice } from './Notice.tsx'
 
 const { COLORS } = materialTheme

@@ -1,9 +1,13 @@
 import { useState } from 'react'
-import { memoPart } from '../../components/form/memoPart.ts'
-import type { ShippingForm } from '../../components/selling/shippingForm.ts'
-import { ShippingFields } from '../../components/selling/ShippingFields.tsx'
 import { isWholeAddress, needsPackage, type ShippingValues } from '../../domain/shipFrom.ts'
+import { memoPart } from '../form/memoPart.ts'
 import { CollapsedShipping } from './CollapsedShipping.tsx'
+import { ShippingFields } from './ShippingFields.tsx'
+
+interface Props extends React.ComponentProps<typeof ShippingFields> {
+  /** Nothing of this can change any more. */
+  isFrozen?: boolean
+}
 
 /** All is known from the last listing: a seller only glances at it. */
 const isKnown = (values: ShippingValues) =>
@@ -13,13 +17,13 @@ const isKnown = (values: ShippingValues) =>
 /** How a plant gets to its buyer. */
 export const ShippingSection = memoPart(
   ['shippingAddressFrom', 'shippingPackage', 'ownShipping', 'ownPlatformShipping'],
-  ({ form, isFrozen }: { form: ShippingForm; isFrozen: boolean }) => {
+  ({ form, isFrozen = false, hasReminder }: Props) => {
     const [isOpen, setIsOpen] = useState(!isKnown(form.values))
     const isWrong = Object.keys(form.errors).some(path => path.startsWith('shipping'))
     // What was wrong stays open while it is mended.
     if (isWrong && !isOpen) setIsOpen(true)
     return isOpen && !isFrozen ? (
-      <ShippingFields form={form} />
+      <ShippingFields form={form} hasReminder={hasReminder} />
     ) : (
       <CollapsedShipping values={form.values} open={isFrozen ? undefined : () => setIsOpen(true)} />
     )
