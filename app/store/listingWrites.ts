@@ -15,13 +15,18 @@ export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', write
 /** Changes a published listing or a draft, which stays one. */
 export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
 
-/** Only a seller with a payout account publishes. */
-export const noPayoutAccount: StoredError = { type: 'payout', status: 409 }
-/** Somebody bought, or another device wrote it: the listing's record has the present number. */
-export const stockChanged: StoredError = { type: 'stock', status: 409 }
-
+/** What has to be mended before another try. */
+const refusal = (reason: 'NoPayout' | 'PhotoRefused' | 'PublishedElsewhere' | 'StockMoved'): StoredError => ({
+  type: 'system',
+  message: `screen:listing:${reason}`,
+  status: 409,
+})
+export const noPayoutAccount = refusal('NoPayout')
+export const photoRefused = refusal('PhotoRefused')
 /** Another device published the draft, with what it knew of it. */
-export const publishedElsewhere: StoredError = { type: 'published', status: 409 }
+export const publishedElsewhere = refusal('PublishedElsewhere')
+/** Somebody bought, or another device wrote it: the listing's record has the present number. */
+export const stockChanged = refusal('StockMoved')
 
 type Request = ActionOf<typeof createListing | typeof createDraftListing | typeof updateListing>
 const done = (request: Request, listingId: string) => ({ request, listingId })

@@ -7,32 +7,32 @@ import { listingBegun } from '../store/begunListings.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
-import { listingError } from './listingError.ts'
 import { setStock } from './setStock.ts'
 import type { Services } from './watcher.ts'
 import { writeListing } from './writeListing.ts'
 
+export type Written = { readonly listingId: string } | { readonly error: StoredError }
 interface Options {
   /** The buyers of a live show are there: nobody else is told. */
   readonly isLive?: boolean
   readonly savedAt?: number
 }
 
-/** Writes what changed of a listing. Buyers hear of new stock and of a lower price. Gives an error, or nothing. */
+/** Writes what changed of a listing. Buyers hear of new stock and of a lower price. */
 export async function changeListing(
   task: Task,
   services: Services,
   listingId: string,
   { stockUpdate, ...write }: ListingWrite,
   { isLive = false, savedAt = now() }: Options = {},
-): Promise<StoredError | undefined> {
+): Promise<Written> {
   const { client } = services
   const { mark, values } = write
   const begun = () => task.state().begunListings[mark]
   const { state, price: oldPrice, publicData } = task.state().entities.listings[listingId] ?? {}
 
   const refusal = stockUpdate && (await setStock(task, services, listingId, stockUpdate))
-  if (refusal) return refusal
+  if (refusal) return { error: refusal }
   // An earlier try may have written it, whose other fields were refused.
   const stock = stockUpdate ? { ...stockUpdate, ...begun()?.stock, newTotal: stockUpdate.newTotal } : begun()?.stock
   task.put(listingBegun(mark, { stock }))
@@ -56,10 +56,10 @@ export async function changeListing(
       look: () => task.run(fetchOwnListing(client, listingId)),
     },
   )
-  if (!answer.ok) return listingError(task, answer)
+  if ('error' in answer) return answer
   task.put(listingBegun(mark, { stock: undefined }))
 
-  if (isLive || state !== 'published') return undefined
+  if (isLive || state !== 'published') return { listingId }
   const userId = selectCurrentUserId(task.state())
   if (isRestock) task.spawn(() => sendListingEvent(listingId, 'restockListingEventType', { userId }))
   const { amount } = values.price ?? {}
@@ -67,5 +67,5 @@ export async function changeListing(
     const was = { userId, oldPriceAmount: oldPrice.amount }
     task.spawn(() => sendListingEvent(listingId, 'updatePriceListingEventType', was))
   }
-  return undefined
+  return { listingId }
 }

@@ -3,86 +3,218 @@ import type { FaultOrder } from '../../services/control/faults.ts'
 import { controlOf } from '../../services/controlOf.ts'
 import { testServer } from '../../services/testServer.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
-import * as writes from '../store/listingWrites.ts'
-import { type Form, selectSave } from '../store/saves.ts'
-import { listingWritesWatcher } from './listingWrites.ts'
-import { openApp, pointTo } from './testApp.ts'
-import { userWatcher } from './user.ts'
+import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import { closeDraftListing, closeListing, createListing, openListing } from '../store/listingWrites.ts'
+import { pointTo } from './testApp.ts'
+import { listedBy, openShop, photo } from './testSelling.ts'
 
 const server = testServer()
-const { control } = server
 beforeEach(() => pointTo(server.url))
 
-/** A photo that is known by its width. */
-const photo = (width: number) => {
-  const head = Buffer.alloc(33)
-  head.write('\x89PNG\r\n\x1a\n', 'latin1')
-  head.writeUInt32BE(width, 16)
-  head.writeUInt32BE(9, 20)
-  const uri = `data:image/png;base64,${head.toString('base64')}`
-  return { uri, fileName: `${width}.png`, contentType: 'image/png' }
-}
+const open = () => openShop(server.url)
+const made = () => listedBy(server.url, 'f1')
+const price = (amount: number) => ({ amount, currency: 'USD' })
 
-const hoya = (mark: string, more: Partial<ListingWrite> = {}): ListingWrite => ({
-  mark,
+const hoya: ListingWrite = {
+  mark: 'f1',
   values: {
     title: 'Hoya Kerrii 🌱',
     description: 'Lush',
-    price: { amount: 2000, currency: 'USD' },
+    price: price(2000),
     geolocation: { _sdkType: 'LatLng', lat: 30, lng: -97 },
     publicData: { type: 'sell', genus: 'hoya', species: 'Kerrii', currentAmount: 2000 },
-    privateData: { shippingAddressFrom: { street1: '1 Main St', name: 'Rowan' } },
+    privateData: { shippingAddressFrom: { street1: '1 Main St' } },
   },
   imagesData: { selectedPhotos: [], photosToAdd: [photo(1), photo(2), photo(3)] },
   primaryImageIndex: 2,
   stockUpdate: { oldTotal: null, newTotal: 3 },
-  ...more,
-})
-
-async function open(username = 'rowan') {
-  const { dispatch, getState } = await openApp(server.url, username, [listingWritesWatcher, userWatcher])
-  const save = async (request: ReturnType<typeof writes.createListing | typeof writes.updateListing>) => {
-    dispatch(request)
-    const outcome = () => selectSave(request.form)(getState())
-    await vi.waitFor(() => expect(outcome().isLoading).toBe(false))
-    return outcome()
-  }
-  const formOf = ({ mark }: ListingWrite): Form => ['EditListingOnlyStep', { formId: mark }]
-  const publish = (write: ListingWrite, draftId?: string) => save(writes.createListing(write, formOf(write), draftId))
-  const saveDraft = (write: ListingWrite) => save(writes.createDraftListing(write, formOf(write)) as never)
-  const change = (id: string, write: ListingWrite) => save(writes.updateListing(id, write, formOf(write)))
-  return { dispatch, getState, publish, saveDraft, change }
 }
+const withValues = (values: ListingWrite['values']) => ({ ...hoya, values: { ...hoya.values, ...values } })
 
-/** What has come of a form, with its photos by their widths. */
-async function made(mark: string) {
-  const { data } = controlOf(server.url)
-  const [listings, images, events] = await Promise.all([data('listings'), data('images'), data('events')])
-  return listings
-    .filter(({ privateData }) => privateData.formId === mark)
-    .map(({ id, imageIds, ...listing }) => ({
-      id,
-      ...listing,
-      photos: imageIds.map(image => images.find(one => one.id === image)?.width),
-      told: events.filter(event => event.listingId === id).map(({ eventType }) => eventType),
-    }))
-}
-
+const look = ['*own_listings/query', '*own_listings/show']
 const faults: Record<string, (path: string) => FaultOrder[]> = {
   refused: path => [{ path, status: 500 }],
   'lost on its way': path => [{ path, drop: 'before' }],
   'taken without an answer': path => [{ path, drop: 'after' }],
+  'taken without an answer, and nobody could look': path => [
+    { path, drop: 'after' },
+    ...look.map(path => ({ path, skip: 1, status: 503 })),
+  ],
 }
-const onSale = { state: 'published', stock: 3, photos: [3, 1, 2], told: ['newListingEventType'] }
+
+type Shop = Awaited<ReturnType<typeof open>>
+/** Each way of a form to the marketplace, with what it writes on the way. */
+const roads: Record<string, readonly [save: (shop: Shop, draftId: string) => Promise<unknown>, ...paths: string[]]> = {
+  'a new plant is published': [shop => shop.publish(hoya), 'images/upload', 'own_listings/create', 'stock/*'],
+  'a new plant is saved as a draft': [
+    shop => shop.saveDraft(hoya),
+    'images/upload',
+    'own_listings/create_draft',
+    'stock/*',
+  ],
+  'a draft is published': [
+    (shop, id) => shop.publish(hoya, id),
+    'images/upload',
+    'own_listings/update',
+    'stock/*',
+    'own_listings/publish_draft',
+  ],
+}
+const cases = Object.entries(roads).flatMap(([road, [, ...paths]]) =>
+  paths.flatMap(path => Object.keys(faults).map(kind => [road, path, kind] as const)),
+)
+
+test.each(cases)('%s once, although %s was %s at first', async (road, path, kind) => {
+  const rowan = await open()
+  const { names, fail, mend, requests } = controlOf(server.url)
+  const draftId = (await names()).listings.draft!
+  for (const fault of faults[kind]!(`*${path}`)) await fail(fault as { path: string })
+  const [save] = roads[road]!
+  let refusals = 0
+  while ((await save(rowan, draftId)) !== undefined) refusals += 1
+  expect(refusals).toBeLessThan(3)
+  await mend()
+  const isPublished = road.endsWith('published')
+  const listed = {
+    state: isPublished ? 'published' : 'draft',
+    title: 'Hoya Kerrii 🌱',
+    stock: 3,
+    photos: [3, 1, 2],
+    told: isPublished ? ['newListingEventType'] : [],
+  }
+  await vi.waitFor(async () => expect(await made()).toMatchObject([listed]))
+  expect(await requests('*images/upload')).toHaveLength(path === 'images/upload' ? 4 : 3)
+  // Whoever presses twice means it once.
+  expect(await save(rowan, draftId)).toBeUndefined()
+  expect(await made()).toMatchObject([listed])
+})
+
+/** A sold-out plant gets new stock, a new photo and a lower price. */
+const restocked: ListingWrite = {
+  mark: 'f1',
+  values: { price: price(4000), publicData: { currentAmount: 4000 } },
+  imagesData: { selectedPhotos: [], photosToAdd: [photo(4)] },
+  stockUpdate: { oldTotal: 0, newTotal: 5 },
+}
 
 test.each(
-  ['*images/upload', '*own_listings/create', '*stock/compare_and_set'].flatMap(path =>
+  ['images/upload', 'own_listings/update', 'stock/*'].flatMap(path =>
     Object.keys(faults).map(kind => [path, kind] as const),
   ),
-)('a plant is published once, although %s was %s at first', async (path, kind) => {
+)('buyers hear once of new stock and a lower price, although %s was %s at first', async (path, kind) => {
+  const { names, fail } = controlOf(server.url)
+  const id = (await names()).listings['sold-out']!
   const rowan = await open()
-  for (const fault of faults[kind]!(path)) await control('POST', 'fail', fault)
-  const first = await rowan.publish(hoya('f1'))
-  if (first.result === 'failure') expect(await rowan.publish(hoya('f1'))).toMatchObject({ result: 'success' })
-  await vi.waitFor(async () => expect(await made('f1')).toMatchObject([onSale]))
+  await rowan.look(id)
+  for (const fault of faults[kind]!(`*${path}`)) await fail(fault as { path: string })
+  const begun = Date.now()
+  let refusals = 0
+  while ((await rowan.change(id, restocked)) !== undefined) refusals += 1
+  expect(refusals).toBeLessThan(3)
+  const told = ['restockListingEventType', 'updatePriceListingEventType']
+  const publicData = { hasStock: true, hasStockInt: 1, canPayWithKlarna: true, parentSpeciesA: 'warocqueanum' }
+  await vi.waitFor(async () =>
+    expect(await made()).toMatchObject([{ id, price: price(4000), stock: 5, photos: [4], publicData, told }]),
+  )
+  expect(rowan.record(id)?.publicData.publishOrRestockTimestamp).toBeGreaterThanOrEqual(begun)
+})
+
+test('who buys while the editor is open keeps the plant: its seller reads what is left, and saves again', async () => {
+  const { names, put } = controlOf(server.url)
+  const id = (await names()).listings['pink-princess']!
+  const rowan = await open()
+  await rowan.look(id)
+  await put('listing', { stock: 2 }, id)
+  const more = { mark: 'f1', values: { description: 'Lusher' } }
+  expect(await rowan.change(id, { ...more, stockUpdate: { oldTotal: 3, newTotal: 6 } })).toBe(
+    'screen:listing:StockMoved',
+  )
+  expect(rowan.record(id)?.currentStock).toEqual({ quantity: 2 })
+  expect(await made()).toEqual([])
+  expect(await rowan.change(id, { ...more, stockUpdate: { oldTotal: 2, newTotal: 0 } })).toBeUndefined()
+  const sold = { hasStock: false, hasStockInt: 0, canPayWithKlarna: rowan.record(id)?.publicData.canPayWithKlarna }
+  expect(await made()).toMatchObject([{ stock: 0, description: 'Lusher', publicData: sold, told: [] }])
+})
+
+test('a draft that another device has published is neither published again nor laid over what it became', async () => {
+  const id = (await controlOf(server.url).names()).listings.draft!
+  const [phone, tablet] = [await open(), await open()]
+  await Promise.all([phone.look(id), tablet.look(id)])
+  expect(await phone.publish(hoya, id)).toBeUndefined()
+  const stale = { ...withValues({ title: 'Hoya' }), mark: 'f2' }
+  expect(await tablet.change(id, stale)).toBe('screen:listing:PublishedElsewhere')
+  expect(await tablet.publish(stale, id)).toBe('screen:listing:PublishedElsewhere')
+  expect(await made()).toMatchObject([{ id, state: 'published', title: hoya.values.title }])
+})
+
+test('who goes on typing after a failure changes what was published, and no bid', async () => {
+  const { fail, put } = controlOf(server.url)
+  const auctionDate = new Date(Date.now() + 3_600_000).toISOString()
+  const auction = withValues({ publicData: { type: 'auction', genus: 'hoya', currentAmount: 2000, auctionDate } })
+  const rowan = await open()
+  await fail({ path: '*stock/*', status: 500 })
+  expect(await rowan.publish(auction)).toBe(500)
+  const [{ id } = { id: '' }] = await made()
+  await put('listing', { publicData: { currentAmount: 3100 } }, id)
+  const values = { ...auction.values, description: 'Lusher' }
+  expect(await rowan.publish({ ...auction, values, stockUpdate: { oldTotal: null, newTotal: 1 } })).toBeUndefined()
+  const publicData = { currentAmount: 3100, canPayWithKlarna: false }
+  expect(await made()).toMatchObject([{ id, description: 'Lusher', stock: 1, photos: [3, 1, 2], publicData }])
+})
+
+test('the next listing ships from where the last one did, and begins with what it said', async () => {
+  const rowan = await open()
+  await rowan.publish(hoya)
+  const { shippingAddress: _shippingAddress, ...said } = hoya.values.publicData!
+  await vi.waitFor(() =>
+    expect(rowan.getState().entities.myUser.protectedData).toMatchObject({
+      lastListingValues: { ...said, description: 'Lush' },
+      shippingAddressFrom: { street1: '1 Main St', origin: { lat: 30, lng: -97 } },
+    }),
+  )
+  // Others learn what the species is called.
+  const genera = () => controlOf(server.url).data('genuses')
+  await vi.waitFor(async () =>
+    expect((await genera()).find(({ id }) => id === 'hoya')?.species).toContainEqual({
+      slug: 'kerrii',
+      name: 'Kerrii',
+    }),
+  )
+})
+
+test('a seller without a payout account keeps their form, and nothing is listed', async () => {
+  const basil = await openShop(server.url, 'basil')
+  expect(await basil.publish(hoya)).toBe('screen:listing:NoPayout')
+  expect(await basil.saveDraft(hoya)).toBeUndefined()
+  expect(await made()).toMatchObject([{ state: 'draft' }])
+})
+
+test('a session that is lost costs no photo: whoever signs in again goes on with those that were sent', async () => {
+  const { fail, requests } = controlOf(server.url)
+  const rowan = await open()
+  await fail({ path: '*own_listings/create', status: 403 })
+  await fail({ path: '*current_user/show', status: 403 })
+  rowan.dispatch(createListing(hoya, ['EditListingOnlyStep', { formId: 'f1' }]))
+  await vi.waitFor(() => expect(selectCurrentUserIsSignedIn(rowan.getState())).toBe(false))
+  await rowan.signIn()
+  expect(await rowan.publish(hoya)).toBeUndefined()
+  expect(await made()).toMatchObject([{ state: 'published', photos: [3, 1, 2] }])
+  expect(await requests('*images/upload')).toHaveLength(3)
+})
+
+test.each([
+  ['single', closeListing, 'closed', 'own_listings/close'],
+  ['closed', openListing, 'published', 'own_listings/open'],
+  ['draft', closeDraftListing, 'draft', 'own_listings/discard_draft'],
+] as const)('%s: two devices and a lost answer do it once', async (name, begin, state, path) => {
+  const { names, fail, data } = controlOf(server.url)
+  const id = (await names()).listings[name]!
+  const devices = [await open(), await open()]
+  await fail({ path: `*${path}`, drop: 'after' })
+  for (const { dispatch, getState } of devices) {
+    dispatch(begin(id))
+    await vi.waitFor(() => expect(getState().listingMoves[id]).toMatchObject({ result: 'success' }))
+  }
+  const isDeleted = begin === closeDraftListing
+  expect((await data('listings')).find(listing => listing.id === id)).toMatchObject({ state, deleted: isDeleted })
 })

@@ -51,10 +51,13 @@ async function saveDraft(task: Task, services: Services, request: ActionOf<typeo
 
 async function change(task: Task, services: Services, request: ActionOf<typeof updateListing>) {
   const { listingId, ...write } = request.payload
-  const error = await changeListing(task, services, listingId, write)
-  if (error) return task.put(writes.listingUpdateFailed(error, request))
+  const isDraft = task.state().entities.listings[listingId]?.state === 'draft'
+  const saved = isDraft
+    ? await placeListing(task, services, write, { isDraft, draftListingId: listingId })
+    : await changeListing(task, services, listingId, write)
+  if ('error' in saved) return task.put(writes.listingUpdateFailed(saved.error, request))
   task.put(writes.listingUpdated(request, listingId))
-  if (task.state().entities.listings[listingId]?.state === 'draft') task.put(rememberListing(write.values))
+  if (isDraft) task.put(rememberListing(write.values))
   else if (write.values.publicData?.species) teachSpecies(task, listingId)
 }
 

@@ -6,9 +6,8 @@ import { asNew, type ListingWrite, restOfWrite } from '../domain/listingWrite.ts
 import type { ListingNews } from '../domain/mergeListings.ts'
 import { listingBegun } from '../store/begunListings.ts'
 import { publishedElsewhere } from '../store/listingWrites.ts'
-import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
-import { changeListing } from './changeListing.ts'
+import { changeListing, type Written } from './changeListing.ts'
 import { doOnce } from './doOnce.ts'
 import { listingError } from './listingError.ts'
 import { setStock } from './setStock.ts'
@@ -23,10 +22,14 @@ export interface Place {
   /** Tells the listing that an earlier try has made; otherwise the mark of the form does. */
   readonly isOurs?: (listing: ListingNews) => boolean
 }
-export type Placed = { readonly listingId: string } | { readonly error: StoredError }
 
 /** Brings what a form holds to the marketplace, and goes on with whatever an earlier try has made there. */
-export async function placeListing(task: Task, services: Services, write: ListingWrite, place: Place): Promise<Placed> {
+export async function placeListing(
+  task: Task,
+  services: Services,
+  write: ListingWrite,
+  place: Place,
+): Promise<Written> {
   const { client } = services
   const { mark, stockUpdate } = write
   const { isDraft = false, draftListingId, isOurs = ({ privateData }) => privateData?.formId === mark } = place
@@ -53,8 +56,8 @@ export async function placeListing(task: Task, services: Services, write: Listin
       send: fields => createListing(client, isDraft ? 'createDraft' : 'create', mark, fields),
       look,
     })
-    if (!made.ok) return fail(made)
-    const { _id: listingId } = made.transformed.listing!
+    if ('error' in made) return made
+    const { _id: listingId } = made.listing
     const error = stockUpdate && (await setStock(task, services, listingId, { ...stockUpdate, oldTotal: null }))
     return error ? { error } : { listingId }
   }
@@ -63,9 +66,8 @@ export async function placeListing(task: Task, services: Services, write: Listin
   const held = tries?.[Number(listing.privateData?.savedAt)]
   if (state !== 'draft' && draftListingId && !held) return { error: publishedElsewhere }
   const rest = restOfWrite(state === 'draft' ? whole : write, listing, held)
-  const error = rest && (await changeListing(task, services, listingId, rest, { savedAt }))
-  if (error) return { error }
-  if (state !== 'draft' || isDraft) return { listingId }
+  const changed = rest ? await changeListing(task, services, listingId, rest, { savedAt }) : { listingId }
+  if ('error' in changed || state !== 'draft' || isDraft) return changed
   const published = await doOnce<Seen, Seen>(
     {},
     seen => seen.listing?.state === 'published',

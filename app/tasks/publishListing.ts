@@ -1,8 +1,9 @@
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import { noPayoutAccount } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
+import type { Written } from './changeListing.ts'
 import { listingError } from './listingError.ts'
-import { type Place, placeListing, type Placed } from './placeListing.ts'
+import { type Place, placeListing } from './placeListing.ts'
 import { readSeller } from './readSeller.ts'
 import type { Services } from './watcher.ts'
 
@@ -12,7 +13,7 @@ export async function publishListing(
   services: Services,
   write: ListingWrite,
   place: Omit<Place, 'isDraft'> = {},
-): Promise<Placed> {
+): Promise<Written> {
   const { me, failure } = await readSeller(task, services.client)
   if (failure) return { error: listingError(task, failure) }
   return me.stripeConnected ? placeListing(task, services, write, place) : { error: noPayoutAccount }

@@ -69,7 +69,8 @@ export const savesWatcher: AppWatcher = ({ every }) => {
     const [screen] = form
     // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
     if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
-    const reason = reasons[screen]?.(error) ?? t('screen:form:NotSaved')
+    const reason =
+      reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved'))
     if (!(await task.wait(isWantedAgain(t(titles[screen]), reason)))) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again.
     if (!isRefusal(error.status) && 'type' in request) task.put(request)

@@ -1,10 +1,13 @@
 import { renewSession } from '../api/renewSession.ts'
 import type { UploadFailed } from '../api/sendFile.ts'
 import { uploadImageOnline } from '../api/upload.ts'
+import { isNowhere } from '../domain/errors.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { listingBegun } from '../store/begunListings.ts'
+import { photoRefused } from '../store/listingWrites.ts'
+import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
-import type { Failed } from './purchaseError.ts'
+import { listingError } from './listingError.ts'
 import type { Services } from './watcher.ts'
 
 interface Photos {
@@ -18,7 +21,7 @@ export async function sendPhotos(
   task: Task,
   { client, tokenStore }: Services,
   { mark, imagesData, primaryImageIndex = 0 }: Photos,
-): Promise<{ readonly images?: readonly string[]; readonly failure?: Failed }> {
+): Promise<{ readonly images?: readonly string[]; readonly error?: StoredError }> {
   if (!imagesData) return {}
   const { selectedPhotos, photosToAdd } = imagesData
   const sent = () => task.state().begunListings[mark]?.photos ?? {}
@@ -35,8 +38,8 @@ export async function sendPhotos(
   )
   for (const outcome of outcomes) {
     if (outcome.status === 'fulfilled') continue
-    const { status = 0, body } = outcome.reason as Partial<UploadFailed>
-    return { failure: { status, body } }
+    const { status = 0 } = outcome.reason as Partial<UploadFailed>
+    return { error: isNowhere(status) ? photoRefused : listingError(task, { status }) }
   }
   const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]
   const [primary] = images.splice(Math.max(0, primaryImageIndex), 1)

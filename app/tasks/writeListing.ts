@@ -4,8 +4,10 @@ import { canPayWithKlarna } from '../domain/klarna.ts'
 import type { ListingData } from '../domain/listingData.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import type { ListingNews } from '../domain/mergeListings.ts'
+import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
+import { listingError } from './listingError.ts'
 import { readSeller } from './readSeller.ts'
 import { sendPhotos } from './sendPhotos.ts'
 import type { Services } from './watcher.ts'
@@ -22,15 +24,17 @@ interface Way {
   readonly look: () => Promise<QueryResult<Seen>>
 }
 
+type Written = { readonly listing: ListingNews } | { readonly error: StoredError }
+
 /** Writes the photos and the values of a listing, once. */
 export async function writeListing(
   task: Task,
   services: Services,
   write: ListingWrite,
   { savedAt, type, send, look }: Way,
-): Promise<QueryResult<Seen>> {
-  const { images, failure } = await sendPhotos(task, services, write)
-  if (failure) return { ok: false, ...failure }
+): Promise<Written> {
+  const { images, error } = await sendPhotos(task, services, write)
+  if (error) return { error }
   const { price, publicData, privateData } = write.values
   const klarna = price && {
     canPayWithKlarna: canPayWithKlarna((await readSeller(task, services.client)).me, price, type),
@@ -41,10 +45,11 @@ export async function writeListing(
     publicData: { ...publicData, ...klarna },
     privateData: { ...privateData, formId: write.mark, savedAt },
   }
-  return doOnce<Seen, Seen>(
+  const answer = await doOnce<Seen, Seen>(
     {},
     ({ listing }) => listing?.privateData?.savedAt === savedAt,
     () => task.run(send(fields)),
     look,
   )
+  return answer.ok ? { listing: answer.transformed.listing! } : { error: listingError(task, answer) }
 }
