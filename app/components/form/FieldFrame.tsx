@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewProps } from 'react-native'
 import { AppText } from '../AppText.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { FramedContext } from './framed.ts'
+import { useWrongPlace } from './MistakesInView.tsx'
 
 const { COLORS } = materialTheme
 
@@ -35,11 +36,12 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'small'>, ViewProps
 export const FieldFrame = ({ label, error, small, aside, children, ...props }: Props) => {
   const { labelSize = small ? 14 : 16, labelColor = COLORS.TRUE_BLACK, hideDivider, errorSize = 12, ...rest } = props
   const errorId = useId()
+  const place = useWrongPlace(Boolean(error))
   const [isInUse, setIsInUse] = useState(false)
   const framed = useMemo(() => ({ label, error, errorId, setIsInUse }), [label, error, errorId])
 
   return (
-    <View {...rest} style={[styles.field, rest.style]}>
+    <View ref={place} {...rest} style={[styles.field, rest.style]}>
       {label || aside ? (
         <View style={styles.head}>
           <AppText bold size={labelSize} color={labelColor} style={styles.label}>

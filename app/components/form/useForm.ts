@@ -53,6 +53,7 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
   const [told, setTold] = useState(nothing)
   /** Pressing the button says all that is wrong by then: the next word is the next change's. */
   const [submittedAt, setSubmittedAt] = useState<number>()
+  const [refusals, setRefusals] = useState(0)
   if (!equal(form.stored, initial)) setForm(follow(form, initial))
 
   const { stored, values, touched } = form
@@ -133,17 +134,17 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
      * For the button: sends the values when they are sound, else says under the fields what is not. A record that other
      * devices write, too, is sent only what was edited here.
      */
-    submit:
-      (send: (values: Sent, edited: Partial<Sent>) => unknown, refuse?: (paths: readonly string[]) => void) => () => {
-        // The time may decide which rules there are.
-        const rules = rulesFor(values)
-        const mistakes = mistakesOf(rules, values)
-        const wrong = Object.keys(mistakes)
-        setSubmittedAt(changes)
-        setTold(mistakes)
-        if (wrong.length > 0) refuse?.(wrong)
-        else send(rules.validateSync(values), edited())
-      },
+    submit: (send: (values: Sent, edited: Partial<Sent>) => unknown) => () => {
+      // The time may decide which rules there are.
+      const rules = rulesFor(values)
+      const mistakes = mistakesOf(rules, values)
+      setSubmittedAt(changes)
+      setTold(mistakes)
+      if (Object.keys(mistakes).length > 0) setRefusals(refusals + 1)
+      else send(rules.validateSync(values), edited())
+    },
+    /** For `MistakesInView`. */
+    refusals,
     /** Shows what is wrong with every field, touched or not. */
     check: () => setTold(mistakes()),
     /** The same for some of them. */

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../AppText.tsx'
 import type { FieldProps } from '../form/FieldFrame.tsx'
 import { memoField } from '../form/memoField.ts'
+import { useWrongPlace } from '../form/MistakesInView.tsx'
 import { TextField } from '../form/TextField.tsx'
 import { BASE, fontBold, materialTheme } from '../theme.ts'
 
@@ -20,7 +21,7 @@ const numberIn = (typed: string) => typed.replace(',', '.').replace(/[^\d.]/g, '
 export const BoxDimensionField = memoField((props: Props) => {
   const { name, label, value, placeholder, error, disabled, onChangeText, onBlur } = props
   return (
-    <View style={styles.field}>
+    <View ref={useWrongPlace(Boolean(error))} style={styles.field}>
       <TextField
         aria-label={label}
         accessibilityHint={error}

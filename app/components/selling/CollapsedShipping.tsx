@@ -7,7 +7,6 @@ import { SectionTitle } from '../SectionTitle.tsx'
 import { Tap } from '../Tap.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { useWayTexts } from './useWayTexts.ts'
-import { Notice } from './Notice.tsx'
 
 const { COLORS } = materialTheme
 
@@ -15,10 +14,12 @@ interface Props {
   values: ShippingValues
   /** Without it, nothing of this can change any more. */
   open?: () => void
+  /** The last listing said so. */
+  isTakenOver: boolean
 }
 
-/** What the last listing said of its parcel, at a glance. */
-export const CollapsedShipping = ({ values, open }: Props) => {
+/** How a plant ships, at a glance. */
+export const CollapsedShipping = ({ values, open, isTakenOver }: Props) => {
   const { city, ...address } = values.shippingAddressFrom
   const { length, width, height, weight } = values.shippingPackage
   const way = getShippingWay(values)
@@ -29,12 +30,14 @@ export const CollapsedShipping = ({ values, open }: Props) => {
       <AppText>{useWayTexts()[way]}</AppText>
       {way !== 'pickUp' && <AppText>{t('screen:listing:BoxAtAGlance', { length, width, height, weight })}</AppText>}
       {open && (
-        <>
-          <AppText underline color={COLORS.INFO}>
-            {t('screen:listing:EditListingShippingCollapsedCTA')}
-          </AppText>
-          <Notice>{t('screen:listing:EditListingShippingCollapsedDisclaimer')}</Notice>
-        </>
+        <AppText underline color={COLORS.INFO}>
+          {t('screen:listing:EditListingShippingCollapsedCTA')}
+        </AppText>
+      )}
+      {isTakenOver && (
+        <AppText muted size={12}>
+          {t('screen:listing:EditListingShippingCollapsedDisclaimer')}
+        </AppText>
       )}
     </Tap>
   )

@@ -6,6 +6,7 @@ import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelec
 import { useSelector } from '../../store/hooks.ts'
 import { AppText } from '../AppText.tsx'
 import { Button } from '../Button.tsx'
+import { MistakesInView } from '../form/MistakesInView.tsx'
 import { useErrorInView } from '../form/useErrorInView.ts'
 import { useQuestionOnLeaving } from '../form/useQuestionOnLeaving.ts'
 import type { useSave } from '../form/useSave.ts'
@@ -32,6 +33,8 @@ interface Props {
   valuesHaveNotChanged: boolean
   /** Fields were refused. */
   hasFormErrors?: boolean
+  /** How often that was so: the first of them comes into view. */
+  refusals?: number
   /** What became of the last save, as `useSave` tells it. */
   save: Pick<ReturnType<typeof useSave>, 'isLoading' | 'error' | 'isSaved' | 'isSent'>
   /** In place of saying that the listing was saved. */
@@ -55,7 +58,14 @@ type Way = 'submit' | 'submitAndDuplicate' | 'quit' | 'duplicate'
 /** The frame of every page on which something for sale is written: its header, its buttons, and what became of a save. */
 export const EditListingStepLayout = (props: Props) => {
   const { stepName, listingId, isPublished = false, isDraft = false, isFromRoot = false, save, children } = props
-  const { valuesHaveNotChanged, hasFormErrors = false, publishCTADisabled, handleSubmit, handleSaveValues } = props
+  const {
+    valuesHaveNotChanged,
+    hasFormErrors = false,
+    refusals = 0,
+    publishCTADisabled,
+    handleSubmit,
+    handleSaveValues,
+  } = props
   const { submitLabel = t('screen:listing:Publish').toUpperCase(), successComponent, headerProps } = props
   const { handleSubmitAndDuplicate } = props
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
@@ -117,7 +127,9 @@ export const EditListingStepLayout = (props: Props) => {
       <AppText h4 bold={!isPublished} role="heading" style={styles.title}>
         {stepName}
       </AppText>
-      {children}
+      <MistakesInView scroll={scroll} refusals={refusals}>
+        {children}
+      </MistakesInView>
       {save.isSaved &&
         (successComponent ?? (
           <SuccessBanner

@@ -7,6 +7,9 @@ export const Notice = (props: AppTextProps) => <AppText size={12} {...props} sty
 
 const styles = StyleSheet.create({
   notice: {
+    // Close to what it speaks of.
+    marginTop: -BASE / 2,
+    marginBottom: BASE,
     padding: BASE / 2,
     borderLeftWidth: 4,
     borderLeftColor: materialTheme.COLORS.PRIMARY,

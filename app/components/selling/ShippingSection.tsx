@@ -7,6 +7,8 @@ import { ShippingFields } from './ShippingFields.tsx'
 interface Props extends React.ComponentProps<typeof ShippingFields> {
   /** Nothing of this can change any more. */
   isFrozen?: boolean
+  /** It begins with what the last listing said. */
+  isTakenOver?: boolean
 }
 
 /** All is known from the last listing: a seller only glances at it. */
@@ -17,7 +19,7 @@ const isKnown = (values: ShippingValues) =>
 /** How a plant gets to its buyer. */
 export const ShippingSection = memoPart(
   ['shippingAddressFrom', 'shippingPackage', 'ownShipping', 'ownPlatformShipping'],
-  ({ form, isFrozen = false, hasReminder }: Props) => {
+  ({ form, isFrozen = false, isTakenOver = true, hasReminder }: Props) => {
     const [isOpen, setIsOpen] = useState(!isKnown(form.values))
     const isWrong = Object.keys(form.errors).some(path => path.startsWith('shipping'))
     // What was wrong stays open while it is mended.
@@ -25,7 +27,11 @@ export const ShippingSection = memoPart(
     return isOpen && !isFrozen ? (
       <ShippingFields form={form} hasReminder={hasReminder} />
     ) : (
-      <CollapsedShipping values={form.values} open={isFrozen ? undefined : () => setIsOpen(true)} />
+      <CollapsedShipping
+        values={form.values}
+        open={isFrozen ? undefined : () => setIsOpen(true)}
+        isTakenOver={isTakenOver}
+      />
     )
   },
 )

@@ -1,9 +1,11 @@
+import { StyleSheet, View } from 'react-native'
 import { Locked } from '../../components/form/Locked.tsx'
 import { leave } from '../../components/leave.ts'
 import { EditListingStepLayout } from '../../components/selling/EditListingStepLayout.tsx'
 import { SaleTypeSelector } from '../../components/selling/SaleTypeSelector.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
 import { typeOfSales } from '../../domain/catalogue.ts'
+import { BASE } from '../../components/theme.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
 import { readCents } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
@@ -61,12 +63,13 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
       isFromRoot
       valuesHaveNotChanged={!isChanged}
       hasFormErrors={Object.keys(form.errors).length > 0}
+      refusals={form.refusals}
       save={save}
       handleSubmit={submit(false)}
       handleSubmitAndDuplicate={submit(true)}
       handleSaveValues={saveValues}
     >
-      <Locked isLocked={save.isLoading}>
+      <Locked isLocked={save.isLoading} style={styles.form}>
         {!isPublished && (
           <SaleTypeSelector
             {...form.value('type')}
@@ -86,9 +89,13 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
         ) : (
           <SaleSection form={form} isPublished={isPublished} hasNewStock={hasNewStock} />
         )}
-        <ShippingSection form={form} isFrozen={isFrozen} />
-        <TermsField {...form.tick('termsOfService')} statement="SellingLegalStatement" />
+        <ShippingSection form={form} isFrozen={isFrozen} isTakenOver={mode === 'new'} />
+        <View style={styles.terms}>
+          <TermsField {...form.tick('termsOfService')} statement="SellingLegalStatement" />
+        </View>
       </Locked>
     </EditListingStepLayout>
   )
 }
+
+const styles = StyleSheet.create({ form: { marginTop: BASE }, terms: { marginTop: 1.5 * BASE } })

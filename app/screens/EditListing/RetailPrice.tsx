@@ -1,4 +1,6 @@
+import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
+import { BASE } from '../../components/theme.ts'
 import { applyFees } from '../../domain/buyerFee.ts'
 import { isNilOrEmpty } from '../../domain/empty.ts'
 import { formatMoney, readCents } from '../../domain/money.ts'
@@ -16,7 +18,7 @@ export const RetailPrice = ({ typed }: { typed: string }) => {
   return (
     <>
       {amount > 0 && (
-        <AppText role="status">
+        <AppText role="status" style={styles.retail}>
           {t('screen:listing:EditListingPricePreview')} <AppText bold>{formatMoney(retail)}</AppText>
         </AppText>
       )}
@@ -24,3 +26,5 @@ export const RetailPrice = ({ typed }: { typed: string }) => {
     </>
   )
 }
+
+const styles = StyleSheet.create({ retail: { marginTop: -BASE / 2, marginBottom: BASE } })

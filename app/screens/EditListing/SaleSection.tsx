@@ -38,6 +38,7 @@ export const SaleSection = memoPart(names, ({ form, isPublished, hasNewStock }: 
       {...form.tick('canMakeOffers')}
       label={t('screen:listing:EditListingPriceStepAllowOfffers')}
       small
+      iconRight
       hideDivider
     />
   </>

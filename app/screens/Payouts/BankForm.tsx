@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { FormInput } from '../../components/form/FormInput.tsx'
+import { MistakesInView } from '../../components/form/MistakesInView.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
@@ -28,18 +29,14 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
   const scroll = useErrorInView(save.error)
   const { country } = form.values.address
 
-  const submit = form.submit(
-    ({ ssnLast4, address, ...bank }) => {
-      if (!country) return
-      const sender = { userId, address }
-      const request = isNew
-        ? createStripeAccountMaybe(payoutRecordOf(bank, { address, country, ssnLast4 }), sender)
-        : updateStripeAccount(bankAccountOf(bank, country), sender)
-      save.send(request)
-    },
-    // The bank details stand close to the button.
-    wrong => wrong.some(path => path.startsWith('address')) && scroll.current?.scrollTo({ y: 0 }),
-  )
+  const submit = form.submit(({ ssnLast4, address, ...bank }) => {
+    if (!country) return
+    const sender = { userId, address }
+    const request = isNew
+      ? createStripeAccountMaybe(payoutRecordOf(bank, { address, country, ssnLast4 }), sender)
+      : updateStripeAccount(bankAccountOf(bank, country), sender)
+    save.send(request)
+  })
 
   return (
     <ScreenFrame back scroll={{ ref: scroll }}>
@@ -49,7 +46,7 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
       <View style={styles.disclaimer}>
         <BankDisclaimer />
       </View>
-      <View style={styles.fields}>
+      <MistakesInView scroll={scroll} refusals={form.refusals} style={styles.fields}>
         <HomeAddress form={form} disabled={save.isLoading} />
         {country && <BankFields country={country} text={form.text} disabled={save.isLoading} />}
         {country === 'US' && isNew && (
@@ -67,7 +64,7 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
             </AppText>
           </>
         )}
-      </View>
+      </MistakesInView>
       <SaveFailed error={save.error} />
       {(!country || bankNamingOf(country) !== 'unknown') && (
         <Button title={t('screen:form:Submit')} loading={save.isLoading} onPress={submit} />

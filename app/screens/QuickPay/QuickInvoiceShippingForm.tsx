@@ -1,10 +1,10 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { doneBar } from '../../components/form/doneBar.ts'
 import { Locked } from '../../components/form/Locked.tsx'
-import { useErrorInView } from '../../components/form/useErrorInView.ts'
+import { MistakesInView } from '../../components/form/MistakesInView.tsx'
 import { useKeptForm } from '../../components/form/useKeptForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
@@ -12,6 +12,7 @@ import { ImagesPickerField } from '../../components/selling/ImagesPickerField.ts
 import { ShippingSection } from '../../components/selling/ShippingSection.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import type { KeyboardScroll } from '../../device/KeyboardScroll'
 import type { PendingInvoice } from '../../domain/invoiceLines.ts'
 import { lastShipFrom, noPackage, serializeShipping } from '../../domain/shipFrom.ts'
 import { t } from '../../i18n/t.ts'
@@ -53,14 +54,12 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
     initial,
   })
   const { send, isLoading } = useSave(here, form.changes)
-  const [refused, setRefused] = useState<readonly string[]>()
-  // The terms stand at the end: often they are all that is left to do.
-  const scroll = useErrorInView(refused?.[0] === 'termsOfService' && refused)
+  const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
 
   const submit = form.submit(() => {
     const imagesData = form.values.images[invoice.id]
     send(publishQuickListing({ invoice, values: serializeShipping(form.values, user), imagesData }, here))
-  }, setRefused)
+  })
   const hasMistakes = Object.keys(form.errors).length > 0
   return (
     <ScreenFrame
@@ -98,15 +97,17 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       </AppText>
       {(next || billed.length > 0) && <BatchProgress billed={billed} toBill={invoices.map(one => one.groupId)} />}
       <InvoiceSummary invoice={invoice} />
-      <Locked isLocked={isLoading} style={styles.fields}>
-        <ShippingSection form={form} hasReminder={false} />
-        <ImagesPickerField
-          {...form.value(`images.${invoice.id}`)}
-          label={t('screen:myListings:QuickPayImages', { count: lines.length })}
-          numberOfImages={lines.length}
-        />
-        <TermsField {...form.tick('termsOfService')} statement="QuickSellingLegalStatement" />
-      </Locked>
+      <MistakesInView scroll={scroll} refusals={form.refusals}>
+        <Locked isLocked={isLoading} style={styles.fields}>
+          <ShippingSection form={form} hasReminder={false} />
+          <ImagesPickerField
+            {...form.value(`images.${invoice.id}`)}
+            label={t('screen:myListings:QuickPayImages', { count: lines.length })}
+            numberOfImages={lines.length}
+          />
+          <TermsField {...form.tick('termsOfService')} statement="QuickSellingLegalStatement" />
+        </Locked>
+      </MistakesInView>
     </ScreenFrame>
   )
 }

@@ -1,11 +1,11 @@
-import { useRef } from 'react'
-import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { ObjectSchema } from 'yup'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { CheckboxField } from '../../components/form/CheckboxField.tsx'
 import { doneBar } from '../../components/form/doneBar.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
+import { MistakesInView } from '../../components/form/MistakesInView.tsx'
 import { PasswordInput } from '../../components/form/PasswordInput.tsx'
 import { SelectField } from '../../components/form/SelectField.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
@@ -44,18 +44,10 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
   const isBusy = useSelector(selectIsSigningUp)
   const error = useOutcome(useSelector(selectSignUpError), form.changes)
   const scroll = useErrorInView(error)
-  const tops = useRef<Record<string, number>>({})
   const { bottom } = useSafeAreaInsets()
 
-  const place = (name: keyof SignUpValues) => ({
-    onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
-      tops.current[name] = nativeEvent.layout.y
-    },
-  })
-  const showFirst = (names: readonly string[]) =>
-    scroll.current?.scrollTo({ y: Math.min(...names.map(name => tops.current[name] ?? 0)) - BASE })
   const submit = () => {
-    if (!isBusy) form.submit(send, showFirst)()
+    if (!isBusy) form.submit(send)()
   }
 
   return (
@@ -67,7 +59,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
         style={styles.fill}
         contentContainerStyle={[styles.column, styles.fields]}
       >
-        <View {...place('email')}>
+        <MistakesInView scroll={scroll} refusals={form.refusals}>
           <FormInput
             {...form.text('email')}
             label={t('screen:signUp:SignupFormemailLabel')}
@@ -80,8 +72,6 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
             autoComplete="email"
             returnKeyType="done"
           />
-        </View>
-        <View {...place('username')}>
           <FormInput
             {...form.text('username')}
             label={t('screen:signUp:SignupFormUsernameLabel')}
@@ -90,8 +80,6 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
             textContentType="nickname"
             returnKeyType="done"
           />
-        </View>
-        <View {...place('firstName')}>
           <FormInput
             {...form.text('firstName')}
             label={t('screen:signUp:SignupFormfirstNameLabel')}
@@ -99,8 +87,6 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
             textContentType="givenName"
             returnKeyType="done"
           />
-        </View>
-        <View {...place('lastName')}>
           <FormInput
             {...form.text('lastName')}
             label={t('screen:signUp:SignupFormlastNameLabel')}
@@ -108,8 +94,6 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
             textContentType="familyName"
             returnKeyType="done"
           />
-        </View>
-        <View {...place('country')}>
           <SelectField
             {...form.pick('country')}
             items={getCountryCodes()}
@@ -117,9 +101,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
             placeholder={t('screen:signUp:SignupFormCountryPlaceholder')}
             searchPlaceholder={t('screen:signUp:SignupFormCountryPlaceholder')}
           />
-        </View>
-        {hasPassword && (
-          <View {...place('password')}>
+          {hasPassword && (
             <PasswordInput
               {...form.text('password')}
               label={t('screen:signUp:SignupFormpasswordLabel')}
@@ -127,8 +109,8 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
               textContentType="newPassword"
               returnKeyType="done"
             />
-          </View>
-        )}
+          )}
+        </MistakesInView>
         <CheckboxField
           {...form.tick('hasAcceptedNewsletter')}
           small
