@@ -23,7 +23,7 @@ import { countReviews } from './counts.ts'
 import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './currentUser.ts'
 import { fetchPublicListing } from './listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings.ts'
-import { findBilledLines, findOwnListing, updateListing, writeStock } from './listingWrites.ts'
+import { findBilledLines, findOwnListings, updateListing, writeStock } from './listingWrites.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
 import { queryFetchConversation, querySendMessage } from './conversation.ts'
 import { findNewest } from './myFeed.ts'
@@ -57,7 +57,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   'a change of a plant': ({ seller, ids }) => updateListing(seller.client, ids.listings['pink-princess']!, {}),
   'the stock of a plant': ({ seller, ids }) =>
     writeStock(seller.client, ids.listings['pink-princess']!, { oldTotal: 3, newTotal: 3 }),
-  'a plant among the own': ({ seller }) => findOwnListing(seller.client, ({ privateData }) => !privateData?.formId),
+  'a plant among the own': ({ seller }) => findOwnListings(seller.client, ({ privateData }) => !privateData?.formId),
   'lines that were billed': ({ seller }) => findBilledLines(seller.client),
   invoices: ({ seller }) => fetchMyInvoices(seller.token),
   'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),

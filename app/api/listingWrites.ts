@@ -36,14 +36,13 @@ const availabilityPlan = {
 }
 
 /** `name` is the caller's own for the listing, which has no id yet. */
-export const createListing = (
+export const createDraft = (
   { ownListings }: MarketplaceClient,
-  command: 'create' | 'createDraft',
   name: string,
   { description, price, ...fields }: ListingFields,
 ) => {
   const told = { ...fields, ...(description && { description }), ...(price?.amount && { price }) }
-  return queryFetchListing(name, () => ownListings[command]({ ...written(told), availabilityPlan }, commandOptions))
+  return queryFetchListing(name, () => ownListings.createDraft({ ...written(told), availabilityPlan }, commandOptions))
 }
 
 /** What is not among the fields stays as it is. */
@@ -75,7 +74,6 @@ export const readNewestOwn = <Found>(
   call: () =>
     ownListings.query({
       'fields.listing': ['state', 'privateData'],
-      include: ['currentStock'],
       page: 1,
       per_page: mostIds,
     }),
@@ -86,13 +84,10 @@ export const readNewestOwn = <Found>(
   update: {},
 })
 
-/** The newest of them that fits. */
-export const findOwnListing = (
-  client: MarketplaceClient,
-  isWanted: (listing: ListingNews) => boolean,
-): QueryConfig<{ readonly listing?: ListingNews }> =>
-  readNewestOwn(client, listings => ({ listing: listings.find(isWanted) }))
+/** Those of them that fit. */
+export const findOwnListings = (client: MarketplaceClient, isWanted: (listing: ListingNews) => boolean) =>
+  readNewestOwn(client, listings => listings.filter(isWanted))
 
-/** The ids of invoice lines that were billed. An invoice without a stock is not finished. */
+/** The ids of invoice lines that were billed. */
 export const findBilledLines = (client: MarketplaceClient): QueryConfig<ReadonlySet<string>> =>
-  readNewestOwn(client, listings => new Set(listings.filter(({ currentStock }) => currentStock).flatMap(billedBy)))
+  readNewestOwn(client, listings => new Set(listings.filter(({ state }) => state !== 'draft').flatMap(billedBy)))

@@ -42,5 +42,5 @@ test('each buyer gets one invoice, and their first line names the others', () =>
     },
     stockUpdate: { oldTotal: null, newTotal: 2 },
   })
-  expect(bob!.values.publicData).not.toHaveProperty('extraListings')
+  expect(bob!.values.publicData?.extraListings).toEqual([])
 })

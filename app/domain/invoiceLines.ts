@@ -102,7 +102,7 @@ export function getInvoiceWrite(
         isPrivate: true,
         isQuickSell: true,
         groupId,
-        ...(extraListings.length > 0 && { extraListings }),
+        extraListings,
         ...more.publicData,
       },
       privateData: { lineIds, ...more.privateData },

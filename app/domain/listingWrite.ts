@@ -54,10 +54,7 @@ export function restOfWrite(write: ListingWrite, listing: ListingNews, held = wr
   const values = isDraft ? write.values : changesOf(held.values, write.values)
   const hasPhotos = isDraft || !equal([imagesData, primaryImageIndex], [held.imagesData, held.primaryImageIndex])
   // What was written of a published listing may have been bought since.
-  const hasStock =
-    stockUpdate &&
-    stockUpdate.newTotal !== oldTotal &&
-    (isDraft || oldTotal === null || stockUpdate.newTotal !== held.stockUpdate?.newTotal)
+  const hasStock = stockUpdate && stockUpdate.newTotal !== (isDraft ? oldTotal : held.stockUpdate?.newTotal)
   if (!values && !hasPhotos && !hasStock) return undefined
   return {
     mark: write.mark,

@@ -45,7 +45,13 @@ const faults: Record<string, (path: string) => FaultOrder[]> = {
 type Shop = Awaited<ReturnType<typeof open>>
 /** Each way of a form to the marketplace, with what it writes on the way. */
 const roads: Record<string, readonly [save: (shop: Shop, draftId: string) => Promise<unknown>, ...paths: string[]]> = {
-  'a new plant is published': [shop => shop.publish(hoya), 'images/upload', 'own_listings/create', 'stock/*'],
+  'a new plant is published': [
+    shop => shop.publish(hoya),
+    'images/upload',
+    'own_listings/create_draft',
+    'stock/*',
+    'own_listings/publish_draft',
+  ],
   'a new plant is saved as a draft': [
     shop => shop.saveDraft(hoya),
     'images/upload',
@@ -147,13 +153,22 @@ test('a draft that another device has published is neither published again nor l
   expect(await made()).toMatchObject([{ id, state: 'published', title: hoya.values.title }])
 })
 
+test('a draft that the device has sent twice is published once', async () => {
+  const { put } = controlOf(server.url)
+  const twin = { author: 'rowan', state: 'draft', privateData: { formId: 'f1' } }
+  await Promise.all([put('listing', twin), put('listing', twin)])
+  expect(await (await open()).publish(hoya)).toBeUndefined()
+  expect(await made()).toMatchObject([{ state: 'published', title: hoya.values.title, photos: [3, 1, 2] }])
+})
+
 test('who goes on typing after a failure changes what was published, and no bid', async () => {
   const { fail, put } = controlOf(server.url)
   const auctionDate = new Date(Date.now() + 3_600_000).toISOString()
   const auction = withValues({ publicData: { type: 'auction', genus: 'hoya', currentAmount: 2000, auctionDate } })
   const rowan = await open()
-  await fail({ path: '*stock/*', status: 500 })
-  expect(await rowan.publish(auction)).toBe(500)
+  await fail({ path: '*own_listings/publish_draft', drop: 'after' })
+  await fail({ path: '*own_listings/show', status: 503 })
+  expect(await rowan.publish(auction)).toBe(0)
   const [{ id } = { id: '' }] = await made()
   await put('listing', { publicData: { currentAmount: 3100 } }, id)
   const values = { ...auction.values, description: 'Lusher' }
@@ -192,7 +207,7 @@ test('a seller without a payout account keeps their form, and nothing is listed'
 test('a session that is lost costs no photo: whoever signs in again goes on with those that were sent', async () => {
   const { fail, requests } = controlOf(server.url)
   const rowan = await open()
-  await fail({ path: '*own_listings/create', status: 403 })
+  await fail({ path: '*own_listings/create_draft', status: 403 })
   await fail({ path: '*current_user/show', status: 403 })
   rowan.dispatch(createListing(hoya, ['EditListingOnlyStep', { formId: 'f1' }]))
   await vi.waitFor(() => expect(selectCurrentUserIsSignedIn(rowan.getState())).toBe(false))

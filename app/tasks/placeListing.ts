@@ -1,5 +1,5 @@
 import { fetchOwnListing } from '../api/listing.ts'
-import { createListing, findOwnListing, moveListing } from '../api/listingWrites.ts'
+import { createDraft, moveListing } from '../api/listingWrites.ts'
 import type { QueryResult } from '../api/query.ts'
 import { now } from '../device/clock'
 import { asNew, type ListingWrite, restOfWrite } from '../domain/listingWrite.ts'
@@ -9,6 +9,7 @@ import { publishedElsewhere } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { changeListing, type Written } from './changeListing.ts'
 import { doOnce } from './doOnce.ts'
+import { findOurs } from './findOurs.ts'
 import { listingError } from './listingError.ts'
 import { setStock } from './setStock.ts'
 import type { Services } from './watcher.ts'
@@ -23,7 +24,10 @@ export interface Place {
   readonly isOurs?: (listing: ListingNews) => boolean
 }
 
-/** Brings what a form holds to the marketplace, and goes on with whatever an earlier try has made there. */
+/**
+ * Brings what a form holds to the marketplace, and goes on with whatever an earlier try has made there. Every listing
+ * begins as a draft: what is still without stock, or was made twice, is nobody's to see.
+ */
 export async function placeListing(
   task: Task,
   services: Services,
@@ -35,10 +39,9 @@ export async function placeListing(
   const { isDraft = false, draftListingId, isOurs = ({ privateData }) => privateData?.formId === mark } = place
   const fail = (answer: { readonly status: number }) => ({ error: listingError(task, answer) })
   const look = async (): Promise<QueryResult<Seen>> => {
-    if (draftListingId) return task.run(fetchOwnListing(client, draftListingId))
-    const found = await task.run(findOwnListing(client, isOurs))
-    const { listing } = found.transformed ?? {}
-    return listing ? task.run(fetchOwnListing(client, listing._id)) : found
+    const found = draftListingId ? undefined : await findOurs(task, client, isOurs)
+    const id = draftListingId ?? found?.transformed?.listing?._id
+    return id ? task.run(fetchOwnListing(client, id)) : found!
   }
 
   const found = await look()
@@ -49,30 +52,39 @@ export async function placeListing(
   task.put(listingBegun(mark, { tries: { [savedAt]: write } }))
   const whole = asNew(write, listing?.currentStock?.quantity ?? 1, isDraft ? undefined : savedAt)
 
-  if (!listing) {
+  const make = async (): Promise<Written> => {
     const made = await writeListing(task, services, whole, {
       savedAt,
       type: write.values.publicData?.type,
-      send: fields => createListing(client, isDraft ? 'createDraft' : 'create', mark, fields),
+      send: fields => createDraft(client, mark, fields),
       look,
     })
     if ('error' in made) return made
-    const { _id: listingId } = made.listing
-    const error = stockUpdate && (await setStock(task, services, listingId, { ...stockUpdate, oldTotal: null }))
-    return error ? { error } : { listingId }
+    const listingId = made.listing._id
+    const [alone, refusal] = await task.wait(
+      Promise.all([
+        findOurs(task, client, isOurs, listingId),
+        stockUpdate && setStock(task, services, listingId, { ...stockUpdate, oldTotal: null }),
+      ]),
+    )
+    if (!alone.ok) return fail(alone)
+    return refusal ? { error: refusal } : { listingId }
+  }
+  const goOn = async (listing: ListingNews): Promise<Written> => {
+    const held = tries?.[Number(listing.privateData?.savedAt)]
+    const isPublic = listing.state !== 'draft'
+    if (isPublic && draftListingId && !held) return { error: publishedElsewhere }
+    const rest = restOfWrite(isPublic ? write : whole, listing, held)
+    return rest ? changeListing(task, services, listing._id, rest, { savedAt }) : { listingId: listing._id }
   }
 
-  const { _id: listingId, state } = listing
-  const held = tries?.[Number(listing.privateData?.savedAt)]
-  if (state !== 'draft' && draftListingId && !held) return { error: publishedElsewhere }
-  const rest = restOfWrite(state === 'draft' ? whole : write, listing, held)
-  const changed = rest ? await changeListing(task, services, listingId, rest, { savedAt }) : { listingId }
-  if ('error' in changed || state !== 'draft' || isDraft) return changed
+  const written = await (listing ? goOn(listing) : make())
+  if ('error' in written || isDraft || (listing && listing.state !== 'draft')) return written
   const published = await doOnce<Seen, Seen>(
     {},
     seen => seen.listing?.state === 'published',
-    () => task.run(moveListing(client, listingId, 'publishDraft')),
-    look,
+    () => task.run(moveListing(client, written.listingId, 'publishDraft')),
+    () => task.run(fetchOwnListing(client, written.listingId)),
   )
-  return published.ok ? { listingId } : fail(published)
+  return published.ok ? written : fail(published)
 }

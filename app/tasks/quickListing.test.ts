@@ -55,10 +55,10 @@ const billed = async () =>
     .filter(({ privateData }) => privateData.lineIds)
     .map(({ privateData, stock }) => [(privateData.lineIds as string[]).join(), stock])
 
-const create = '*own_listings/create'
+const create = '*own_listings/create_draft'
 const unseen: FaultOrder[] = [
-  { path: create, drop: 'after' },
-  { path: '*own_listings/query', skip: 1, status: 500, times: 9 },
+  { path: '*own_listings/publish_draft', drop: 'after' },
+  { path: '*own_listings/show', status: 500, times: 9 },
 ]
 
 test.each<[string, FaultOrder[]]>([

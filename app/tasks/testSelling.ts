@@ -61,7 +61,7 @@ export async function listedBy(url: string, mark: string) {
   const { data } = controlOf(url)
   const [listings, images, events] = await Promise.all([data('listings'), data('images'), data('events')])
   return listings
-    .filter(({ privateData }) => privateData.formId === mark)
+    .filter(({ privateData, deleted }) => privateData.formId === mark && !deleted)
     .map(listing => ({
       ...listing,
       photos: listing.imageIds.map(id => images.find(image => image.id === id)?.width),

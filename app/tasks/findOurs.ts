@@ -1,0 +1,28 @@
+import { findOwnListings, moveListing } from '../api/listingWrites.ts'
+import type { MarketplaceClient } from '../api/marketplace.ts'
+import type { QueryResult } from '../api/query.ts'
+import type { ListingNews } from '../domain/mergeListings.ts'
+import type { Task } from '../store/runner.ts'
+import type { Seen } from './writeListing.ts'
+
+/**
+ * The listing that a form has made, if there is one. Browsers and phones send a request again by themselves when its
+ * connection breaks, and may so have made it twice: then the other draft goes.
+ */
+export async function findOurs(
+  task: Task,
+  client: MarketplaceClient,
+  isOurs: (listing: ListingNews) => boolean,
+  keptId?: string,
+): Promise<QueryResult<Seen>> {
+  const found = await task.run(findOwnListings(client, isOurs))
+  if (!found.ok) return found
+  const ours = found.transformed
+  const listing = ours.find(({ _id, state }) => (keptId ? _id === keptId : state !== 'draft')) ?? ours[0]
+  for (const twin of ours) {
+    if (twin === listing || twin.state !== 'draft') continue
+    const gone = await task.run(moveListing(client, twin._id, 'discardDraft'))
+    if (!gone.ok) return gone
+  }
+  return { ...found, transformed: { listing } }
+}
