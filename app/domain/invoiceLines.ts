@@ -44,13 +44,6 @@ export function groupIntoInvoices(
   })
 }
 
-/** What is left to bill once these lines are. */
-export const withoutLines = (invoices: readonly PendingInvoice[], billed: readonly InvoiceLine[]) =>
-  invoices.flatMap(invoice => {
-    const lines = invoice.lines.filter(({ id }) => !billed.some(line => line.id === id))
-    return lines[0] ? { ...invoice, id: lines[0].id, lines } : []
-  })
-
 /** How a line is called on the invoice. */
 export const getLineTitle = ({ label }: Pick<InvoiceLine, 'label'>) => {
   const [genus, ...rest] = label.split(' ')

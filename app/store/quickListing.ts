@@ -1,14 +1,13 @@
-import { type PendingInvoice, withoutLines } from '../domain/invoiceLines.ts'
+import type { PendingInvoice } from '../domain/invoiceLines.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { action, type ActionOf } from './actions.ts'
 import type { ListingValues } from '../domain/listingValues.ts'
+import type { Ids } from './paging.ts'
 import { reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
 
-/** Begins a batch. */
-export const resetQuickListings = action('RESET_QUICK_LISTINGS', (listings: readonly PendingInvoice[]) => ({
-  listings,
-}))
+/** Begins a batch, with the names of its buyers. */
+export const resetQuickListings = action('RESET_QUICK_LISTINGS', (buyers: readonly string[]) => ({ buyers }))
 
 export interface InvoiceWrite {
   readonly invoice: PendingInvoice
@@ -17,13 +16,14 @@ export interface InvoiceWrite {
   readonly imagesData?: ImagesData
 }
 
+export const billingForm: Form = ['QuickPayShippingStep']
 /**
  * Bills one buyer. Sent again, it bills nobody twice. What became of it stands in `saves`, and a published invoice's
  * lines leave the device.
  */
-export const publishQuickListing = action('PUBLISH_QUICK_LISTING_REQUESTED', (payload: InvoiceWrite, form: Form) => ({
+export const publishQuickListing = action('PUBLISH_QUICK_LISTING_REQUESTED', (payload: InvoiceWrite) => ({
   payload,
-  form,
+  form: billingForm,
 }))
 type Request = ActionOf<typeof publishQuickListing>
 export const quickListingPublished = action('PUBLISH_QUICK_LISTING_SUCCESS', (request: Request, listingId: string) => ({
@@ -35,33 +35,24 @@ export const quickListingPublishFailed = action(
   (error: StoredError, request: Request) => ({ error, request }),
 )
 
-/** The batch that is being billed. */
+/** The batch that is being billed: whoever of its buyers has lines left is not billed yet. */
 export interface QuickListingState {
-  /** One a buyer who has yet to be billed. */
-  readonly listings: readonly PendingInvoice[]
-  readonly published: readonly PublishedInvoice[]
+  readonly buyers: readonly string[]
+  readonly publishedListingIds: Ids
   /** Why, by the id of an invoice, its last try came to nothing. */
   readonly failures: Readonly<Record<string, StoredError | undefined>>
 }
-interface PublishedInvoice extends Pick<PendingInvoice, 'groupId'> {
-  readonly listingId: string
-}
 
-const initial: QuickListingState = { listings: [], published: [], failures: {} }
+const initial: QuickListingState = { buyers: [], publishedListingIds: [], failures: {} }
 const failure = ({ payload: { invoice } }: Request, error?: StoredError) => ({ [invoice.id]: error })
 
 export const editQuickListingScreen = reducer(initial, ({ on }) => [
-  on(resetQuickListings, (_, { listings }) => ({ ...initial, listings })),
+  on(resetQuickListings, (_, { buyers }) => ({ ...initial, buyers })),
   on(publishQuickListing, ({ failures }, request) => ({ failures: { ...failures, ...failure(request) } })),
   on(quickListingPublishFailed, ({ failures }, { request, error }) => ({
     failures: { ...failures, ...failure(request, error) },
   })),
-  // Whoever begins anew while an invoice is on its way bills no line of it once more.
-  on(quickListingPublished, ({ listings, published }, { request, listingId }) => {
-    const { groupId, lines } = request.payload.invoice
-    return {
-      listings: withoutLines(listings, lines),
-      published: [...published.filter(one => one.listingId !== listingId), { groupId, listingId }],
-    }
-  }),
+  on(quickListingPublished, ({ publishedListingIds }, { listingId }) => ({
+    publishedListingIds: [...new Set([...publishedListingIds, listingId])],
+  })),
 ])

@@ -83,7 +83,7 @@ const create = writes.createListing(listed, editing)
 const draft = writes.createDraftListing(listed, editing)
 const change = writes.updateListing('l1', listed, editing)
 const invoice = { id: 'i1', groupId: 'Ann', lines: [], hasFullFeesForSeller: false }
-const bill = billing.publishQuickListing({ invoice, values: {} }, ['QuickPayShippingStep'])
+const bill = billing.publishQuickListing({ invoice, values: {} })
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
 /** Every request that shows as loading, with all the ways it can end. */

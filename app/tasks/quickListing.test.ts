@@ -6,7 +6,7 @@ import { storage } from '../device/storage'
 import { groupIntoInvoices, type InvoiceLine } from '../domain/invoiceLines.ts'
 import { logOut } from '../store/currentUser.ts'
 import { dropInvoiceLines, keepInvoiceLine, readInvoiceLines } from '../store/invoiceLines.ts'
-import { publishQuickListing } from '../store/quickListing.ts'
+import { billingForm, publishQuickListing } from '../store/quickListing.ts'
 import { selectSave } from '../store/saves.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { invoiceLinesWatcher } from './invoiceLines.ts'
@@ -40,10 +40,10 @@ async function open(username = 'rowan') {
   }
   const publish = async () => {
     const [invoice] = groupIntoInvoices(lines()!, false)
-    const form = ['QuickPayShippingStep'] as const
-    dispatch(publishQuickListing({ invoice: invoice!, values: {} }, form))
-    await vi.waitFor(() => expect(selectSave(form)(getState()).isLoading).toBe(false))
-    return selectSave(form)(getState()).result
+    dispatch(publishQuickListing({ invoice: invoice!, values: {} }))
+    const save = () => selectSave(billingForm)(getState())
+    await vi.waitFor(() => expect(save().isLoading).toBe(false))
+    return save().result
   }
   return { dispatch, lines, type, look, publish }
 }

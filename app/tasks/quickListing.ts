@@ -6,6 +6,7 @@ import { dropInvoiceLines } from '../store/invoiceLines.ts'
 import { publishQuickListing, quickListingPublished, quickListingPublishFailed } from '../store/quickListing.ts'
 import type { Task } from '../store/runner.ts'
 import { publishListing } from './publishListing.ts'
+import { rememberShipFrom } from './rememberListing.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 /**
@@ -29,6 +30,7 @@ async function bill(task: Task, services: Services, request: ActionOf<typeof pub
     lines = rest
     if (isPart) continue
     logPublishInvoice(listingId)
+    task.put(rememberShipFrom(values))
     return task.put(quickListingPublished(request, listingId))
   }
 }

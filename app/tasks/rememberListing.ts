@@ -2,13 +2,18 @@ import type { ListingValues } from '../domain/listingValues.ts'
 import type { ShipFromAddress } from '../domain/shipFrom.ts'
 import { updateUser } from '../store/user.ts'
 
-/** The next listing begins with what the last one said. */
-export function rememberListing({ publicData, description = '', geolocation, privateData }: ListingValues) {
-  const { shippingAddress: _shippingAddress, ...lastListingValues } = publicData ?? {}
+const shipFromOf = ({ geolocation, privateData }: ListingValues) => {
   const address = privateData?.shippingAddressFrom as ShipFromAddress | undefined
-  const protectedData = {
-    lastListingValues: { ...lastListingValues, description },
-    ...(address && { shippingAddressFrom: { ...address, origin: geolocation } }),
-  }
+  return address && { shippingAddressFrom: { ...address, origin: geolocation } }
+}
+
+/** The next listing begins with what the last one said. */
+export function rememberListing(values: ListingValues) {
+  const { shippingAddress: _shippingAddress, ...lastListingValues } = values.publicData ?? {}
+  const { description = '' } = values
+  const protectedData = { lastListingValues: { ...lastListingValues, description }, ...shipFromOf(values) }
   return updateUser({ user: { protectedData } })
 }
+
+/** What is sold outside the app says nothing of the next listing, but whence it ships. */
+export const rememberShipFrom = (values: ListingValues) => updateUser({ user: { protectedData: shipFromOf(values) } })

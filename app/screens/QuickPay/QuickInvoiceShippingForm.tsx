@@ -19,13 +19,10 @@ import { t } from '../../i18n/t.ts'
 import { whyNotBilled } from '../../i18n/whyNotBilled.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { publishQuickListing } from '../../store/quickListing.ts'
-import type { Form } from '../../store/saves.ts'
+import { billingForm, publishQuickListing } from '../../store/quickListing.ts'
 import { BatchProgress } from './BatchProgress.tsx'
 import { type InvoiceShipping, invoiceShippingRules } from './invoiceShippingRules.ts'
 import { InvoiceSummary } from './InvoiceSummary.tsx'
-
-const here: Form = ['QuickPayShippingStep']
 
 interface Props {
   /** In the order in which they come. */
@@ -53,14 +50,15 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
     schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
     initial,
   })
-  const { send, isLoading } = useSave(here, form.changes)
+  const { send, isLoading } = useSave(billingForm, form.changes)
   const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
 
   const submit = form.submit(() => {
     const imagesData = form.values.images[invoice.id]
-    send(publishQuickListing({ invoice, values: serializeShipping(form.values, user), imagesData }, here))
+    send(publishQuickListing({ invoice, values: serializeShipping(form.values, user), imagesData }))
   })
   const hasMistakes = Object.keys(form.errors).length > 0
+  const wrong = hasMistakes ? t('screen:listing:RequiredFieldsError') : failure && whyNotBilled(failure, groupId)
   return (
     <ScreenFrame
       // Each buyer's page begins at its top.
@@ -71,9 +69,9 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       footerGround={materialTheme.COLORS.GREY_LIGHT}
       footer={
         <View style={styles.footer}>
-          {(failure ?? hasMistakes) && (
+          {wrong && (
             <AppText bold center color={materialTheme.COLORS.URGENT} role="alert">
-              {failure ? whyNotBilled(failure, groupId) : t('screen:listing:RequiredFieldsError')}
+              {wrong}
             </AppText>
           )}
           <Button

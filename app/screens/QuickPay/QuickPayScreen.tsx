@@ -10,18 +10,17 @@ import { RichText } from '../../components/RichText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
-import { groupIntoInvoices, type InvoiceLine } from '../../domain/invoiceLines.ts'
+import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { readInvoiceLines } from '../../store/invoiceLines.ts'
 import { resetQuickListings } from '../../store/quickListing.ts'
 import { BatchFee } from './BatchFee.tsx'
 import { LineRow } from './LineRow.tsx'
 import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
+import { useInvoiceLines } from './useInvoiceLines.ts'
 import { usePayoutSetup } from './usePayoutSetup.ts'
 
 const none: readonly InvoiceLine[] = []
@@ -35,16 +34,12 @@ const brand = (name: string) => (
 export const QuickPayScreen = () => {
   const dispatch = useDispatch()
   const sheet = useRef<LineSheetHandle>(null)
-  const { lines, hasFullFeesForSeller } = useSelector(({ invoiceLines }) => invoiceLines)
+  const { lines } = useInvoiceLines()
   const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const payout = usePayoutSetup()
   const { key, onLoad } = useListKey(lines ?? none)
   const edit = useCallback((line: InvoiceLine) => sheet.current?.open(line), [])
 
-  useFresh(
-    useCallback(() => void dispatch(readInvoiceLines()), [dispatch]),
-    { every: 300_000 },
-  )
   const isFocused = useIsFocused()
   const isRead = lines !== undefined
   const begin = useEffectEvent(() => {
@@ -54,10 +49,10 @@ export const QuickPayScreen = () => {
     if (isFocused && isRead) begin()
   }, [isFocused, isRead])
 
+  const buyers = [...new Set(lines?.map(({ groupId }) => groupId))]
   const ship = () => {
-    if (!lines) return
     if (!hasAccount) return payout.offer()
-    dispatch(resetQuickListings(groupIntoInvoices(lines, hasFullFeesForSeller)))
+    dispatch(resetQuickListings(buyers))
     navigate('QuickPayShippingStep')
   }
 
@@ -101,7 +96,7 @@ export const QuickPayScreen = () => {
           }
         />
       </ScreenFrame>
-      <LineSheet ref={sheet} buyers={[...new Set(lines?.map(({ groupId }) => groupId))]} />
+      <LineSheet ref={sheet} buyers={buyers} />
       {payout.webSheet}
     </>
   )
