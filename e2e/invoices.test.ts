@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, push, test } from './app.ts'
+
+const create = '*own_listings/create'
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+
+/** Types a line for each buyer, and goes on to their shipping. */
+async function ship(page: Page, ...buyers: string[]) {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await page.getByText('Personal Information').waitFor()
+  await push(page, 'click', { additionalData: { screenNavigation: 'QuickPay' } })
+  for (const [place, buyer] of buyers.entries()) {
+    await page.getByRole('textbox', { name: 'Plant Name' }).fill(`Hoya ${place}`)
+    await page.getByRole('textbox', { name: 'Price' }).fill('25')
+    await page.getByRole('textbox', { name: 'Invoice to' }).fill(buyer)
+    await button(page, place < buyers.length - 1 ? 'Save & add next' : 'Save').click()
+  }
+  await button(page, 'Shipping').click()
+}
+
+async function fillIn(page: Page) {
+  for (const [side, size] of Object.entries({ Length: '12', Width: '4.5', Height: '4', Weight: '2' }))
+    await page.getByLabel(side).fill(size)
+  await page.getByRole('checkbox', { name: /^You agree/ }).click()
+}
+
+const standing = (page: Page) =>
+  page.getByRole('listitem').evaluateAll(buyers => buyers.map(buyer => buyer.getAttribute('aria-label')))
+
+const billed = async (control: Control) =>
+  (await control.data('listings'))
+    .filter(({ privateData }) => privateData.lineIds)
+    .map(({ publicData, state }) => `${publicData.groupId}: ${state}`)
+    .sort()
+
+test('of three buyers the second is refused: it is named and comes last, and each is billed once', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await ship(page, 'Ana', 'Ben', 'Cleo')
+  await button(page, 'Next').click()
+  await expect(page.getByRole('alert').filter({ hasText: 'Required fields' })).toBeVisible()
+  await fillIn(page)
+  await button(page, 'Next').click()
+
+  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await control.fail({ path: create, status: 400 })
+  await button(page, 'Next').click()
+  await expect(page.getByRole('alert')).toHaveText('Ben has not been billed.')
+  expect(await standing(page)).toEqual(['Ana: billed', 'Ben: not billed yet', 'Cleo: not billed yet'])
+  expect(await billed(control)).toEqual(['Ana: published'])
+
+  await button(page, 'Bill Cleo first').click()
+  await button(page, 'Next').click()
+  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  expect(await standing(page)).toEqual(['Ana: billed', 'Cleo: billed', 'Ben: not billed yet'])
+  await button(page, 'Try again').click()
+  await expect(page.getByRole('heading', { name: 'My invoices' })).toBeVisible()
+  expect(await billed(control)).toEqual(['Ana: published', 'Ben: published', 'Cleo: published'])
+})
