@@ -60,6 +60,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
         isDraft
         valuesHaveNotChanged={isQuitting}
         save={hasAccount ? publication : account}
+        publishCTADisabled={hasAccount && !verification.link && !verification.hasFailed}
         handleSubmit={hasAccount ? goOn : createAccount}
         handleSaveValues={() => setIsQuitting(true)}
         headerProps={{ rightElement: null }}

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test, untilSettled } from './app.ts'
+import { button, heading } from './buyer.ts'
+import { fillSale, listingsOf, openEditor } from './seller.ts'
+
+const created = '*/stripe_account/create'
+const links = '*/stripe_account_links/create'
+const publish = (page: Page) => button(page, 'PUBLISH')
+const verify = (page: Page) => button(page, 'Continue to Stripe')
+
+async function toBankDetails(page: Page) {
+  await openEditor(page)
+  await fillSale(page)
+  await publish(page).click()
+  await verify(page).click()
+}
+
+async function giveBank(page: Page, account = '000123456789') {
+  await page.getByLabel('Account number').fill(account)
+  await page.getByLabel('Routing number').fill('110000000')
+  await publish(page).click()
+}
+
+async function finishVerification(page: Page) {
+  await verify(page).click()
+  await untilSettled(page)
+  await page.frameLocator('iframe').getByRole('button', { name: 'Finish' }).click()
+}
+
+const isPublishedOnce = async (page: Page, control: Control) => {
+  await expect(heading(page, 'Hoya Kerrii 🌱')).toBeVisible()
+  expect(await listingsOf(control, 'basil')).toMatchObject([{ state: 'published' }])
+}
+
+test('a first listing waits for the bank account, which nobody but the payment provider learns', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  await giveBank(page, '000000000')
+  await expect(page.getByText('This bank account number is not right. Please check it.')).toBeVisible()
+  await giveBank(page)
+  await expect(page.getByLabel('Account number')).toBeDisabled()
+  expect(await listingsOf(control, 'basil')).toEqual([])
+  await finishVerification(page)
+  await isPublishedOnce(page, control)
+  expect(JSON.stringify(await control.requests('*own_listings*'))).not.toContain('6789')
+
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible()
+  await expect(heading(page, 'Sell Plant')).toHaveCount(0)
+})
+
+test('a link for the verification that does not come is asked for again, without a second account', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  await page.route('**/stripe_account_links/create*', route => route.abort(), { times: 1 })
+  await control.fail({ path: links, status: 200, body: { data: { attributes: { url: '' } } } })
+  await giveBank(page)
+  const failed = page.getByRole('alert').filter({ hasText: 'An error has occured' })
+  await expect(failed).toBeVisible()
+  await publish(page).click()
+  await expect.poll(async () => (await control.requests(links)).length).toBe(1)
+  await expect(failed).toBeVisible()
+  await publish(page).click()
+  await finishVerification(page)
+  await isPublishedOnce(page, control)
+  expect(await control.requests(created)).toHaveLength(1)
+})
+
+test('a publication that fails after the verification can be tried again', async ({ page, control, signedInAs }) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  await giveBank(page)
+  await page.route('**/own_listings/create*', route => route.fetch().then(() => route.abort()), { times: 1 })
+  await control.fail({ path: '*/own_listings/query', skip: 1, status: 500 })
+  await finishVerification(page)
+  await expect(page.getByRole('alert')).toBeVisible()
+  await publish(page).click()
+  await isPublishedOnce(page, control)
+})
+
+test('whoever leaves the step for the bank account goes on with the form, or saves a draft with its photos', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  const question = page.getByRole('alertdialog', { name: 'Would you like to save your changes?' })
+  await page.goBack()
+  await question.getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByRole('textbox', { name: 'Price' })).toHaveValue('25')
+  await publish(page).click()
+  await verify(page).click()
+  await button(page, 'Back').click()
+  await question.getByRole('button', { name: 'Save' }).click()
+  await expect(heading(page, 'Sell Plant')).toHaveCount(0)
+  const [draft, ...others] = await listingsOf(control, 'basil')
+  expect(others).toEqual([])
+  expect(draft).toMatchObject({ state: 'draft', imageIds: [expect.any(String)] })
+})
