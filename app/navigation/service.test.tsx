@@ -46,9 +46,9 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
   ['opens over everything what the tab has not', [['MyBookings']], `${start} MyBookings`],
   [
     'takes the params of the first screen along',
-    [['Add', { listingIdToEdit: 'a' }]],
+    [['Add', { dontOpenCreateListingModalByDefault: true }]],
     'Main(Main(Add(Create)))',
-    { listingIdToEdit: 'a' },
+    { dontOpenCreateListingModalByDefault: true },
   ],
   [
     'opens a search over the plant from which it was asked for',

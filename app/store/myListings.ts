@@ -1,12 +1,11 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
 import { splitMyListings } from '../domain/myListings.ts'
 import { action } from './actions.ts'
-import type { Ids, Page, Paging } from './paging.ts'
+import type { Ids, Page, PageRequest, Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation } from './reducer.ts'
 import type { RootState } from './root.ts'
-import type { Search } from './search.ts'
 
-export const fetchMyListings = action('MY_LISTINGS_REQUESTED', (payload: Search = {}) => ({ payload }))
+export const fetchMyListings = action('MY_LISTINGS_REQUESTED', (payload: PageRequest = {}) => ({ payload }))
 export const myListingsLoaded = action('MY_LISTINGS_SUCCESS', (page: Page & { readonly listingsToView: Ids }) => page)
 export const myListingsFailed = failure('MY_LISTINGS_ERROR')
 export const fetchMyLives = action('MY_LIVES_REQUESTED', () => ({ payload: { isNewSearch: true } }))

@@ -12,7 +12,7 @@ const hasPlants = (ids: Ids, { entities }: RootState) =>
 export const myListingsWatcher: AppWatcher = ({ latest }, { client }) => {
   latest(
     fetchMyListings,
-    async (task, { payload: { isNewSearch, filters } }) => {
+    async (task, { payload: { isNewSearch } }) => {
       const { endCursor: next = 1 } = task.state().MyListingsScreen
       const listingsToView: string[] = []
       for (let page = isNewSearch ? 1 : next; ; page += 1) {
@@ -23,7 +23,7 @@ export const myListingsWatcher: AppWatcher = ({ latest }, { client }) => {
         // Whoever has leafed on keeps all that they see; a page without any plant is none to them.
         const isEnough = page >= next - 1 && hasPlants(listingsToView, task.state())
         if (isEnough || !hasNextPage)
-          return task.put(myListingsLoaded({ listingsToView, hasNextPage, endCursor, isNewSearch, filters }))
+          return task.put(myListingsLoaded({ listingsToView, hasNextPage, endCursor, isNewSearch }))
       }
     },
     error => myListingsFailed(storableError(error)),

@@ -12,6 +12,9 @@ import { MyFeedScreenContainer } from '../../screens/MyFeed/MyFeedScreenContaine
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
 import { CheckoutConnectionScreen, MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 
+const OwnListings = onDemand(
+  async () => (await import('../../screens/MyListings/MyListingsScreenContainer.tsx')).MyListingsScreenContainer,
+)
 const SignedOutMenu = onDemand(async () => (await import('../../screens/ProfileMenu/SignedOutMenu.tsx')).SignedOutMenu)
 
 export const myFeedTable: Table<typeof myFeedRoutes> = {
@@ -34,7 +37,7 @@ export const liveTable: Table<typeof liveRoutes> = {
 }
 
 export const addTabTable: Table<typeof addTabRoutes> = {
-  Create: { planned: 'My plants for sale', signedOut: ConnectionScreen },
+  Create: { screen: OwnListings, signedOut: ConnectionScreen },
 }
 
 export const messagesTable: Table<typeof messagesRoutes> = {
@@ -53,7 +56,7 @@ export const profileTable: Table<typeof profileRoutes> = {
     ),
     signedOut: SignedOutMenu,
   },
-  MyListings: { planned: 'My plants for sale', header: 'back', signedOut: SignedOutMenu },
+  MyListings: { screen: OwnListings, header: 'back', signedOut: SignedOutMenu },
   MyBookings: { screen: OrderLists, header: 'back', signedOut: SignedOutMenu },
   PaymentMethod: { screen: SavedCard, signedOut: CheckoutConnectionScreen },
   AddPaymentMethodCard: { screen: NewCard, signedOut: CheckoutConnectionScreen },

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../../components/Button.tsx'
-import { Icon } from '../../components/Icon.tsx'
 import { RichText } from '../../components/RichText.tsx'
+import { FrondnoteButton } from '../../components/selling/FrondnoteButton.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
-import { t } from '../../i18n/t.ts'
 import { UpsMark } from '../../components/pictures/UpsMark.tsx'
 
 const { COLORS } = materialTheme
@@ -14,17 +12,7 @@ const tags = { ups: () => <UpsMark /> }
 export const QuickInvoiceNote = () => (
   <View style={styles.block}>
     <RichText p textKey="screen:listing:FrondnoteAd" color={COLORS.WHITE} tags={tags} />
-    {/* A sign, not a way. */}
-    <Button
-      disabled
-      disableWithPrimayStyle
-      width={180}
-      height={44}
-      primaryColor={COLORS.TIP}
-      primaryTextColor={COLORS.BLACK}
-      title={t('screen:myListings:AddQuickPayListing')}
-      icon={<Icon family="Feather" name="zap" size={18} color={COLORS.BLACK} />}
-    />
+    <FrondnoteButton disabled />
   </View>
 )
 

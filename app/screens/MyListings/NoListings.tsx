@@ -1,0 +1,12 @@
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
+import { openEditor } from '../../components/selling/openEditor.ts'
+import { t } from '../../i18n/t.ts'
+
+export const NoListings = () => (
+  <EmptyState
+    drawing={<PottedPlant width={140} height={140} />}
+    title={t('screen:myListings:NoListings')}
+    button={{ title: t('screen:myListings:AddListings'), onPress: () => openEditor() }}
+  />
+)

@@ -1,0 +1,49 @@
+import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
+import { useState } from 'react'
+import { StyleSheet } from 'react-native'
+import { Cell } from '../../components/Cell.tsx'
+import { ringRoom } from '../../components/ringRoom.ts'
+import { BASE } from '../../components/theme.ts'
+import { useListKey } from '../../components/useListKey.ts'
+import { Half } from './Half.tsx'
+import { MorePlants } from './MorePlants.tsx'
+import { MyListingCard } from './MyListingCard.tsx'
+
+interface Props extends Partial<React.ComponentProps<typeof MorePlants>> {
+  ids: readonly string[]
+  areDrafts?: boolean
+}
+
+/** One's own plants to leaf through, however many. */
+export const PlantStrip = ({ ids, areDrafts = false, end = 'end', loadMore }: Props) => {
+  const { key, onLoad } = useListKey(ids)
+  const [isAtStart, setIsAtStart] = useState(true)
+  return (
+    <FlashList
+      horizontal
+      key={key}
+      onLoad={onLoad}
+      data={ids}
+      extraData={areDrafts && ids.length}
+      keyExtractor={id => id}
+      renderItem={renderCard}
+      CellRendererComponent={Cell}
+      onScroll={({ nativeEvent }) => setIsAtStart(nativeEvent.contentOffset.x < BASE)}
+      // What was just listed comes in at the start: whoever looks there sees it.
+      maintainVisibleContentPosition={{ disabled: isAtStart }}
+      showsHorizontalScrollIndicator={false}
+      style={ringRoom.row}
+      contentContainerStyle={styles.row}
+      ListFooterComponent={<MorePlants end={end} loadMore={loadMore} />}
+    />
+  )
+}
+
+/** Drafts without a name have a number, the oldest the first. */
+const renderCard = ({ item, index, extraData: drafts }: ListRenderItemInfo<string>) => (
+  <Half>
+    <MyListingCard id={item} draftNumber={drafts ? (drafts as number) - index : undefined} />
+  </Half>
+)
+
+const styles = StyleSheet.create({ row: { ...ringRoom.content, paddingLeft: BASE } })

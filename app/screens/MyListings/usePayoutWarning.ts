@@ -1,0 +1,18 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectMyUser } from '../../store/currentUserSelectors.ts'
+
+/** Nobody can order from a seller whose payout account is not in order: they hear of it here, once. */
+export function usePayoutWarning() {
+  const isDue = useSelector(state => {
+    const { stripeConnected, isStripeAccountNotValid } = selectMyUser(state)
+    return Boolean(stripeConnected && isStripeAccountNotValid) && !state.payoutAccount.hasConsultedStripeWarning
+  })
+  useFocusEffect(
+    useCallback(() => {
+      if (isDue) navigate('StripeAccountNotVerified')
+    }, [isDue]),
+  )
+}
