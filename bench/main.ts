@@ -4,11 +4,13 @@ import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
 import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
+import { publishPhotos } from './publishPhotos.ts'
 import { redrawn, redrawnFields } from './redrawn.ts'
 import { openResults } from './results.ts'
 import { scrollFeed } from './scrollFeed.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { typeBid } from './typeBid.ts'
+import { typePrice } from './typePrice.ts'
 import { typeSearch } from './typing.ts'
 import { updateOne } from './updateOne.ts'
 
@@ -27,6 +29,8 @@ const figures: readonly Figure[] = [
   redrawnFields,
   typeSearch,
   typeBid,
+  typePrice,
+  publishPhotos,
   openChat,
   redrawnMessages,
   scrollFeed,

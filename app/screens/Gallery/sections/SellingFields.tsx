@@ -22,8 +22,9 @@ import { leaf } from './Avatars.tsx'
 
 const schema = yup.object({
   images: yup.object().images('Please add at least one image.'),
-  price: dollarsAndCents(50),
 })
+const priceOnly = yup.object({ price: dollarsAndCents(50) })
+const noPrice = { price: '' }
 const stored = [settings.defaultPhotoUrl, leaf].map((url, place) => ({ url, imageId: String(place) }))
 const extras = [
   { key: 'variegated', label: 'screen:listing:EditListingAdditional:Variegated' },
@@ -38,9 +39,14 @@ const empty = {
   onePhoto: initiaLImagesData,
   plantType: 'plant' as string | undefined,
   additional: ['variegated'] as readonly string[],
-  price: '19.99',
   description: '',
   end: '',
+}
+
+/** In a form of its own: what a key costs there is the measure for long forms. */
+const PriceAlone = () => {
+  const form = useForm({ schema: priceOnly, initial: noPrice, live: true })
+  return <PriceInput {...form.text('price')} label="Price with cents" currencyLabel="$" keyboardType="decimal-pad" />
 }
 
 export const SellingFields = () => {
@@ -75,7 +81,7 @@ export const SellingFields = () => {
         title="screen:listing:EditListingAdditional:Self"
         options={extras}
       />
-      <PriceInput {...form.text('price')} label="Price with cents" currencyLabel="$" keyboardType="decimal-pad" />
+      <PriceAlone />
       <DatePickerField
         {...form.value('end')}
         label="Auction end date"
