@@ -51,7 +51,9 @@ async function saveDraft(task: Task, services: Services, request: ActionOf<typeo
 
 async function change(task: Task, services: Services, request: ActionOf<typeof updateListing>) {
   const { listingId, ...write } = request.payload
-  const isDraft = task.state().entities.listings[listingId]?.state === 'draft'
+  // A lost session takes drafts out of the store.
+  const { state = 'draft' } = task.state().entities.listings[listingId] ?? {}
+  const isDraft = state === 'draft'
   const saved = isDraft
     ? await placeListing(task, services, write, { isDraft, draftListingId: listingId })
     : await changeListing(task, services, listingId, write)

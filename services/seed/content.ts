@@ -1,11 +1,10 @@
+import { slugOf } from '../../app/domain/slug.ts'
 import { codeOf } from '../links/links.ts'
 import type { Store } from '../store.ts'
 import { pages } from './pages.ts'
 import { places } from './places.ts'
 import { sitePages } from './sitePages.ts'
 import { speciesByGenus } from './species.ts'
-
-const slugOf = (name: string) => name.toLowerCase().replaceAll(' ', '-')
 
 const verified = '/marketplace?meta_verified=true'
 
