@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test, untilSettled } from './app.ts'
+import { signInAgain } from './signInAgain.ts'
 
 const tokens = '/services/payments/v1/tokens'
 const created = '/services/marketplace/v1/api/stripe_account/create'
@@ -41,14 +42,6 @@ async function fillInLondon(page: Page) {
 async function expectAddressAlone(page: Page) {
   await expect(page.getByLabel('City')).toHaveValue('London')
   await expect(page.getByLabel('Account number')).toHaveValue('')
-}
-
-async function signInAgain(page: Page, control: Control, name: string) {
-  await page.getByRole('textbox', { name: 'Email' }).waitFor()
-  await control.mend()
-  await page.getByRole('textbox', { name: 'Email' }).fill(`${name}@fernquill.test`)
-  await page.getByRole('textbox', { name: 'Password' }).fill('leaf-and-root')
-  await button(page, 'Sign In').click()
 }
 
 test('a seller in the US gives a bank account; what is wrong is said, and the payment provider alone gets it', async ({

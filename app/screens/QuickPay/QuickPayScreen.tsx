@@ -1,34 +1,22 @@
 import { useIsFocused } from '@react-navigation/native'
-import { FlashList } from '@shopify/flash-list'
 import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
-import { Cell } from '../../components/Cell.tsx'
-import { RichText } from '../../components/RichText.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { useListKey } from '../../components/useListKey.ts'
+import { BASE } from '../../components/theme.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
+import { selectCurrentUserHasAStripeAccount, selectIsLoadingMyUserFetch } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { resetQuickListings } from '../../store/quickListing.ts'
-import { BatchFee } from './BatchFee.tsx'
-import { LineRow } from './LineRow.tsx'
+import { LineList } from './LineList.tsx'
 import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
 import { useInvoiceLines } from './useInvoiceLines.ts'
 import { usePayoutSetup } from './usePayoutSetup.ts'
-
-const none: readonly InvoiceLine[] = []
-const brand = (name: string) => (
-  <AppText bold color={materialTheme.COLORS.PRIMARY}>
-    {name}
-  </AppText>
-)
 
 /** Where a seller bills whoever bought outside the app: line by line, then buyer by buyer. */
 export const QuickPayScreen = () => {
@@ -36,8 +24,8 @@ export const QuickPayScreen = () => {
   const sheet = useRef<LineSheetHandle>(null)
   const { lines } = useInvoiceLines()
   const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
+  const isReadingSeller = useSelector(selectIsLoadingMyUserFetch)
   const payout = usePayoutSetup()
-  const { key, onLoad } = useListKey(lines ?? none)
   const edit = useCallback((line: InvoiceLine) => sheet.current?.open(line), [])
 
   const isFocused = useIsFocused()
@@ -72,6 +60,8 @@ export const QuickPayScreen = () => {
         <Button
           title={t('screen:myListings:QuickPayShippingCta')}
           disabled={!lines?.length}
+          // Right after the account was made.
+          loading={!hasAccount && isReadingSeller}
           containerStyle={styles.half}
           onPress={ship}
         />
@@ -81,20 +71,7 @@ export const QuickPayScreen = () => {
   return (
     <>
       <ScreenFrame back fixed title={t('screen:myListings:QuickPayTitle')} footer={footer}>
-        <FlashList
-          key={key}
-          onLoad={onLoad}
-          data={lines ?? none}
-          keyExtractor={({ id }) => id}
-          renderItem={({ item }) => <LineRow line={item} edit={edit} />}
-          CellRendererComponent={Cell}
-          ListHeaderComponent={
-            <View style={styles.head}>
-              <RichText textKey="screen:myListings:QuickPayDescription" tags={{ bold: brand }} />
-              <BatchFee />
-            </View>
-          }
-        />
+        <LineList lines={lines} edit={edit} />
       </ScreenFrame>
       <LineSheet ref={sheet} buyers={buyers} />
       {payout.webSheet}
@@ -103,7 +80,6 @@ export const QuickPayScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  head: { padding: BASE },
   footer: { gap: BASE / 2 },
   link: { alignSelf: 'center' },
   buttons: { flexDirection: 'row', gap: BASE / 2 },

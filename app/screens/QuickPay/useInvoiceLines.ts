@@ -1,15 +1,17 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
 import { useFresh } from '../../components/useFresh.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { readInvoiceLines } from '../../store/invoiceLines.ts'
 
 /** What is still to be billed. An earlier run of the app may have billed some of it, or another tab. */
 export function useInvoiceLines() {
   const dispatch = useDispatch()
-  useFresh(
-    useCallback(() => void dispatch(readInvoiceLines()), [dispatch]),
-    { every: 300_000 },
-  )
+  const sellerId = useSelector(selectCurrentUserId)
+  const read = useCallback(() => {
+    if (sellerId) dispatch(readInvoiceLines())
+  }, [dispatch, sellerId])
+  useFresh(read, { every: 300_000 })
   return useSelector(({ invoiceLines }) => invoiceLines)
 }

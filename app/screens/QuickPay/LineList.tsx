@@ -1,0 +1,54 @@
+import { FlashList } from '@shopify/flash-list'
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { AppText } from '../../components/AppText.tsx'
+import { Cell } from '../../components/Cell.tsx'
+import { NoRecordYet } from '../../components/NoRecordYet.tsx'
+import { RichText } from '../../components/RichText.tsx'
+import { Skeleton } from '../../components/Skeleton.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
+import { useListKey } from '../../components/useListKey.ts'
+import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { BatchFee } from './BatchFee.tsx'
+import { LineRow } from './LineRow.tsx'
+
+interface Props {
+  /** Missing until it is known who the seller is, and what they have typed. */
+  lines?: readonly InvoiceLine[]
+  edit: (line: InvoiceLine) => void
+}
+
+export const LineList = memo(({ lines, edit }: Props) => {
+  const hasRecord = useSelector(selectCurrentUserId) !== ''
+  const { key, onLoad } = useListKey(lines ?? none)
+  return (
+    <FlashList
+      key={key}
+      onLoad={onLoad}
+      data={lines}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item }) => <LineRow line={item} edit={edit} />}
+      CellRendererComponent={Cell}
+      ListHeaderComponent={head}
+      ListEmptyComponent={hasRecord ? undefined : <NoRecordYet loading={<Skeleton height={64} />} />}
+    />
+  )
+})
+
+const none: readonly InvoiceLine[] = []
+const brand = (name: string) => (
+  <AppText bold color={materialTheme.COLORS.PRIMARY}>
+    {name}
+  </AppText>
+)
+
+const styles = StyleSheet.create({ head: { padding: BASE } })
+
+const head = (
+  <View style={styles.head}>
+    <RichText textKey="screen:myListings:QuickPayDescription" tags={{ bold: brand }} />
+    <BatchFee />
+  </View>
+)
