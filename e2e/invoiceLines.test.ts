@@ -68,12 +68,14 @@ test('after a lost session the seller goes on with the lines, and a log-out take
 }) => {
   await signedInAs('rowan')
   await start(page)
-  await type(page, hoya)
+  await type(page, hoya, 'Save & add next')
+  await page.getByLabel('Plant Name').fill('Monst')
   for (const name of ['rowan', 'sage', 'rowan']) {
     await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
     await push(page, 'shown', { body: 'Somebody asks for a Hoya' })
     await signInAgain(page, control, name)
-    await expect(name === 'rowan' ? rows(page) : page.getByLabel('Plant Name')).toBeVisible()
+    if (name === 'rowan') await expect(rows(page)).toContainText('kerrii')
+    else await expect(page.getByLabel('Plant Name')).toHaveValue('')
   }
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
@@ -100,5 +102,5 @@ test('whoever has no payout account is led to the page that makes one, and then 
   await expect(page.locator('iframe')).toHaveCount(0)
   await expect(button(page, 'Shipping')).toHaveAttribute('aria-busy', 'false')
   await button(page, 'Shipping').click()
-  await expect(page.getByText('Shipping of the invoice')).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Invoice: Ana Shipping' })).toBeVisible()
 })

@@ -2,6 +2,19 @@ import { type InvoiceLine, sortLines } from '../domain/invoiceLines.ts'
 import { action } from './actions.ts'
 import { reducer } from './reducer.ts'
 
+/** A line in the form's own words. */
+export interface LineValues {
+  readonly label: string
+  readonly amount: string
+  readonly groupId: string
+  readonly quantity: number
+}
+interface Typed {
+  /** A new one without it. */
+  readonly line?: InvoiceLine
+  readonly values: LineValues
+}
+
 /** What this device keeps for the person. */
 interface Kept {
   /** Unknown until it has been read. */
@@ -18,14 +31,23 @@ export const dropInvoiceLines = action('DROP_INVOICE_LINES', (ids: readonly stri
 export const chooseInvoiceFee = action('CHOOSE_INVOICE_FEE', (hasFullFeesForSeller: boolean) => ({
   hasFullFeesForSeller,
 }))
+/** Stands there again for whoever was called away from it. */
+export const lineTyped = action('INVOICE_LINE_TYPED', (typed?: Typed) => ({ typed }))
 export const invoiceLinesRead = action('INVOICE_LINES_READ', (kept: Required<Kept>) => kept)
+
+interface InvoiceLinesState extends Kept {
+  readonly typed?: Typed
+}
 
 const without = (lines: Kept['lines'] = [], gone: readonly string[]) => lines.filter(({ id }) => !gone.includes(id))
 
 /** What is typed shows at once, however slow the device's storage is. */
-export const invoiceLines = reducer<Kept>({ hasFullFeesForSeller: false }, ({ on }) => [
+export const invoiceLines = reducer<InvoiceLinesState>({ hasFullFeesForSeller: false }, ({ on }) => [
   on(keepInvoiceLine, ({ lines }, { line }) => ({ lines: sortLines([...without(lines, [line.id]), line]) })),
   on(dropInvoiceLines, ({ lines }, { ids }) => ({ lines: without(lines, ids) })),
+  on(keepInvoiceLine, () => ({ typed: undefined })),
+  on(dropInvoiceLines, ({ typed }, { ids }) => (ids.includes(typed?.line?.id ?? '') ? { typed: undefined } : {})),
+  on(lineTyped, (_, { typed }) => ({ typed })),
   on(chooseInvoiceFee, (_, { hasFullFeesForSeller }) => ({ hasFullFeesForSeller })),
   on(invoiceLinesRead, (_, { lines, hasFullFeesForSeller }) => ({ lines: sortLines(lines), hasFullFeesForSeller })),
 ])

@@ -90,6 +90,7 @@ const begun = [
   'checkoutScreen',
   'begunListings',
   'editQuickListingScreen',
+  'invoiceLines',
   'unsettledBids',
   'unsettledOffers',
   'unsettledPayout',

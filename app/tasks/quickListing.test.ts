@@ -125,7 +125,6 @@ test('whoever lost their session finds their lines again, and nobody else does; 
   first.type(makeLine('1'))
   await vi.waitFor(async () => expect(await stored()).toBe(1))
   first.dispatch(logOut(true))
-  expect(first.lines()).toBeUndefined()
 
   const stranger = await open('iris')
   await stranger.look()

@@ -1,4 +1,4 @@
-import { use, useRef, useState } from 'react'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
@@ -11,7 +11,8 @@ import { useForm } from '../../components/form/useForm.ts'
 import { BASE } from '../../components/theme.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
-import { keepInvoiceLine } from '../../store/invoiceLines.ts'
+import { useStore } from '../../store/hooks.ts'
+import { keepInvoiceLine, lineTyped } from '../../store/invoiceLines.ts'
 import { BubbleSelectField } from './BubbleSelectField.tsx'
 import { lineRules, valuesOf } from './lineRules.ts'
 import { SellerNet } from './SellerNet.tsx'
@@ -34,8 +35,16 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   // However often it is saved, it is one line.
   const [id] = useState(() => line?.id ?? idInOrderOfTime())
-  const [initial] = useState(() => valuesOf(line))
+  const { getState } = useStore()
+  const [initial] = useState(() => {
+    const { typed } = getState().invoiceLines
+    return typed && typed.line?.id === line?.id ? typed.values : valuesOf(line)
+  })
   const form = useForm({ schema: lineRules, initial })
+  const keep = useEffectEvent(() => dispatch(lineTyped({ line, values: form.values })))
+  useEffect(() => {
+    if (form.changes > 0) keep()
+  }, [form.changes])
   const price = useRef<Field>(null)
   const buyer = useRef<Field>(null)
 
@@ -70,14 +79,12 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
               onSubmitEditing={() => buyer.current?.focus()}
             />
           </View>
-          <View style={styles.half}>
-            <NumberStepperField
-              {...form.value('quantity')}
-              label={t('screen:myListings:QuickPayQuantityLabel')}
-              size={16}
-              minValue={1}
-            />
-          </View>
+          <NumberStepperField
+            {...form.value('quantity')}
+            label={t('screen:myListings:QuickPayQuantityLabel')}
+            size={16}
+            minValue={1}
+          />
         </View>
         <SellerNet typed={form.values.amount} />
         <BubbleSelectField

@@ -8,7 +8,7 @@ import { Tap } from '../../components/Tap.tsx'
 import { materialTheme } from '../../components/theme.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
-import { dropInvoiceLines } from '../../store/invoiceLines.ts'
+import { dropInvoiceLines, lineTyped } from '../../store/invoiceLines.ts'
 import { LineForm } from './LineForm.tsx'
 
 export interface LineSheetHandle {
@@ -46,7 +46,11 @@ export const LineSheet = ({ ref, buyers }: Props) => {
           <Tap
             aria-label={t(line ? 'screen:form:Back' : 'screen:form:Close')}
             style={styles.button}
-            onPress={line ? () => begin() : close}
+            onPress={() => {
+              dispatch(lineTyped())
+              if (line) begin()
+              else close()
+            }}
           >
             {line ? (
               <Icon family="Feather" name="chevron-left" size={28} />

@@ -11,7 +11,7 @@ import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserHasAStripeAccount, selectIsLoadingMyUserFetch } from '../../store/currentUserSelectors.ts'
-import { useSelector } from '../../store/hooks.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
 import { resetQuickListings } from '../../store/quickListing.ts'
 import { LineList } from './LineList.tsx'
 import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
@@ -22,6 +22,7 @@ import { usePayoutSetup } from './usePayoutSetup.ts'
 export const QuickPayScreen = () => {
   const dispatch = useDispatch()
   const sheet = useRef<LineSheetHandle>(null)
+  const { getState } = useStore()
   const { lines } = useInvoiceLines()
   const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const isReadingSeller = useSelector(selectIsLoadingMyUserFetch)
@@ -31,7 +32,8 @@ export const QuickPayScreen = () => {
   const isFocused = useIsFocused()
   const isRead = lines !== undefined
   const begin = useEffectEvent(() => {
-    if (lines?.length === 0) sheet.current?.open()
+    const { typed } = getState().invoiceLines
+    if (typed || lines?.length === 0) sheet.current?.open(typed?.line)
   })
   useEffect(() => {
     if (isFocused && isRead) begin()

@@ -3,6 +3,7 @@ import { getMoney } from '../../domain/money.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
+import type { LineValues } from '../../store/invoiceLines.ts'
 
 const name = (least: number) =>
   yup
@@ -21,7 +22,7 @@ export const lineRules = yup.object({
 })
 
 /** A line as its form holds it. */
-export const valuesOf = (line?: InvoiceLine) => ({
+export const valuesOf = (line?: InvoiceLine): LineValues => ({
   label: line?.label ?? '',
   amount: line ? String(getMoney(line.amount)) : '',
   groupId: line?.groupId ?? '',

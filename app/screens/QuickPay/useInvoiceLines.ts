@@ -13,5 +13,8 @@ export function useInvoiceLines() {
     if (sellerId) dispatch(readInvoiceLines())
   }, [dispatch, sellerId])
   useFresh(read, { every: 300_000 })
-  return useSelector(({ invoiceLines }) => invoiceLines)
+  const hasFullFeesForSeller = useSelector(({ invoiceLines }) => invoiceLines.hasFullFeesForSeller)
+  const lines = useSelector(({ invoiceLines }) => invoiceLines.lines)
+  // After a lost session somebody else may come.
+  return { lines: sellerId ? lines : undefined, hasFullFeesForSeller }
 }
