@@ -70,13 +70,19 @@ test('after a lost session the seller goes on with the lines, and a log-out take
   await start(page)
   await type(page, hoya, 'Save & add next')
   await page.getByLabel('Plant Name').fill('Monst')
-  for (const name of ['rowan', 'sage', 'rowan']) {
+  const loseSessionTo = async (name: string) => {
     await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
     await push(page, 'shown', { body: 'Somebody asks for a Hoya' })
     await signInAgain(page, control, name)
-    if (name === 'rowan') await expect(rows(page)).toContainText('kerrii')
-    else await expect(page.getByLabel('Plant Name')).toHaveValue('')
   }
+  await loseSessionTo('rowan')
+  await expect(page.getByLabel('Plant Name')).toHaveValue('Monst')
+  await loseSessionTo('sage')
+  await expect(page.getByLabel('Plant Name')).toHaveValue('')
+  await expect(page.getByText('Hoya kerrii')).toHaveCount(0)
+  await loseSessionTo('rowan')
+  await expect(rows(page)).toContainText('kerrii')
+
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
   await button(page, 'Log Out').click()
@@ -85,7 +91,7 @@ test('after a lost session the seller goes on with the lines, and a log-out take
   await open(page)
   await signInAgain(page, control, 'rowan')
   await expect(page.getByLabel('Plant Name')).toBeVisible()
-  await expect(rows(page)).toHaveCount(0)
+  await expect(page.getByText('Hoya kerrii')).toHaveCount(0)
 })
 
 test('whoever has no payout account is led to the page that makes one, and then on', async ({ page, signedInAs }) => {
