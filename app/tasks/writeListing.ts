@@ -36,13 +36,11 @@ export async function writeListing(
   const { images, error } = await sendPhotos(task, services, write)
   if (error) return { error }
   const { price, publicData, privateData } = write.values
-  const klarna = price && {
-    canPayWithKlarna: canPayWithKlarna((await readSeller(task, services.client)).me, price, type),
-  }
+  const klarna = price && canPayWithKlarna((await readSeller(task, services.client)).me, price, type)
   const fields = {
     ...write.values,
     images,
-    publicData: { ...publicData, ...klarna },
+    publicData: { ...publicData, ...(klarna !== undefined && { canPayWithKlarna: klarna }) },
     privateData: { ...privateData, formId: write.mark, savedAt },
   }
   const answer = await doOnce<Seen, Seen>(
