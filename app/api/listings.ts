@@ -3,7 +3,7 @@ import { createOrder } from '../domain/inOrder.ts'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
 import type { Data, User } from '../domain/records.ts'
 import { findSortOption } from '../domain/search.ts'
-import { getMyPrivateListings } from './backendOperations.ts'
+import { getMyLives, getMyPrivateListings } from './backendOperations.ts'
 import { getListingMapped } from './listingRecord.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 import { normalize, normalizedIncluded } from './normalise.ts'
@@ -136,6 +136,10 @@ export const fetchOwnListings = (client: MarketplaceClient, page: number) =>
 /** The seller's invoices, which no search finds. */
 export const fetchMyInvoices = (token: Token | null) =>
   queryListingsPage(() => getMyPrivateListings(queryText({ page: 1, per_page: 100 }), token), { hasAllPhotos: true })
+
+/** The person's live shows, those to come and those of the past. */
+export const fetchOwnLives = (token: Token | null) =>
+  queryListingsPage(() => getMyLives(queryText({ page: 1, per_page: 100 }), token))
 
 /** Those that fit the filter, but for the one beside which they are shown. */
 export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>

@@ -11,20 +11,16 @@ export const myListingsFailed = failure('MY_LISTINGS_ERROR')
 export const fetchMyLives = action('MY_LIVES_REQUESTED', () => ({ payload: { isNewSearch: true } }))
 export const myLivesLoaded = action('MY_LIVES_SUCCESS', (livesToView: Ids) => ({ livesToView }))
 export const myLivesFailed = failure('MY_LIVES_ERROR')
-export const fetchMyDraftListings = action('MY_DRAFT_LISTINGS_REQUESTED')
-export const myDraftsLoaded = action('MY_DRAFT_LISTINGS_SUCCESS')
-export const myDraftsFailed = failure('MY_DRAFT_LISTINGS_ERROR')
 
 /** The paging is that of the own listings; own lives arrive whole. */
 export interface MyListingsState extends Operation, Paging {
-  readonly isLoadingDraftListings: boolean
   readonly listingsToView: Ids
   readonly livesToView: Ids
 }
 
-const initial: MyListingsState = { ...idle, isLoadingDraftListings: false, listingsToView: [], livesToView: [] }
+const initial: MyListingsState = { ...idle, listingsToView: [], livesToView: [] }
 
-export const myListingsScreen = reducer(initial, ({ on, operation }) => [
+export const myListingsScreen = reducer(initial, ({ operation }) => [
   operation({
     request: fetchMyListings,
     success: myListingsLoaded,
@@ -32,8 +28,6 @@ export const myListingsScreen = reducer(initial, ({ on, operation }) => [
     pages: ['listingsToView'],
   }),
   operation({ request: fetchMyLives, success: myLivesLoaded, failure: myLivesFailed, take: ['livesToView'] }),
-  on(fetchMyDraftListings, () => ({ isLoadingDraftListings: true })),
-  on([myDraftsLoaded, myDraftsFailed], () => ({ isLoadingDraftListings: false })),
 ])
 
 const split = weakMapMemoize(splitMyListings)

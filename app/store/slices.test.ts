@@ -222,7 +222,6 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ],
   [mine.fetchMyListings(), mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }), mine.myListingsFailed(error)],
   [mine.fetchMyLives(), mine.myLivesLoaded(['v1']), mine.myLivesFailed(error)],
-  [mine.fetchMyDraftListings(), mine.myDraftsLoaded(), mine.myDraftsFailed(error)],
   [
     privacy.fetchPrivacyPolicy(),
     privacy.privacyPolicyLoaded({ title: 'P', content: 'p' }),

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../services/controlOf.ts'
 import { testServer } from '../../services/testServer.ts'
 import { selectIsSeller } from '../store/listingSelectors.ts'
-import { fetchMyListings, selectMyDraftListings } from '../store/myListings.ts'
+import { fetchMyListings, fetchMyLives, selectMyDraftListings } from '../store/myListings.ts'
 import { myListingsWatcher } from './myListings.ts'
 import { openApp, pointTo } from './testApp.ts'
 
@@ -18,7 +18,14 @@ async function open(username: string) {
     dispatch(fetchMyListings({ isNewSearch }))
     await vi.waitFor(() => expect(own().isLoading).toBe(false))
   }
-  return { own, ask, isSeller: () => selectIsSeller(getState()), plants: () => selectMyDraftListings(getState()) }
+  return {
+    own,
+    ask,
+    dispatch,
+    getState,
+    isSeller: () => selectIsSeller(getState()),
+    plants: () => selectMyDraftListings(getState()),
+  }
 }
 
 test('whoever put a plant up for sale sells, also once it is closed; a draft makes nobody a seller', async () => {
@@ -75,4 +82,20 @@ test('a page of nothing but invoices is passed over', async () => {
   )
   await ask(true)
   expect([plants().length, own().listingsToView.length, own().hasNextPage]).toEqual([1, 76, false])
+})
+
+test('a host finds their shows, the next ones first; what was known of them stays where they cannot be read', async () => {
+  const { own, dispatch, getState } = await open('holly')
+  const ask = async () => {
+    dispatch(fetchMyLives())
+    await vi.waitFor(() => expect(own().isLoading).toBe(false))
+  }
+  await ask()
+  const { listings } = await services().names()
+  const found = own().livesToView
+  expect(found).toEqual(['show-coming', 'show-soon', 'show-on-air', 'show-replay'].map(name => listings[name]))
+  expect(getState().entities.listings[found[0]!]?.publicData.type).toBe('live')
+  await services().fail({ path: '/api/my-lives', status: 500 })
+  await ask()
+  expect(own()).toMatchObject({ result: 'failure', livesToView: found })
 })

@@ -1,7 +1,14 @@
-import { fetchOwnListings } from '../api/listings.ts'
+import { fetchOwnListings, fetchOwnLives } from '../api/listings.ts'
 import { storableError } from '../domain/errors.ts'
 import { splitMyListings } from '../domain/myListings.ts'
-import { fetchMyListings, myListingsFailed, myListingsLoaded } from '../store/myListings.ts'
+import {
+  fetchMyListings,
+  fetchMyLives,
+  myListingsFailed,
+  myListingsLoaded,
+  myLivesFailed,
+  myLivesLoaded,
+} from '../store/myListings.ts'
 import type { Ids } from '../store/paging.ts'
 import type { RootState } from '../store/root.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -9,7 +16,7 @@ import type { AppWatcher } from './watcher.ts'
 const hasPlants = (ids: Ids, { entities }: RootState) =>
   Object.values(splitMyListings(ids, entities.listings)).some(plants => plants.length > 0)
 
-export const myListingsWatcher: AppWatcher = ({ latest }, { client }) => {
+export const myListingsWatcher: AppWatcher = ({ latest }, { client, tokenStore }) => {
   latest(
     fetchMyListings,
     async (task, { payload: { isNewSearch } }) => {
@@ -27,5 +34,14 @@ export const myListingsWatcher: AppWatcher = ({ latest }, { client }) => {
       }
     },
     error => myListingsFailed(storableError(error)),
+  )
+
+  latest(
+    fetchMyLives,
+    async task => {
+      const answer = await task.run(fetchOwnLives(await task.wait(tokenStore.getToken())))
+      task.put(answer.ok ? myLivesLoaded(answer.transformed.listingsIds) : myLivesFailed(storableError(answer)))
+    },
+    error => myLivesFailed(storableError(error)),
   )
 }
