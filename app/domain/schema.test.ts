@@ -69,3 +69,12 @@ test.each([
 ])('%s carries an international prefix: %s', (text, expected) => {
   expect(rgxPhoneNumber.test(text)).toBe(expected)
 })
+
+test.each([
+  [{ selectedPhotos: ['stored'], photosToAdd: [] }, true],
+  [{ selectedPhotos: [], photosToAdd: [{ uri: 'new' }] }, true],
+  [{ selectedPhotos: [], photosToAdd: [] }, false],
+  [undefined, false],
+])('%j are photos enough: %s', async (photos, expected) => {
+  expect(await problem(yup.object().images('Wrong'), photos)).toBe(expected ? '' : 'Wrong')
+})

@@ -204,6 +204,16 @@ test('a seller without a payout account keeps their form, and nothing is listed'
   expect(await made()).toMatchObject([{ state: 'draft' }])
 })
 
+test('a photo that has gone from the device since it was chosen is told from a lost connection', async () => {
+  const rowan = await open()
+  const photosToAdd = [photo(1), { ...photo(2), uri: 'blob:gone' }]
+  expect(await rowan.publish({ ...hoya, imagesData: { selectedPhotos: [], photosToAdd } })).toBe(
+    'screen:listing:PhotoLost',
+  )
+  expect(await rowan.publish(hoya)).toBeUndefined()
+  expect(await made()).toMatchObject([{ photos: [3, 1, 2] }])
+})
+
 test('a session that is lost costs no photo: whoever signs in again goes on with those that were sent', async () => {
   const { fail, requests } = controlOf(server.url)
   const rowan = await open()

@@ -1,10 +1,11 @@
 import { renewSession } from '../api/renewSession.ts'
 import type { UploadFailed } from '../api/sendFile.ts'
 import { uploadImageOnline } from '../api/upload.ts'
+import { isThere } from '../device/filePart'
 import { isNowhere } from '../domain/errors.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { listingBegun } from '../store/begunListings.ts'
-import { photoRefused } from '../store/listingWrites.ts'
+import { photoLost, photoRefused } from '../store/listingWrites.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { listingError } from './listingError.ts'
@@ -36,9 +37,10 @@ export async function sendPhotos(
       }),
     ),
   )
-  for (const outcome of outcomes) {
+  for (const [place, outcome] of outcomes.entries()) {
     if (outcome.status === 'fulfilled') continue
     const { status = 0 } = outcome.reason as Partial<UploadFailed>
+    if (!status && !(await task.wait(isThere(unsent[place]!.uri)))) return { error: photoLost }
     return { error: isNowhere(status) ? photoRefused : listingError(task, { status }) }
   }
   const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]

@@ -306,6 +306,7 @@ export const listing = {
   StockHasChanged: 'The stock has changed meanwhile: this is what is there now.',
   MembersOnly: 'MEMBERS ONLY',
   NoPayout: 'Buyers can only pay you once we know your bank. Add your bank details first.',
+  PhotoLost: 'One of your photos is no longer on this device. Remove the new ones and choose them again.',
   PhotoRefused: 'One of your photos was not accepted. Choose JPEG or PNG photos of up to 20 MB.',
   PublishedElsewhere: 'This draft was published on another device meanwhile. What you changed here can still be saved.',
   StockMoved: 'The stock changed before yours was saved. Check how many are left, then save again.',

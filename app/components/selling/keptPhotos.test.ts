@@ -1,0 +1,16 @@
+import { expect, test } from 'vitest'
+import { keepPhotos, readKeptPhotos } from './keptPhotos.ts'
+
+const here = (name: string) => ({ uri: `data:,${name}`, fileName: name, contentType: 'image/png' })
+const gone = { ...here('gone'), uri: 'blob:gone' }
+
+test('a copy begins with the new photos of the listing saved last, as far as they are still there', async () => {
+  const images = { selectedPhotos: ['stored'], photosToAdd: [gone, here('a'), here('b')] }
+  await keepPhotos('hoya', { images, primaryImageIndex: 3 })
+  expect(await readKeptPhotos('hoya')).toEqual({
+    images: { selectedPhotos: [], photosToAdd: [here('a'), here('b')] },
+    primaryImageIndex: 1,
+  })
+  // The photos of another plant would mislead its buyers.
+  expect(await readKeptPhotos('monstera')).toMatchObject({ images: { photosToAdd: [] }, primaryImageIndex: 0 })
+})
