@@ -1,0 +1,234 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, hide, test } from './app.ts'
+import { button, heading } from './buyer.ts'
+import { signInThere } from './byHand.ts'
+import {
+  addPhotos,
+  agree,
+  chooseEnd,
+  chooseGenus,
+  enterBox,
+  field,
+  listedBy,
+  openEditor,
+  press,
+  rememberPlant,
+} from './seller.ts'
+
+const title = 'Hoyas Sweetheart'
+
+/** All but the press on the button, for a seller whose last plant was like this one. */
+async function fill(page: Page, price = '25') {
+  await addPhotos(page, 'leaf')
+  await field(page, 'Price').fill(price)
+  await agree(page)
+}
+const begin = async (page: Page, control: Control, signedInAs: (username: string) => Promise<void>) => {
+  await rememberPlant(control, 'sage')
+  await signedInAs('sage')
+  await openEditor(page)
+  await fill(page)
+}
+const isListed = (page: Page) => expect(heading(page, title)).toBeVisible()
+
+test('a plant for dollars and cents, its third photo first; the next one begins as that one was', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('sage')
+  await openEditor(page)
+  await press(page, 'PUBLISH')
+  await expect(page.getByText('Please add at least one image.')).toBeInViewport({ ratio: 1 })
+
+  await addPhotos(page, 'front', 'back', 'leaf')
+  await page.getByRole('radio', { name: 'Photo 3 of 3' }).click()
+  await chooseGenus(page, 'Hoyas')
+  await field(page, 'Species or Tradename').fill('Sweetheart')
+  await field(page, 'Price').fill('19.99')
+  await enterBox(page)
+  await agree(page)
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([
+    {
+      state: 'published',
+      price: { amount: 1999 },
+      stock: 1,
+      photos: ['leaf', 'front', 'back'],
+      publicData: { currentAmount: 1999, shippingPackage: { length: '9.5' }, location: { city: 'Miami' } },
+    },
+  ])
+
+  await openEditor(page)
+  await expect(field(page, 'Price')).toHaveValue('')
+  await expect(button(page, 'Click to edit shipping options')).toContainText('9.5 × 6 × 6 in')
+  await fill(page, '1,200')
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([{ price: { amount: 120_000 }, photos: ['leaf'] }, {}])
+})
+
+test('two presses make one listing, and its copy has the photos of the device', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await begin(page, control, signedInAs)
+  await button(page, 'PUBLISH AND DUPLICATE').dblclick()
+  await expect(button(page, 'Save and Quit')).toBeVisible()
+  await expect(page.getByText('You agree')).toBeVisible()
+  await expect(page.getByRole('checkbox', { name: 'You agree' })).not.toBeChecked()
+  await expect(field(page, 'Price')).toHaveValue('25')
+  await agree(page)
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  const both = await listedBy(control, 'sage', title)
+  expect(both.map(({ photos, price }) => [photos, price?.amount])).toEqual([
+    [['leaf'], 2500],
+    [['leaf'], 2500],
+  ])
+})
+
+test('a draft is saved as it is, gone on with and published', async ({ page, signedInAs, control }) => {
+  await signedInAs('sage')
+  await openEditor(page)
+  await field(page, 'Species or Tradename').fill('Sweetheart')
+  await addPhotos(page, 'front', 'back')
+  await page.getByRole('radio', { name: 'Photo 2 of 2' }).click()
+  await button(page, 'Save and Quit').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  const [draft] = await listedBy(control, 'sage', 'Sweetheart')
+  expect(draft).toMatchObject({ state: 'draft', photos: ['back', 'front'] })
+
+  await rememberPlant(control, 'sage', { species: 'Linearis' })
+  await openEditor(page, { listingId: draft!.id })
+  await expect(field(page, 'Species or Tradename')).toHaveValue('Sweetheart')
+  await chooseGenus(page, 'Hoyas')
+  await field(page, 'Price').fill('8')
+  await enterBox(page)
+  await agree(page)
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([
+    { id: draft!.id, state: 'published', photos: ['back', 'front'] },
+  ])
+})
+
+for (const [who, username, reserve, reservePrice] of [
+  ['a member', 'rowan', '40', 4000],
+  ['anybody else', 'sage', undefined, 2000],
+] as const)
+  test(`an auction of ${who} begins with a price, and ends on the evening that was chosen`, async ({
+    page,
+    signedInAs,
+    control,
+  }) => {
+    await rememberPlant(control, username, { reservePrice: 9000 })
+    await signedInAs(username)
+    await openEditor(page, { isListingAuction: true })
+    await addPhotos(page, 'leaf')
+    await field(page, 'Starting bid').fill('20')
+    if (reserve) await field(page, 'Reserve price').fill(reserve)
+    await agree(page)
+    await press(page, 'PUBLISH')
+    await expect(page.getByText('This field is required.')).toBeInViewport()
+    await chooseEnd(page)
+    await press(page, 'PUBLISH')
+    await isListed(page)
+    const [auction] = await listedBy(control, username, title)
+    expect(auction).toMatchObject({
+      price: { amount: 2000 },
+      stock: 1,
+      publicData: { type: 'auction', reservePrice, currentAmount: 2000 },
+    })
+    expect(new Date(String(auction!.publicData.auctionDate)).getHours()).toBe(19)
+  })
+
+test('the text of an auction is corrected while people bid on it', async ({ page, signedInAs, control }) => {
+  const { listings } = await control.names()
+  const find = async () => (await control.data('listings')).find(({ id }) => id === listings['auction-running'])!
+  const before = await find()
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: before.id })
+  await expect(field(page, 'Starting bid')).toBeDisabled()
+  await button(page, /^Description/).click()
+  await field(page, 'Description').fill('Two leaves')
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await control.put('listing', { publicData: { currentAmount: 9900 } }, before.id)
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect(await find()).toMatchObject({
+    ...before,
+    description: 'Two leaves',
+    publicData: { ...before.publicData, currentAmount: 9900 },
+    privateData: {},
+  })
+})
+
+test('whoever bought meanwhile keeps their plant: the stock shows what is there', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  const { listings } = await control.names()
+  const stock = page.getByRole('spinbutton', { name: 'Stock' })
+  const left = async () => (await control.data('listings')).find(({ id }) => id === listings['pink-princess'])?.stock
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: listings['pink-princess'] })
+  await field(page, 'Price').fill('60')
+  await stock.fill('5')
+  await control.put('listing', { stock: 2 }, 'pink-princess')
+  await press(page, 'SAVE')
+  await expect(stock).toHaveValue('2')
+  await expect(page.getByText('The stock has changed meanwhile')).toBeVisible()
+  await expect(field(page, 'Price')).toHaveValue('60')
+  expect(await left()).toBe(2)
+
+  await control.put('listing', { stock: 1 }, 'pink-princess')
+  await hide(page, true)
+  await hide(page, false)
+  await expect(stock).toHaveValue('1')
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect(await left()).toBe(1)
+})
+
+test('what is published without a connection or a session stays in its form, and is listed once', async ({
+  page,
+  context,
+  signedInAs,
+  control,
+}) => {
+  await begin(page, control, signedInAs)
+  await context.setOffline(true)
+  await press(page, 'PUBLISH')
+  await expect(page.getByRole('alert').last()).toBeInViewport()
+  await context.setOffline(false)
+
+  await control.fail({ path: '*/own_listings/*', status: 403, times: 9 })
+  await control.fail({ path: '*/current_user/show', status: 403, times: 9 })
+  await press(page, 'PUBLISH')
+  await expect(heading(page, 'My Profile')).toBeVisible()
+  await control.mend()
+  await signInThere(page, 'sage')
+  await expect(field(page, 'Price')).toHaveValue('25')
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([{ photos: ['leaf'] }])
+})
+
+test('whoever left while it was published hears of a failure, and sends it again from there', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await begin(page, control, signedInAs)
+  await control.fail({ path: '*/images/upload', status: 500, held: true })
+  await press(page, 'PUBLISH')
+  await button(page, 'Close').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await control.release()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Try again' }).click()
+  await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
+})
