@@ -89,7 +89,7 @@ const mainTabs = {
 }
 
 const byKey = { handedKey: ours<string>() }
-const editorStep = { listingId: id, isPublished: flag, isFromRoot: flag }
+const editorStep = { listingId: id }
 export const editorRoutes = {
   QuickPay: {},
   MyQuickListings: { recentListingsIds: ids, cantGoBack: flag },
@@ -104,6 +104,8 @@ export const editorRoutes = {
     isListingAuction: flag,
     isCopy: flag,
     copiedFromPublishedListing: flag,
+    /** Shows no more of the form than this. */
+    part: oneOf('details', 'photos', 'price', 'shipping'),
   },
   EditListingInformationStep: editorStep,
   EditListingPriceStep: editorStep,

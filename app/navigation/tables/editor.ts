@@ -1,4 +1,5 @@
 import { onDemand } from '../../components/onDemand.tsx'
+import { partOfForm } from '../../screens/EditListing/partOfForm.tsx'
 import type { editorRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { SignInFirst } from './signInFirst.ts'
@@ -17,8 +18,8 @@ export const editorTable: Table<typeof editorRoutes> = {
     ),
     signedOut: SignInFirst,
   },
-  EditListingDetailsStep: { planned: 'Details of the plant' },
-  EditListingAddressStep: { planned: 'Where it ships from' },
+  EditListingDetailsStep: { screen: partOfForm('details') },
+  EditListingAddressStep: { screen: partOfForm('shipping') },
   EditListingOnlyStep: {
     screen: onDemand(
       async () =>
@@ -27,9 +28,9 @@ export const editorTable: Table<typeof editorRoutes> = {
     ),
     idOf: ({ formId = '' }: { formId?: string }) => formId,
   },
-  EditListingInformationStep: { planned: 'About the plant' },
-  EditListingPriceStep: { planned: 'Price' },
-  EditListingImagesStep: { planned: 'Photos' },
+  EditListingInformationStep: { screen: partOfForm('details') },
+  EditListingPriceStep: { screen: partOfForm('price') },
+  EditListingImagesStep: { screen: partOfForm('photos') },
   EditListingPaymentStep: {
     screen: onDemand(
       async () =>

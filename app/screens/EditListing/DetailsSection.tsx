@@ -10,11 +10,23 @@ import { genusOptions } from '../../domain/genuses.ts'
 import { t } from '../../i18n/t.ts'
 import { DescriptionField } from './DescriptionField.tsx'
 import type { FormOf } from './formOf.ts'
+import { SpeciesField } from './SpeciesField.tsx'
 
 const names = ['genus', 'tradeName', 'description', 'plantType', 'additional'] as const
 
+const species = {
+  label: t('screen:listing:EditListingDetailsSpeciesLabel'),
+  placeholder: t('screen:listing:EditListingDetailsSpeciesPlaceholder'),
+}
+
+interface Props {
+  form: FormOf<(typeof names)[number]>
+  /** In place of having every species typed. */
+  offersSpecies: boolean
+}
+
 /** Which plant it is. */
-export const DetailsSection = memoPart(names, ({ form }: { form: FormOf<(typeof names)[number]> }) => (
+export const DetailsSection = memoPart(names, ({ form, offersSpecies }: Props) => (
   <>
     <SelectField
       {...form.pick('genus')}
@@ -24,14 +36,17 @@ export const DetailsSection = memoPart(names, ({ form }: { form: FormOf<(typeof 
       items={genusOptions}
       canSetAsNewValue
     />
-    <FormInput
-      {...form.text('tradeName')}
-      label={t('screen:listing:EditListingDetailsSpeciesLabel')}
-      placeholder={t('screen:listing:EditListingDetailsSpeciesPlaceholder')}
-      autoCapitalize="words"
-      autoCorrect={false}
-      returnKeyType="done"
-    />
+    {offersSpecies ? (
+      <SpeciesField {...form.pick('tradeName')} {...species} genus={form.values.genus} />
+    ) : (
+      <FormInput
+        {...form.text('tradeName')}
+        {...species}
+        autoCapitalize="words"
+        autoCorrect={false}
+        returnKeyType="done"
+      />
+    )}
     <DescriptionField {...form.text('description')} />
     <View style={styles.groups}>
       <SingleChoiceCheckboxGroup

@@ -9,6 +9,7 @@ import { BASE } from '../../components/theme.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
 import { readCents } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
+import type { RouteParams } from '../../navigation/routes.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
 import { PhotosSection } from './PhotosSection.tsx'
@@ -23,12 +24,22 @@ interface Props {
   listingId?: string
   start: Omit<ListingStart, 'now'>
   isCopyOfPublished: boolean
+  /** Shows no more of the form than this, until something is wrong, perhaps elsewhere. */
+  part?: Part
 }
+
+type Part = NonNullable<RouteParams['EditListingOnlyStep']>['part']
+const partNames = {
+  details: 'screen:listing:DescriptionStepTitleShort',
+  photos: 'screen:listing:PhotosStepTitleShort',
+  price: 'screen:listing:PricingStepTitleShort',
+  shipping: 'screen:listing:AddressStepTitleShort',
+} as const
 
 const amounts = ['price', 'reservePrice'] as const
 
 /** A plant is listed, or changed, on one page. */
-export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPublished }: Props) => {
+export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPublished, ...asked }: Props) => {
   const { mode, listing } = start
   const { form, edited, isChanged, hasNewStock } = useListingEditor(start)
   const { save, ...roads } = useListingSave({ formId, listingId, edited, changes: form.changes })
@@ -36,6 +47,8 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
   const isPublished = mode === 'published'
   const isAuction = values.type === 'auction'
   const isFrozen = isPublished && isAuction
+  const part = form.refusals > 0 ? undefined : asked.part
+  const shows = (one: Part) => !part || part === one
 
   const submit = (isToCopy: boolean) =>
     form.submit(() => {
@@ -56,7 +69,11 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
 
   return (
     <EditListingStepLayout
-      stepName={t(isAuction ? 'screen:listing:EditListingAuctionTitle' : 'screen:listing:EditListingSaleTitle')}
+      stepName={
+        part
+          ? t(partNames[part]).toUpperCase()
+          : t(isAuction ? 'screen:listing:EditListingAuctionTitle' : 'screen:listing:EditListingSaleTitle')
+      }
       listingId={mode === 'copy' ? undefined : listingId}
       isPublished={isPublished}
       isDraft={mode === 'draft'}
@@ -70,29 +87,36 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
       handleSaveValues={saveValues}
     >
       <Locked isLocked={save.isLoading} style={styles.form}>
-        {!isPublished && (
+        {!isPublished && shows('price') && (
           <SaleTypeSelector
             {...form.value('type')}
             label={t('screen:listing:EditListingDetailsTypeLabel')}
             options={typeOfSales}
           />
         )}
-        <PhotosSection
-          form={form}
-          images={mode === 'copy' ? undefined : listing?.images}
-          isFrozen={isFrozen}
-          isCopyOfPublished={isCopyOfPublished}
-        />
-        <DetailsSection form={form} />
-        {isAuction ? (
-          <AuctionSection form={form} isFrozen={isFrozen} />
-        ) : (
-          <SaleSection form={form} isPublished={isPublished} hasNewStock={hasNewStock} />
+        {shows('photos') && (
+          <PhotosSection
+            form={form}
+            images={mode === 'copy' ? undefined : listing?.images}
+            isFrozen={isFrozen}
+            isCopyOfPublished={isCopyOfPublished}
+          />
         )}
-        <ShippingSection form={form} isFrozen={isFrozen} isTakenOver={mode === 'new'} />
-        <View style={styles.terms}>
-          <TermsField {...form.tick('termsOfService')} statement="SellingLegalStatement" />
-        </View>
+        {shows('details') && <DetailsSection form={form} offersSpecies={part === 'details'} />}
+        {shows('price') &&
+          (isAuction ? (
+            <AuctionSection form={form} isFrozen={isFrozen} />
+          ) : (
+            <SaleSection form={form} isPublished={isPublished} hasNewStock={hasNewStock} />
+          ))}
+        {shows('shipping') && (
+          <>
+            <ShippingSection form={form} isFrozen={isFrozen} isTakenOver={mode === 'new'} />
+            <View style={styles.terms}>
+              <TermsField {...form.tick('termsOfService')} statement="SellingLegalStatement" />
+            </View>
+          </>
+        )}
       </Locked>
     </EditListingStepLayout>
   )

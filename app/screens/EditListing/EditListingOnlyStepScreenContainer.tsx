@@ -22,6 +22,7 @@ const Editor = ({
   isCopy = false,
   isListingAuction,
   copiedFromPublishedListing = false,
+  part,
 }: Params) => {
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const me = useSelector(selectMyUser)
@@ -37,6 +38,7 @@ const Editor = ({
       listingId={listingId}
       start={{ mode: editorModeOf(isCopy, listing), listing, user, photos, isAuction: isListingAuction }}
       isCopyOfPublished={copiedFromPublishedListing}
+      part={part}
     />
   )
 }
