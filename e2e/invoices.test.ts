@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
 
-const create = '*own_listings/create'
+const create = '*own_listings/create_draft'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
 /** Types a line for each buyer, and goes on to their shipping. */
