@@ -1,9 +1,12 @@
+import { fetchOwnListing } from '../api/listing.ts'
 import { findOwnListings, moveListing } from '../api/listingWrites.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryResult } from '../api/query.ts'
 import type { ListingNews } from '../domain/mergeListings.ts'
 import type { Task } from '../store/runner.ts'
 import type { Seen } from './writeListing.ts'
+
+export type IsOurs = (listing: ListingNews) => boolean
 
 /**
  * The listing that a form has made, if there is one. Browsers and phones send a request again by themselves when its
@@ -12,7 +15,7 @@ import type { Seen } from './writeListing.ts'
 export async function findOurs(
   task: Task,
   client: MarketplaceClient,
-  isOurs: (listing: ListingNews) => boolean,
+  isOurs: IsOurs,
   keptId?: string,
 ): Promise<QueryResult<Seen>> {
   const found = await task.run(findOwnListings(client, isOurs))
@@ -25,4 +28,11 @@ export async function findOurs(
     if (!gone.ok) return gone
   }
   return { ...found, transformed: { listing } }
+}
+
+/** The same with all that there is to know of it. */
+export async function readOurs(task: Task, client: MarketplaceClient, isOurs: IsOurs): Promise<QueryResult<Seen>> {
+  const found = await findOurs(task, client, isOurs)
+  const { listing } = found.transformed ?? {}
+  return listing ? task.run(fetchOwnListing(client, listing._id)) : found
 }

@@ -1,0 +1,36 @@
+import { createDraft } from '../api/listingWrites.ts'
+import type { ListingWrite } from '../domain/listingWrite.ts'
+import type { Task } from '../store/runner.ts'
+import type { Written } from './changeListing.ts'
+import { findOurs, type IsOurs, readOurs } from './findOurs.ts'
+import { listingError } from './listingError.ts'
+import { setStock } from './setStock.ts'
+import type { Services } from './watcher.ts'
+import { writeListing } from './writeListing.ts'
+
+/** Makes a draft with its photos and its stock, and no twin of it. */
+export async function makeDraft(
+  task: Task,
+  services: Services,
+  { stockUpdate, ...write }: ListingWrite,
+  savedAt: number,
+  isOurs: IsOurs,
+): Promise<Written> {
+  const { client } = services
+  const made = await writeListing(task, services, write, {
+    savedAt,
+    type: write.values.publicData?.type,
+    send: fields => createDraft(client, write.mark, fields),
+    look: () => readOurs(task, client, isOurs),
+  })
+  if ('error' in made) return made
+  const listingId = made.listing._id
+  const [alone, refusal] = await task.wait(
+    Promise.all([
+      findOurs(task, client, isOurs, listingId),
+      stockUpdate && setStock(task, services, listingId, { ...stockUpdate, oldTotal: null }),
+    ]),
+  )
+  const error = alone.ok ? refusal : listingError(task, alone)
+  return error ? { error } : { listingId }
+}
