@@ -29,7 +29,10 @@ test('a seller with many plants leafs through them, spreads them out, and is whe
   await expect(plant(page, /^My Draft #/)).toHaveCount(3)
   await expect(plant(page, /^My Draft #/).first()).toHaveAccessibleName('My Draft #3, Continue my draft')
 
-  // The keyboard comes to them in their order, and they come into sight.
+  // The keyboard comes to all other ways first, then to the plants in their order, and these come into sight.
+  await button(page, 'Frondnote').focus()
+  await page.keyboard.press('Tab')
+  await expect(page.locator(':focus')).toHaveAccessibleName(/^My Draft #3/)
   await plant(page, 'Hoya 40').focus()
   for (let place = 39; place > 25; place -= 1) {
     await page.keyboard.press('Tab')

@@ -34,6 +34,8 @@ export const MyListingsScreenContainer = ({ route }: { route: { params?: RoutePa
 
   return (
     <View style={[styles.page, { paddingTop: top }]}>
+      {/* Keyboards and screen readers come to it before they go through all plants. */}
+      <NewListingBar hasPlants={state.shows !== 'empty'} />
       <View style={styles.plants}>
         <ListStates
           state={state}
@@ -69,7 +71,6 @@ export const MyListingsScreenContainer = ({ route }: { route: { params?: RoutePa
           )}
         </ListStates>
       </View>
-      <NewListingBar hasPlants={state.shows !== 'empty'} />
     </View>
   )
 }
@@ -82,7 +83,7 @@ const renderCard = ({ item, index }: ListRenderItemInfo<string>) => (
 )
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: kitColors.WHITE },
+  page: { flex: 1, flexDirection: 'column-reverse', backgroundColor: kitColors.WHITE },
   plants: { flex: 1 },
   left: { paddingLeft: BASE },
   right: { paddingHorizontal: BASE / 2 },

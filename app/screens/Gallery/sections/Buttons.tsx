@@ -2,6 +2,7 @@ import { BindingButton } from '../../../components/BindingButton.tsx'
 import { Button } from '../../../components/Button.tsx'
 import { FacebookButton } from '../../../components/FacebookButton.tsx'
 import { Icon } from '../../../components/Icon.tsx'
+import { FrondnoteButton } from '../../../components/selling/FrondnoteButton.tsx'
 import { materialTheme } from '../../../components/theme.ts'
 import { AppleButton } from '../../../device/AppleButton'
 import { hasAppleSignIn } from '../../../device/appleSignIn'
@@ -63,6 +64,10 @@ export const Buttons = () => (
         icon={<Icon family="Feather" name="plus" size={20} color={COLORS.PRIMARY} />}
         onPress={nothing}
       />
+    </Shown>
+    <Shown as="to invoices, sign of one" row>
+      <FrondnoteButton onPress={nothing} />
+      <FrondnoteButton disabled />
     </Shown>
     <Shown as="accounts of others" row>
       <FacebookButton title="Continue with Facebook" onPress={nothing} />
