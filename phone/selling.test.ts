@@ -1,5 +1,6 @@
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { isAndroid, sessionOf, test } from './app.ts'
+import type { Setup } from './played/device.ts'
 
 const photo = new URL('../app/assets/favicon.png', import.meta.url).href
 
@@ -38,4 +39,30 @@ test('an auction is listed from a phone; a photo that was picked twice is there 
   await fern.sees('Hoya Kerrii')
   const listing = (await control.data('listings')).at(-1)
   expect(listing).toMatchObject({ price: { amount: 1999 }, imageIds: [expect.any(String)] })
+})
+
+test('the line of an invoice that was typed on a phone is there after a restart, and can be deleted', async ({
+  openPhone,
+}) => {
+  const open = async (kept: Setup) => {
+    const fern = openPhone(kept)
+    await fern.sees('Profile')
+    fern.phone.push('click', { additionalData: { screenNavigation: 'QuickPay' } })
+    return fern
+  }
+  const first = await open({ storage: await sessionOf('fern') })
+  await first.type('Plant Name', 'Hoya kerrii')
+  await first.type('Price', '25')
+  await first.type('Invoice to', 'Ana')
+  await first.press('Save')
+  await first.sees('Hoya kerrii')
+  const lines = ({ phone }: typeof first) =>
+    [...phone.device.storage.keys()].filter(key => key.startsWith('QuickPayPlants'))
+  await vi.waitFor(() => expect(lines(first)).toHaveLength(1))
+
+  const { storage, keychain } = first.phone.device
+  const second = await open({ storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) })
+  await second.press('Delete: Hoya kerrii')
+  await second.press('Delete')
+  await vi.waitFor(() => expect(lines(second)).toEqual([]))
 })

@@ -27,7 +27,7 @@ interface Props {
 export const SwipeToDeleteRow = ({ children, name, label, handleDeleteItem, disabled, isEditing = false }: Props) => {
   const row = useRef<React.ComponentRef<typeof ScrollView>>(null)
   const [width, setWidth] = useState(useWindowDimensions().width)
-  const draw = (x: number) => row.current?.scrollTo({ x })
+  const close = () => row.current?.scrollTo({ x: 0 })
   useEffect(() => {
     if (!isEditing) row.current?.scrollTo({ x: 0 })
   }, [isEditing])
@@ -35,7 +35,7 @@ export const SwipeToDeleteRow = ({ children, name, label, handleDeleteItem, disa
 
   const naming = { 'aria-label': `${t('screen:listing:Delete')}: ${name}` }
   const ask = () => {
-    draw(0)
+    close()
     showAlert({
       title: label,
       buttons: [
@@ -58,13 +58,13 @@ export const SwipeToDeleteRow = ({ children, name, label, handleDeleteItem, disa
       >
         <View style={[styles.content, { width }, snappedAt('start')]}>
           {isEditing && (
-            <Tap {...naming} style={styles.minus} onPress={() => draw(actionWidth)}>
+            <Tap {...naming} style={styles.minus} onPress={() => row.current?.scrollTo({ x: actionWidth })}>
               <Icon family="FontAwesome" name="minus-circle" size={22} color={COLORS.ERROR} />
             </Tap>
           )}
           <View style={styles.own}>{children}</View>
         </View>
-        <Tap {...naming} style={[styles.action, snappedAt('end')]} onPress={ask}>
+        <Tap {...naming} style={[styles.action, snappedAt('end')]} onPress={ask} onBlur={close}>
           <AppText size={16} color={COLORS.WHITE}>
             {t('screen:listing:Delete')}
           </AppText>

@@ -9,6 +9,7 @@ import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { t } from '../../i18n/t.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { BatchFee } from './BatchFee.tsx'
@@ -32,7 +33,7 @@ export const LineList = memo(({ lines, edit }: Props) => {
       renderItem={({ item }) => <LineRow line={item} edit={edit} />}
       CellRendererComponent={Cell}
       ListHeaderComponent={head}
-      ListEmptyComponent={hasRecord ? undefined : <NoRecordYet loading={<Skeleton height={64} />} />}
+      ListEmptyComponent={hasRecord ? undefined : <NoRecordYet loading={<LineSkeleton />} />}
     />
   )
 })
@@ -44,7 +45,21 @@ const brand = (name: string) => (
   </AppText>
 )
 
-const styles = StyleSheet.create({ head: { padding: BASE } })
+const LineSkeleton = () => (
+  <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.skeleton}>
+    <Skeleton round height={48} />
+    <View style={styles.texts}>
+      <Skeleton width="70%" />
+      <Skeleton width="40%" />
+    </View>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  head: { padding: BASE },
+  skeleton: { flexDirection: 'row', alignItems: 'center', gap: BASE, paddingHorizontal: BASE },
+  texts: { flex: 1, gap: BASE / 2 },
+})
 
 const head = (
   <View style={styles.head}>

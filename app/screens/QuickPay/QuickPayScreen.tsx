@@ -55,7 +55,8 @@ export const QuickPayScreen = () => {
         <Button
           secondary
           title={t('screen:myListings:QuickPayAddNewPlant')}
-          loading={!lines}
+          disabled={!lines}
+          loading={!lines && isReadingSeller}
           containerStyle={styles.half}
           onPress={() => sheet.current?.open()}
         />
@@ -63,7 +64,7 @@ export const QuickPayScreen = () => {
           title={t('screen:myListings:QuickPayShippingCta')}
           disabled={!lines?.length}
           // Right after the account was made.
-          loading={!hasAccount && isReadingSeller}
+          loading={Boolean(lines) && !hasAccount && isReadingSeller}
           containerStyle={styles.half}
           onPress={ship}
         />
