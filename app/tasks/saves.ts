@@ -72,8 +72,10 @@ export const savesWatcher: AppWatcher = ({ every }) => {
     const reason =
       reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved'))
     if (!(await task.wait(isWantedAgain(t(titles[screen]), reason)))) return
-    // What was refused has to be changed first, and bank details are not kept: then the form opens again.
-    if (!isRefusal(error.status) && 'type' in request) task.put(request)
+    // What was refused has to be changed first, and bank details are not kept: then the form opens again. That of a
+    // listing would be empty, or another listing's.
+    const isKept = screen === 'EditListingOnlyStep' || !isRefusal(error.status)
+    if (isKept && 'type' in request) task.put(request)
     else open(form)
   })
 

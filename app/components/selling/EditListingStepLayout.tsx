@@ -1,25 +1,22 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
-import { push } from '../../navigation/service.ts'
 import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { AppText } from '../AppText.tsx'
 import { Button } from '../Button.tsx'
+import { doneBar } from '../form/doneBar.ts'
 import { MistakesInView } from '../form/MistakesInView.tsx'
 import { useErrorInView } from '../form/useErrorInView.ts'
 import { useQuestionOnLeaving } from '../form/useQuestionOnLeaving.ts'
 import type { useSave } from '../form/useSave.ts'
 import type { HeaderProps } from '../Header.tsx'
-import { Icon } from '../Icon.tsx'
 import { leave } from '../leave.ts'
 import { SaveFailed } from '../SaveFailed.tsx'
 import { ScreenFrame } from '../ScreenFrame.tsx'
-import { SuccessBanner } from '../SuccessBanner.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { ListingHeaderActions } from './ListingHeaderActions.tsx'
-
-const { COLORS } = materialTheme
+import { ListingSaved } from './ListingSaved.tsx'
 
 interface Props {
   stepName: string
@@ -53,30 +50,26 @@ interface Props {
   children: React.ReactNode
 }
 
-type Way = 'submit' | 'submitAndDuplicate' | 'quit' | 'duplicate'
-
 /** The frame of every page on which something for sale is written: its header, its buttons, and what became of a save. */
 export const EditListingStepLayout = (props: Props) => {
   const { stepName, listingId, isPublished = false, isDraft = false, isFromRoot = false, save, children } = props
-  const {
-    valuesHaveNotChanged,
-    hasFormErrors = false,
-    refusals = 0,
-    publishCTADisabled,
-    handleSubmit,
-    handleSaveValues,
-  } = props
+  const { valuesHaveNotChanged, hasFormErrors = false, refusals = 0, publishCTADisabled = false } = props
   const { submitLabel = t('screen:listing:Publish').toUpperCase(), successComponent, headerProps } = props
-  const { handleSubmitAndDuplicate } = props
+  const { handleSubmit, handleSubmitAndDuplicate, handleSaveValues } = props
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const scroll = useErrorInView(save.error)
-  const [way, setWay] = useState<Way>('submit')
-  const runs = (one: Way) => save.isLoading && way === one
-  const go = (one: Way, start: () => void) => () => {
-    setWay(one)
-    start()
-  }
-  const quit = go('quit', () => handleSaveValues())
+
+  const [pressed, setPressed] = useState('submit')
+  /** Of the buttons that save, only the one that was pressed spins. */
+  const saving = (name: string, start: () => void, isOff = false) => ({
+    loading: save.isLoading && pressed === name,
+    disabled: isOff || (save.isLoading && pressed !== name),
+    onPress: () => {
+      setPressed(name)
+      start()
+    },
+  })
+  const quit = saving('quit', () => handleSaveValues())
 
   const isKept = isPublished || isDraft
   const [isDone, setIsDone] = useState(false)
@@ -87,7 +80,7 @@ export const EditListingStepLayout = (props: Props) => {
     title: t(isKept ? 'screen:form:DoYouWantToSaveYourEdits' : 'screen:form:DoYouWantToCloseAndDelete'),
     message: t(isKept ? 'screen:form:DoYouWantToSaveYourEditsWarning' : 'screen:form:DoYouWantToCloseAndDeleteWarning'),
     leave: t(isKept ? 'screen:form:Close' : 'screen:form:Delete'),
-    other: { text: t('screen:form:Save'), onPress: quit },
+    other: { text: t('screen:form:Save'), onPress: quit.onPress },
   })
 
   return (
@@ -98,6 +91,7 @@ export const EditListingStepLayout = (props: Props) => {
         <View style={styles.actions}>
           {!isPublished && (
             <Button
+              {...quit}
               clear
               noPadding
               width={110}
@@ -105,9 +99,6 @@ export const EditListingStepLayout = (props: Props) => {
               fontSize={14}
               title={t('screen:listing:EditListingQuit')}
               titleStyle={styles.link}
-              disabled={save.isLoading && !runs('quit')}
-              loading={runs('quit')}
-              onPress={quit}
             />
           )}
           <ListingHeaderActions
@@ -115,14 +106,13 @@ export const EditListingStepLayout = (props: Props) => {
             isPublished={isPublished}
             isChanged={!valuesHaveNotChanged}
             isSaving={save.isLoading}
-            isDuplicating={runs('duplicate')}
-            handleDuplicate={go('duplicate', () => handleSaveValues(true))}
+            duplicate={saving('duplicate', () => handleSaveValues(true))}
             onDone={() => setIsDone(true)}
           />
         </View>
       }
       {...headerProps}
-      scroll={{ ref: scroll }}
+      scroll={{ ref: scroll, bar: doneBar }}
     >
       <AppText h4 bold={!isPublished} role="heading" style={styles.title}>
         {stepName}
@@ -130,45 +120,24 @@ export const EditListingStepLayout = (props: Props) => {
       <MistakesInView scroll={scroll} refusals={refusals}>
         {children}
       </MistakesInView>
-      {save.isSaved &&
-        (successComponent ?? (
-          <SuccessBanner
-            style={styles.saved}
-            icon={<Icon family="Feather" name="check" size={45} color={COLORS.SUCCESS} />}
-            text={t('screen:listing:EditListingSaved')}
-            actionsBlock={
-              listingId && (
-                <Button
-                  clear
-                  title={t('screen:listing:SeeListing')}
-                  onPress={() => push('Listing', { screen: 'Listing', params: { listingId } })}
-                />
-              )
-            }
-          />
-        ))}
+      {save.isSaved && (successComponent ?? <ListingSaved listingId={listingId} />)}
       <SaveFailed error={save.error} />
       <View style={styles.footer}>
         {hasFormErrors && (
-          <AppText center color={COLORS.URGENT} role="alert">
+          <AppText center color={materialTheme.COLORS.URGENT} role="alert">
             {t('screen:listing:RequiredFieldsError')}
           </AppText>
         )}
         {!isPublished && handleSubmitAndDuplicate && hasAStripeAccount && isFromRoot && (
           <Button
+            {...saving('submitAndDuplicate', handleSubmitAndDuplicate, publishCTADisabled)}
             secondary
             title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
-            loading={runs('submitAndDuplicate')}
-            disabled={publishCTADisabled || (save.isLoading && !runs('submitAndDuplicate'))}
-            onPress={go('submitAndDuplicate', handleSubmitAndDuplicate)}
           />
         )}
         <Button
-          solidSecondary
+          {...saving('submit', handleSubmit, isPublished ? valuesHaveNotChanged : publishCTADisabled)}
           title={isPublished ? t('screen:listing:Save').toUpperCase() : submitLabel}
-          loading={runs('submit')}
-          disabled={isPublished ? valuesHaveNotChanged : publishCTADisabled || (save.isLoading && !runs('submit'))}
-          onPress={go('submit', handleSubmit)}
         />
       </View>
     </ScreenFrame>
@@ -179,6 +148,5 @@ const styles = StyleSheet.create({
   title: { marginBottom: BASE / 2 },
   actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   link: { textDecorationLine: 'underline' },
-  saved: { marginTop: BASE },
   footer: { gap: BASE, marginTop: BASE },
 })

@@ -27,15 +27,14 @@ interface Props {
   /** Then the page stays when its listing was closed or opened again. */
   isChanged: boolean
   isSaving: boolean
-  isDuplicating: boolean
-  handleDuplicate: () => void
+  duplicate: { readonly loading: boolean; readonly disabled: boolean; readonly onPress: () => void }
   /** There is nothing left to do on the page. */
   onDone: () => void
 }
 
 /** What can be done with a listing beside editing it: copied, closed, opened again, or deleted as long as it is a draft. */
 export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, isSaving, ...props }: Props) => {
-  const { isDuplicating, handleDuplicate, onDone } = props
+  const { duplicate, onDone } = props
   const dispatch = useDispatch()
   const move = useSelector(({ entities }) => {
     const listing = entities.listings[listingId]
@@ -65,16 +64,14 @@ export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, i
         },
       ],
     })
-  const busy = isSaving || isLoading
 
   return (
     <>
       <Button
         {...(isPublished ? pill : bare)}
+        {...duplicate}
+        {...offIf(isLoading || duplicate.disabled)}
         aria-label={t('screen:listing:Duplicate')}
-        loading={isDuplicating}
-        {...offIf(busy && !isDuplicating)}
-        onPress={handleDuplicate}
       />
       {move && (
         <Button
