@@ -3,8 +3,10 @@ import { isRefusal } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNoCard } from '../i18n/whyNoCard.ts'
+import { whyNotBilled } from '../i18n/whyNotBilled.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
 import { listingMoveFailed } from '../store/listingWrites.ts'
+import { publishQuickListing } from '../store/quickListing.ts'
 import type { StoredError } from '../store/reducer.ts'
 import { type Form, saveFailures } from '../store/saves.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -70,7 +72,9 @@ export const savesWatcher: AppWatcher = ({ every }) => {
     // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
     if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
     const reason =
-      reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved'))
+      'type' in request && publishQuickListing.match(request)
+        ? whyNotBilled(error, request.payload.invoice.groupId)
+        : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
     if (!(await task.wait(isWantedAgain(t(titles[screen]), reason)))) return
     // What was refused has to be changed first, and bank details are not kept: then the form opens again. That of a
     // listing would be empty, or another listing's.
