@@ -1,15 +1,19 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
 
-const create = '*own_listings/create_draft'
+const publish = '*own_listings/publish_draft'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 
-/** Types a line for each buyer, and goes on to their shipping. */
-async function ship(page: Page, ...buyers: string[]) {
+async function openLines(page: Page) {
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByText('Personal Information').waitFor()
   await push(page, 'click', { additionalData: { screenNavigation: 'QuickPay' } })
+}
+
+/** Types a line for each buyer, and goes on to their shipping. */
+async function ship(page: Page, ...buyers: string[]) {
+  await openLines(page)
   for (const [place, buyer] of buyers.entries()) {
     await page.getByRole('textbox', { name: 'Plant Name' }).fill(`Hoya ${place}`)
     await page.getByRole('textbox', { name: 'Price' }).fill('25')
@@ -30,8 +34,8 @@ const standing = (page: Page) =>
 
 const billed = async (control: Control) =>
   (await control.data('listings'))
-    .filter(({ privateData }) => privateData.lineIds)
-    .map(({ publicData, state }) => `${publicData.groupId}: ${state}`)
+    .filter(({ privateData, state }) => privateData.lineIds && state === 'published')
+    .map(({ publicData }) => publicData.groupId)
     .sort()
 
 test('of three buyers the second is refused: it is named and comes last, and each is billed once', async ({
@@ -47,11 +51,11 @@ test('of three buyers the second is refused: it is named and comes last, and eac
   await button(page, 'Next').click()
 
   await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
-  await control.fail({ path: create, status: 400 })
+  await control.fail({ path: publish, status: 400 })
   await button(page, 'Next').click()
   await expect(page.getByRole('alert')).toHaveText('Ben has not been billed.')
   expect(await standing(page)).toEqual(['Ana: billed', 'Ben: not billed yet', 'Cleo: not billed yet'])
-  expect(await billed(control)).toEqual(['Ana: published'])
+  expect(await billed(control)).toEqual(['Ana'])
 
   await button(page, 'Bill Cleo first').click()
   await button(page, 'Next').click()
@@ -59,5 +63,52 @@ test('of three buyers the second is refused: it is named and comes last, and eac
   expect(await standing(page)).toEqual(['Ana: billed', 'Cleo: billed', 'Ben: not billed yet'])
   await button(page, 'Try again').click()
   await expect(page.getByRole('heading', { name: 'My invoices' })).toBeVisible()
-  expect(await billed(control)).toEqual(['Ana: published', 'Ben: published', 'Cleo: published'])
+  expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
+})
+
+test('the app is closed while a buyer is billed: nobody is billed twice, and the others still can be', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await ship(page, 'Ana', 'Ben', 'Cleo')
+  await fillIn(page)
+  await button(page, 'Next').click()
+  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await control.fail({ path: publish, held: true })
+  const { length } = await control.requests(publish)
+  await button(page, 'Next').click()
+  await expect.poll(() => control.requests(publish)).toHaveLength(length + 1)
+  await page.goto('about:blank')
+  await control.release()
+  await expect.poll(() => billed(control)).toEqual(['Ana', 'Ben'])
+
+  await openLines(page)
+  await expect(page.getByText('Invoice: Cleo')).toBeVisible()
+  await expect(page.getByText('Invoice: Ben')).toHaveCount(0)
+  await button(page, 'Shipping').click()
+  await fillIn(page)
+  await button(page, 'Save').click()
+  await expect(page.getByRole('heading', { name: 'My invoices' })).toBeVisible()
+  expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
+})
+
+test('whoever has left hears who was not billed, and can bill them from there', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await ship(page, 'Ana')
+  await fillIn(page)
+  await control.fail({ path: publish, status: 500, held: true })
+  await button(page, 'Save').click()
+  await button(page, 'Back').click()
+  await control.release()
+  await expect(page.getByText('Ana has not been billed.')).toBeVisible()
+  await expect(page.getByText('Invoice: Ana')).toBeVisible()
+  await button(page, 'Try again').click()
+  await expect(page.getByText('Invoice: Ana')).toHaveCount(0)
+  expect(await billed(control)).toEqual(['Ana'])
 })

@@ -1,5 +1,8 @@
 import { useState } from 'react'
 
+/** A list that says it has loaded goes on drawing for a moment. */
+const moment = 500
+
 /**
  * For a FlashList that loses rows. It throws when that happens before it has measured its first ones: then it is made
  * anew. Later it keeps its place, unless others than those that it had are left.
@@ -10,7 +13,9 @@ export function useListKey(rows: readonly unknown[]) {
     const keepsPlace = rows.length > last.rows.length || (last.isMeasured && isPartOf(rows, last.rows))
     setLast(keepsPlace ? { ...last, rows } : { rows, key: last.key + 1, isMeasured: false })
   }
-  return { key: last.key, onLoad: () => setLast(now => ({ ...now, isMeasured: true })) }
+  const { key } = last
+  const note = () => setLast(now => (now.key === key ? { ...now, isMeasured: true } : now))
+  return { key, onLoad: () => void setTimeout(note, moment) }
 }
 
 function isPartOf(rows: readonly unknown[], before: readonly unknown[]) {
