@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { t } from '../../i18n/t.ts'
-import { Half } from './Half.tsx'
 import { photoHeight } from './MyListingCard.tsx'
+import { Half } from './places.tsx'
 import { CardSkeleton } from './skeletons.tsx'
 
 interface Props {
@@ -14,24 +14,27 @@ interface Props {
 /** At the end of a strip: the way to further plants. */
 export const MorePlants = ({ end, loadMore }: Props) => {
   if (end === 'end') return null
-  if (end === 'loading') return <CardSkeleton />
   const hasFailed = end === 'failed'
   return (
     <Half>
-      <View style={styles.more}>
-        {hasFailed && (
-          <AppText muted center>
-            {t('screen:form:Error')}
-          </AppText>
-        )}
-        <Button
-          clear
-          height={44}
-          fontSize={14}
-          title={t(hasFailed ? 'screen:form:TryAgain' : 'screen:myListings:ShowMore')}
-          onPress={loadMore}
-        />
-      </View>
+      {end === 'loading' ? (
+        <CardSkeleton />
+      ) : (
+        <View style={styles.more}>
+          {hasFailed && (
+            <AppText muted center>
+              {t('screen:form:Error')}
+            </AppText>
+          )}
+          <Button
+            clear
+            height={44}
+            fontSize={14}
+            title={t(hasFailed ? 'screen:form:TryAgain' : 'screen:myListings:ShowMore')}
+            onPress={loadMore}
+          />
+        </View>
+      )}
     </Half>
   )
 }

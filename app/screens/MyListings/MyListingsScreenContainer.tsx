@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
 import { Cell } from '../../components/Cell.tsx'
 import { ListStates } from '../../components/ListStates.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { kitColors } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -13,6 +13,7 @@ import { selectMyDraftListings, selectMyPublishedListings } from '../../store/my
 import { MyListingCard } from './MyListingCard.tsx'
 import { NewListingBar } from './NewListingBar.tsx'
 import { NoListings } from './NoListings.tsx'
+import { Column } from './places.tsx'
 import { PlantSections } from './PlantSections.tsx'
 import { PairSkeleton, StripSkeleton } from './skeletons.tsx'
 import { useEditorRequest } from './useEditorRequest.ts'
@@ -77,14 +78,12 @@ export const MyListingsScreenContainer = ({ route }: { route: { params?: RoutePa
 
 const none: readonly string[] = []
 const renderCard = ({ item, index }: ListRenderItemInfo<string>) => (
-  <View style={index % 2 ? styles.right : styles.left}>
+  <Column index={index}>
     <MyListingCard id={item} />
-  </View>
+  </Column>
 )
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'column-reverse', backgroundColor: kitColors.WHITE },
   plants: { flex: 1 },
-  left: { paddingLeft: BASE },
-  right: { paddingHorizontal: BASE / 2 },
 })

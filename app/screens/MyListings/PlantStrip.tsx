@@ -5,9 +5,9 @@ import { Cell } from '../../components/Cell.tsx'
 import { ringRoom } from '../../components/ringRoom.ts'
 import { BASE } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
-import { Half } from './Half.tsx'
 import { MorePlants } from './MorePlants.tsx'
 import { MyListingCard } from './MyListingCard.tsx'
+import { Half } from './places.tsx'
 
 interface Props extends Partial<React.ComponentProps<typeof MorePlants>> {
   ids: readonly string[]
