@@ -59,7 +59,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
     writeStock(seller.client, ids.listings['pink-princess']!, { oldTotal: 3, newTotal: 3 }),
   'a plant among the own': ({ seller }) => findOwnListings(seller.client, ({ privateData }) => !privateData?.formId),
   'lines that were billed': ({ seller }) => findBilledLines(seller.client),
-  invoices: ({ seller }) => fetchMyInvoices(seller.token),
+  invoices: ({ seller }) => fetchMyInvoices(seller.token, 1),
   'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),
   oneself: ({ buyer }) => fetchMyUser(buyer.client),
   'a saved card': ({ buyer }) => addCard(buyer.client, 'pm_iris'),

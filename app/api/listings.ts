@@ -133,9 +133,9 @@ export const fetchOwnListings = (client: MarketplaceClient, page: number) =>
     }),
   )
 
-/** The seller's invoices, which no search finds. */
-export const fetchMyInvoices = (token: Token | null) =>
-  queryListingsPage(() => getMyPrivateListings(queryText({ page: 1, per_page: 100 }), token), { hasAllPhotos: true })
+/** One page of the seller's invoices, which no search finds. */
+export const fetchMyInvoices = (token: Token | null, page: number) =>
+  queryListingsPage(() => getMyPrivateListings(queryText({ page, per_page: 100 }), token), { hasAllPhotos: true })
 
 /** The person's live shows, those to come and those of the past. */
 export const fetchOwnLives = (token: Token | null) =>

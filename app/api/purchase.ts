@@ -90,11 +90,10 @@ export const previewPurchase = (purchase: Purchase, token: Token | null): QueryC
 export const requestPayment = (purchase: Purchase, token: Token | null, way: PaymentOptions) =>
   queryInitiateBooking(callFor(purchase, token, way))
 
-/** The person's orders whose payment was begun and not confirmed, and those to which something else happened last. */
-export const findBegunOrders = ({ transactions }: MarketplaceClient, ...others: readonly string[]) =>
+const findBegun = ({ transactions }: MarketplaceClient, only: 'order' | 'sale', others: readonly string[] = []) =>
   queryOrders(() =>
     transactions.query({
-      only: 'order',
+      only,
       lastTransitions: [
         TRANSITION_REQUEST_PAYMENT,
         TRANSITION_REQUEST_PAYMENT_SYNC,
@@ -106,3 +105,9 @@ export const findBegunOrders = ({ transactions }: MarketplaceClient, ...others: 
       'fields.image': ['variants.default'],
     }),
   )
+
+/** The person's orders whose payment was begun and not confirmed, and those to which something else happened last. */
+export const findBegunOrders = (client: MarketplaceClient, ...others: readonly string[]) =>
+  findBegun(client, 'order', others)
+/** The same of what the person sells. */
+export const findBegunSales = (client: MarketplaceClient) => findBegun(client, 'sale')

@@ -1,11 +1,7 @@
 import { useState } from 'react'
-import { createShortLink } from '../device/shortLinks'
-import { within } from '../domain/within.ts'
-import { dynamicLinksDefaultParams, getWebUrl } from '../navigation/links.ts'
+import { getWebUrl } from '../navigation/links.ts'
+import { linksTo } from './linksTo.ts'
 import { shareLink } from './shareLink.ts'
-
-/** A person who shares something waits no longer for a nicer link. */
-const PATIENCE = 1500
 
 /**
  * For the share button of a page of ours: a press shares a short link, or the long one if there is none to be had; a
@@ -20,11 +16,14 @@ export function useShare(path: string, introOf: (link: string) => string) {
     await share()
     setIsSharing(false)
   }
-  const longLink = () => getWebUrl(path)
   const shareShort = async () => {
-    const link = await within(PATIENCE, createShortLink(dynamicLinksDefaultParams(path))).catch(longLink)
+    const [link = ''] = await linksTo(path)
     await shareLink(link, introOf(link))
   }
 
-  return { onPress: () => void open(shareShort), onLongPress: () => void open(() => shareLink(longLink())) }
+  return {
+    'aria-busy': isSharing,
+    onPress: () => void open(shareShort),
+    onLongPress: () => void open(() => shareLink(getWebUrl(path))),
+  }
 }

@@ -6,7 +6,14 @@ import { isAndroid } from './platform'
  * closed is no failure. True where the link was copied instead, for the caller to say.
  */
 export async function share(link: string, intro?: string): Promise<boolean> {
-  if (isAndroid) await Share.share({ message: link })
-  else await Share.share(intro ? { message: intro } : { url: link })
+  if (isAndroid) return shareText(link)
+  if (intro) return shareText(intro)
+  await Share.share({ url: link })
+  return false
+}
+
+/** The same for words that have their links in them. */
+export async function shareText(message: string): Promise<boolean> {
+  await Share.share({ message })
   return false
 }

@@ -52,6 +52,8 @@ export interface ListingData extends Data {
   readonly extraListings?: readonly ExtraListing[]
   /** An invoice. */
   readonly isQuickSell?: boolean
+  /** Who is to pay the invoice, as its seller calls them. */
+  readonly groupId?: string
   readonly hasFullFeesForSeller?: boolean
   readonly canPayWithKlarna?: boolean
   readonly canMakeOffers?: boolean

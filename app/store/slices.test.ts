@@ -178,7 +178,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ],
   [
     invoices.fetchQuickListings(),
-    invoices.quickListingsLoaded({ ...page, listingsToView: ['l1'] }),
+    invoices.quickListingsLoaded({ ...page, listingsToView: ['l1'], beingPaid: [] }),
     invoices.quickListingsFailed(error),
   ],
   [

@@ -4,4 +4,5 @@ export const myQuickListings = {
   ReceiveAmount: "You'll receive {{amount}}",
   NoInvoices: 'No invoices ready to be shared',
   purchased: 'Purchased',
+  ShareAll: 'Share All',
 } as const

@@ -6,5 +6,6 @@ export const web = {
   NotLoadedHint: 'Check your connection, or try again in a moment.',
   BadAddress: 'This address cannot be opened',
   LinkCopied: 'Link copied',
+  LinksCopied: 'Links copied',
   LinkNotOpened: 'This link could not be opened',
 } as const

@@ -9,7 +9,12 @@ export const editorTable: Table<typeof editorRoutes> = {
     screen: onDemand(async () => (await import('../../screens/QuickPay/QuickPayScreen.tsx')).QuickPayScreen),
     signedOut: SignInFirst,
   },
-  MyQuickListings: { planned: 'My invoices' },
+  MyQuickListings: {
+    screen: onDemand(
+      async () => (await import('../../screens/QuickPay/QuickInvoiceListContainer.tsx')).QuickInvoiceListContainer,
+    ),
+    signedOut: SignInFirst,
+  },
   QuickPayShippingStep: {
     screen: onDemand(
       async () =>

@@ -3,6 +3,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { layoutStyles } from '../../components/layoutStyles.ts'
 import { openChat } from '../../components/order/openChat.ts'
+import { StatePill } from '../../components/order/StatePill.tsx'
 import { UnreadDot } from '../../components/order/UnreadDot.tsx'
 import type { OrderProps } from '../../components/order/useOrder.ts'
 import { useOrderState } from '../../components/order/useOrderState.ts'
@@ -64,13 +65,7 @@ const Card = (known: OrderProps) => {
           <PriceText bold size={16} price={role === 'provider' ? order.payOutPrice : order.payInPrice} />
         </View>
         <View style={papers && styles.besidePapers}>
-          {state && (
-            <View style={[styles.state, { backgroundColor: COLORS[state.color] }]}>
-              <AppText size={12} color={COLORS.WHITE} numberOfLines={1}>
-                {label(state.label)}
-              </AppText>
-            </View>
-          )}
+          {state && <StatePill color={state.color} text={label(state.label)} />}
           <AppText bold={Boolean(show)} numberOfLines={1}>
             {show ? other.firstName : titles}
           </AppText>
@@ -119,13 +114,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
   name: { flexShrink: 1, flexDirection: 'row', gap: BASE / 2 },
   cut: { flexShrink: 1 },
-  state: {
-    alignSelf: 'flex-start',
-    maxWidth: '100%',
-    paddingHorizontal: BASE / 2,
-    paddingVertical: 1,
-    borderRadius: BASE,
-  },
   besidePapers: { minHeight: papers, paddingRight: papers + BASE / 2 },
   person: { position: 'absolute', top: inset, left: inset },
   papers: {

@@ -1,0 +1,88 @@
+import { CommonActions, useNavigation } from '@react-navigation/native'
+import { FlashList } from '@shopify/flash-list'
+import { useCallback, useEffect } from 'react'
+import { shallowEqual, useDispatch } from 'react-redux'
+import { Button } from '../../components/Button.tsx'
+import { Cell } from '../../components/Cell.tsx'
+import { EmptyState } from '../../components/EmptyState.tsx'
+import { ListStates } from '../../components/ListStates.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { useFees } from '../../components/useBuyerPrice.ts'
+import { useFresh } from '../../components/useFresh.ts'
+import { useListKey } from '../../components/useListKey.ts'
+import { t } from '../../i18n/t.ts'
+import type { RouteParams } from '../../navigation/routes.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
+import { steadyListStateOf } from '../../store/listState.ts'
+import { fetchQuickListings, selectShownInvoices } from '../../store/quickListings.ts'
+import { QuickInvoiceRow } from './QuickInvoiceRow.tsx'
+import { QuickInvoiceSkeleton } from './QuickInvoiceSkeleton.tsx'
+import { useShareAll } from './useShareAll.ts'
+
+interface Props {
+  route: { params?: RouteParams['MyQuickListings'] }
+}
+
+/** The seller's invoices; right after a batch was billed, those of the batch. */
+export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
+  const { recentListingsIds, cantGoBack = false } = params ?? {}
+  const navigation = useNavigation()
+  useEffect(() => {
+    if (!cantGoBack) return
+    // What lies beneath has been billed.
+    navigation.dispatch(({ routes, ...state }) => CommonActions.reset({ ...state, index: 0, routes: routes.slice(-1) }))
+  }, [cantGoBack, navigation])
+
+  useFees()
+  const dispatch = useDispatch()
+  const list = useSelector(({ quickListings }) => quickListings)
+  const ids = useSelector(selectShownInvoices(recentListingsIds), shallowEqual)
+  const toPay = useSelector(state => ids.filter(id => selectCurrentSoctk(id)(state)), shallowEqual)
+  const { isSharing, shareAll } = useShareAll(toPay)
+  const read = useCallback(() => void dispatch(fetchQuickListings()), [dispatch])
+  useFresh(read, { every: 30_000, hasFailed: list.error !== null })
+  const { key, onLoad } = useListKey(ids)
+
+  return (
+    <ScreenFrame
+      fixed
+      back={!cantGoBack}
+      title={t('screen:myQuickListings:Title')}
+      footer={
+        ids.length > 0 && (
+          <Button
+            title={t('screen:myQuickListings:ShareAll')}
+            loading={isSharing}
+            disabled={toPay.length === 0}
+            onPress={shareAll}
+          />
+        )
+      }
+    >
+      <ListStates
+        state={steadyListStateOf(list, ids.length)}
+        SkeletonRow={QuickInvoiceSkeleton}
+        skeletonRows={5}
+        empty={
+          <EmptyState icon={{ family: 'Feather', name: 'file-text' }} title={t('screen:myQuickListings:NoInvoices')} />
+        }
+        reload={read}
+        loadMore={() => dispatch(fetchQuickListings({}))}
+      >
+        {around => (
+          <FlashList
+            key={key}
+            onLoad={onLoad}
+            data={ids}
+            extraData={isSharing}
+            keyExtractor={id => id}
+            renderItem={({ item }) => <QuickInvoiceRow id={item} isBusy={isSharing} />}
+            CellRendererComponent={Cell}
+            {...around}
+          />
+        )}
+      </ListStates>
+    </ScreenFrame>
+  )
+}

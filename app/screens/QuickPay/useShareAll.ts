@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { linksTo } from '../../components/linksTo.ts'
+import { shareLinks } from '../../components/shareLink.ts'
+import { invoiceBuyerTotal } from '../../domain/invoiceSums.ts'
+import { formatMoney } from '../../domain/money.ts'
+import { useStore } from '../../store/hooks.ts'
+import type { Ids } from '../../store/paging.ts'
+import { selectFees, selectListingPrice } from '../../store/listingSelectors.ts'
+
+/** Shares several invoices in one text: for each its buyer, the link, and what they will pay. */
+export function useShareAll(ids: Ids) {
+  const store = useStore()
+  const [isSharing, setIsSharing] = useState(false)
+
+  const shareAll = async () => {
+    setIsSharing(true)
+    const links = await linksTo(...ids.map(id => `/l/${id}`))
+    const state = store.getState()
+    const lines = ids.map((id, place) => {
+      const { groupId, hasFullFeesForSeller = false } = state.entities.listings[id]?.publicData ?? {}
+      const { amount } = selectListingPrice(id)(state) ?? {}
+      const total = amount && invoiceBuyerTotal(amount, hasFullFeesForSeller, selectFees(state))
+      return [groupId, links[place], total && formatMoney(total)].filter(Boolean).join(' - ')
+    })
+    await shareLinks(lines.join('\r\n\r\n'))
+    setIsSharing(false)
+  }
+  return { isSharing, shareAll: () => void shareAll() }
+}
