@@ -5,6 +5,7 @@ import { testServer } from '../../services/testServer.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
 import * as listings from '../store/listings.ts'
+import type { PageRequest } from '../store/paging.ts'
 import { fetchQuickListings } from '../store/quickListings.ts'
 import { listingsLoaded } from '../store/search.ts'
 import { createAppStore } from '../store/store.ts'
@@ -113,8 +114,8 @@ test('an answer that comes late does not undo a newer one', async () => {
 test("a seller's invoices have a list of their own", async () => {
   const { dispatch, getState } = await start('rowan')
   const invoices = () => getState().quickListings
-  const load = async () => {
-    dispatch(fetchQuickListings())
+  const load = async (page?: PageRequest) => {
+    dispatch(fetchQuickListings(page))
     await vi.waitFor(() => expect(invoices().isLoading).toBe(false))
   }
   await load()
@@ -125,6 +126,19 @@ test("a seller's invoices have a list of their own", async () => {
   await control('POST', 'fail', { path: '/api/my-private-listings', status: 500 })
   await load()
   expect(invoices()).toMatchObject({ result: 'failure', error: { status: 500 } })
+
+  const publicData = { isPrivate: true, isQuickSell: true }
+  await control(
+    'POST',
+    'put',
+    Array.from({ length: 100 }, () => ({ kind: 'listing', values: { author: 'rowan', stock: 1, publicData } })),
+  )
+  await load()
+  expect(invoices()).toMatchObject({ hasNextPage: true, listingsToView: { length: 100 } })
+  for (const payload of [{}, undefined]) {
+    await load(payload)
+    expect(invoices().listingsToView).toHaveLength(100 + found.length)
+  }
 })
 
 test('listings that nothing shows any more are dropped, and only those', async () => {

@@ -1,6 +1,5 @@
-import { CommonActions, useNavigation } from '@react-navigation/native'
 import { FlashList } from '@shopify/flash-list'
-import { useCallback, useEffect } from 'react'
+import { useCallback } from 'react'
 import { shallowEqual, useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { Cell } from '../../components/Cell.tsx'
@@ -27,13 +26,6 @@ interface Props {
 /** The seller's invoices; right after a batch was billed, those of the batch. */
 export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
   const { recentListingsIds, cantGoBack = false } = params ?? {}
-  const navigation = useNavigation()
-  useEffect(() => {
-    if (!cantGoBack) return
-    // What lies beneath has been billed.
-    navigation.dispatch(({ routes, ...state }) => CommonActions.reset({ ...state, index: 0, routes: routes.slice(-1) }))
-  }, [cantGoBack, navigation])
-
   useFees()
   const dispatch = useDispatch()
   const list = useSelector(({ quickListings }) => quickListings)

@@ -29,7 +29,7 @@ interface Props {
 /** One invoice: who is to pay it, what it brings the seller, and the way to send it to its buyer. */
 export const QuickInvoiceRow = ({ id, isBusy }: Props) => {
   const invoice = useSelector(({ entities }) => entities.listings[id])
-  return invoice && <Row invoice={invoice} isBusy={isBusy} />
+  return invoice && <Row key={id} invoice={invoice} isBusy={isBusy} />
 }
 
 const Row = ({ invoice, isBusy }: { invoice: Listing; isBusy: boolean }) => {

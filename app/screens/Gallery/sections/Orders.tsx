@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { BookingBreakdown } from '../../../components/BookingBreakdown.tsx'
 import { BreakdownSkeleton } from '../../../components/BreakdownSkeleton.tsx'
 import { Countdown } from '../../../components/Countdown.tsx'
+import { StatePill } from '../../../components/order/StatePill.tsx'
 import { UnreadDot } from '../../../components/order/UnreadDot.tsx'
 import { UserTypeSelector } from '../../../components/order/UserTypeSelector.tsx'
 import { now } from '../../../device/clock'
@@ -62,6 +63,10 @@ export const Orders = () => (
       <Sides isOrder />
       <Sides isOrder={false} />
       <UnreadDot />
+    </Shown>
+    <Shown as="how a purchase stands" row>
+      <StatePill color="PRIMARY_DARK" text="Pending payment" />
+      <StatePill color="SUCCESS_DARK" text="Purchased" />
     </Shown>
     <Shown as="time to decide: days, hours, over">
       {[60, 5, -1].map(hours => (
