@@ -12,8 +12,10 @@ async function readPages(task: Task, token: Token | null, first: number, last: n
   for (let page = first; ; page++) {
     const answer = await task.run(fetchMyInvoices(token, page))
     if (!answer.ok) return answer
-    ids.push(...answer.transformed.listingsIds)
-    if (page >= last || !answer.transformed.hasNextPage) return { ...answer, ids }
+    const { listingsIds, listings, hasNextPage } = answer.transformed
+    // A draft is one that could not be finished: it bills nobody yet.
+    ids.push(...listingsIds.filter(id => listings[id]?.state !== 'draft'))
+    if (page >= last || !hasNextPage) return { ...answer, ids }
   }
 }
 

@@ -118,16 +118,17 @@ test("a seller's invoices have a list of their own", async () => {
     dispatch(fetchQuickListings(page))
     await vi.waitFor(() => expect(invoices().isLoading).toBe(false))
   }
+  const publicData = { isPrivate: true, isQuickSell: true }
+  await control('POST', 'put', { kind: 'listing', values: { author: 'rowan', state: 'draft', publicData } })
   await load()
   expect(invoices().listingsToView).not.toHaveLength(0)
   const found = invoices().listingsToView.map(id => getState().entities.listings[id])
-  expect(found.every(listing => listing?.publicData.isQuickSell)).toBe(true)
+  expect(found.every(listing => listing?.publicData.isQuickSell && listing.state === 'published')).toBe(true)
 
   await control('POST', 'fail', { path: '/api/my-private-listings', status: 500 })
   await load()
   expect(invoices()).toMatchObject({ result: 'failure', error: { status: 500 } })
 
-  const publicData = { isPrivate: true, isQuickSell: true }
   await control(
     'POST',
     'put',
