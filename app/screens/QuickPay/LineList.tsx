@@ -32,7 +32,7 @@ export const LineList = memo(({ lines, edit }: Props) => {
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <LineRow line={item} edit={edit} />}
       CellRendererComponent={Cell}
-      ListHeaderComponent={head}
+      ListHeaderComponent={<Head isShort={Boolean(lines?.length)} />}
       ListEmptyComponent={hasRecord ? undefined : <NoRecordYet loading={<LineSkeleton />} />}
     />
   )
@@ -61,9 +61,14 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: BASE / 2 },
 })
 
-const head = (
+/** Whoever has typed something has read what it is good for, and looks for their lines. */
+const Head = ({ isShort }: { isShort: boolean }) => (
   <View style={styles.head}>
-    <RichText textKey="screen:myListings:QuickPayDescription" tags={{ bold: brand }} />
+    <RichText
+      textKey="screen:myListings:QuickPayDescription"
+      tags={{ bold: brand }}
+      numberOfLines={isShort ? 2 : undefined}
+    />
     <BatchFee />
   </View>
 )
