@@ -62,7 +62,7 @@ test('of three buyers the second is refused: it is named and comes last, and eac
   await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
   expect(await standing(page)).toEqual(['Ana: billed', 'Cleo: billed', 'Ben: not billed yet'])
   await button(page, 'Try again').click()
-  await expect(page.getByRole('heading', { name: 'My invoices' })).toBeVisible()
+  await expect(button(page, 'Share All')).toBeVisible()
   expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
 })
 
@@ -90,7 +90,7 @@ test('the app is closed while a buyer is billed: nobody is billed twice, and the
   await button(page, 'Shipping').click()
   await fillIn(page)
   await button(page, 'Save').click()
-  await expect(page.getByRole('heading', { name: 'My invoices' })).toBeVisible()
+  await expect(button(page, 'Share All')).toBeVisible()
   expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
 })
 
