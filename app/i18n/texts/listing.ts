@@ -253,6 +253,8 @@ export const listing = {
   Congratulations: 'Congratulations!',
   EditListingSaleTitle: 'Sell Plant',
   EditListingAuctionTitle: 'Start Auction',
+  CopyOfPublished: '{{listingTitle}} is online. This is a copy, which nobody sees yet.',
+  CopyOfSaved: '{{listingTitle}} is saved. This is a copy.',
   EditListingPriceCurrencyLabel: 'Currency',
   EditListingPriceCurrencyPlaceholder: 'Select a currency',
   EditListingPriceStepPriceTooLow: 'The price given is too low.',

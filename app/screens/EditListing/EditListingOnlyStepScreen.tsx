@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Locked } from '../../components/form/Locked.tsx'
 import { leave } from '../../components/leave.ts'
 import { EditListingStepLayout } from '../../components/selling/EditListingStepLayout.tsx'
+import { Notice } from '../../components/selling/Notice.tsx'
 import { SaleTypeSelector } from '../../components/selling/SaleTypeSelector.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
 import { typeOfSales } from '../../domain/catalogue.ts'
@@ -87,6 +88,13 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
       handleSaveValues={saveValues}
     >
       <Locked isLocked={save.isLoading} style={styles.form}>
+        {mode === 'copy' && listing && (
+          <Notice role="status">
+            {t(`screen:listing:CopyOf${listing.state === 'published' ? 'Published' : 'Saved'}`, {
+              listingTitle: listing.title,
+            })}
+          </Notice>
+        )}
         {!isPublished && shows('price') && (
           <SaleTypeSelector
             {...form.value('type')}
