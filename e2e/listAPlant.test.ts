@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, test } from './app.ts'
+import { type Control, expect, hide, push, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import {
@@ -104,6 +104,7 @@ test('a draft is saved as it is, gone on with and published', async ({ page, sig
   await rememberPlant(control, 'sage', { species: 'Linearis' })
   await openEditor(page, { listingId: draft!.id })
   await expect(field(page, 'Species or Tradename')).toHaveValue('Sweetheart')
+  await addPhotos(page, 'leaf')
   await chooseGenus(page, 'Hoyas')
   await field(page, 'Price').fill('8')
   await enterBox(page)
@@ -111,7 +112,7 @@ test('a draft is saved as it is, gone on with and published', async ({ page, sig
   await press(page, 'PUBLISH')
   await isListed(page)
   expect(await listedBy(control, 'sage', title)).toMatchObject([
-    { id: draft!.id, state: 'published', photos: ['back', 'front'] },
+    { id: draft!.id, state: 'published', photos: ['back', 'front', 'leaf'] },
   ])
 })
 
@@ -231,4 +232,72 @@ test('whoever left while it was published hears of a failure, and sends it again
   await control.release()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Try again' }).click()
   await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
+})
+
+test('two devices on one listing: each saves what was changed there, and shows what came from the other', async ({
+  page,
+  beside,
+  signedInAs,
+  control,
+}) => {
+  const { listings } = await control.names()
+  const listingId = listings['pink-princess']
+  const other = await beside('rowan')
+  await signedInAs('rowan')
+  await openEditor(page, { listingId })
+  await openEditor(other, { listingId })
+  await field(page, 'Species or Tradename').fill('White Wizard')
+  await field(other, 'Price').fill('72.50')
+  await press(other, 'SAVE')
+  await expect(button(other, 'SAVE')).toHaveCount(0)
+
+  await hide(page, true)
+  await hide(page, false)
+  await expect(field(page, 'Price')).toHaveValue('72.50')
+  await expect(field(page, 'Species or Tradename')).toHaveValue('White Wizard')
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect((await control.data('listings')).find(({ id }) => id === listingId)).toMatchObject({
+    title: 'Philodendron White Wizard 🌱',
+    price: { amount: 7250 },
+  })
+})
+
+test('a draft whose publication fails keeps each of its photos once', async ({ page, signedInAs, control }) => {
+  await begin(page, control, signedInAs)
+  await button(page, 'Save and Quit').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  const [draft] = await listedBy(control, 'sage', title)
+  await openEditor(page, { listingId: draft!.id })
+  await addPhotos(page, 'root')
+  await page.getByRole('radio', { name: 'Photo 2 of 2' }).click()
+  await agree(page)
+  await control.fail({ path: '*/own_listings/publish_draft', status: 500, times: 3 })
+  await press(page, 'PUBLISH')
+  await expect(page.getByRole('radio', { name: 'Photo 1 of 2, primary photo' })).toBeVisible()
+  await control.mend()
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([{ state: 'published', photos: ['root', 'leaf'] }])
+})
+
+test('a second form opens over the first, which waits for its seller as they left it', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await begin(page, control, signedInAs)
+  await push(page, 'click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await expect(field(page, 'Price')).toHaveValue('')
+  await fill(page, '7')
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  await button(page, 'Back').click()
+  await expect(field(page, 'Price')).toHaveValue('25')
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([
+    { price: { amount: 2500 } },
+    { price: { amount: 700 } },
+  ])
 })

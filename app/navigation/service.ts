@@ -91,8 +91,8 @@ const pages = [
 ] as const satisfies RouteName[]
 /** They can lie on others of their kind, as each keeps what it shows by an id. */
 const stackable: readonly string[] = [...pages, ...searches]
-/** Of these, each order has its own: it closes none, and comes to the top where it is already open. */
-const byId: readonly string[] = ['Messenger', 'AddReview', 'Dispute'] satisfies RouteName[]
+/** Of these, each order or form has its own: it closes none, and comes to the top where it is already open. */
+const byId: readonly string[] = ['Messenger', 'AddReview', 'Dispute', 'EditListingOnlyStep'] satisfies RouteName[]
 
 /** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
 function isBuried(name: string, { routes }: Opened) {

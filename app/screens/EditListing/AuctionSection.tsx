@@ -17,10 +17,11 @@ const names = ['price', 'currency', 'reservePrice', 'auctionDate'] as const
 interface Props {
   form: FormOf<(typeof names)[number]>
   isFrozen: boolean
+  isMember: boolean
 }
 
 /** With what an auction begins, and when it ends. Once it is published, that stands. */
-export const AuctionSection = memoPart(names, ({ form, isFrozen }: Props) => {
+export const AuctionSection = memoPart(names, ({ form, isFrozen, isMember }: Props) => {
   const hasFees = useSelector(state => !isNilOrEmpty(selectFees(state)))
   const calendar = useRef<BottomSheetHandle>(null)
   const openCalendar = useCallback(() => calendar.current?.open(), [])
@@ -35,7 +36,7 @@ export const AuctionSection = memoPart(names, ({ form, isFrozen }: Props) => {
         disabled={isFrozen}
       />
       {hasFees && <Notice>{t('screen:listing:EditListingPricePreviewAuctionDisclaimer')}</Notice>}
-      <ReserveField {...form.text('reservePrice')} disabled={isFrozen} />
+      <ReserveField {...form.text('reservePrice')} isMember={isMember} disabled={isFrozen} />
       <DatePickerField
         {...form.value('auctionDate')}
         label={t('screen:listing:AuctionEndDateLabel')}

@@ -8,6 +8,7 @@ import { TermsField } from '../../components/selling/TermsField.tsx'
 import { typeOfSales } from '../../domain/catalogue.ts'
 import { BASE } from '../../components/theme.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
+import { getIsMember } from '../../domain/membership.ts'
 import { readCents } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
@@ -42,7 +43,7 @@ const amounts = ['price', 'reservePrice'] as const
 /** A plant is listed, or changed, on one page. */
 export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPublished, ...asked }: Props) => {
   const { mode, listing } = start
-  const { form, edited, isChanged, hasNewStock } = useListingEditor(start)
+  const { form, edited, isChanged, hasNewStock } = useListingEditor(formId, start)
   const { save, ...roads } = useListingSave({ formId, listingId, edited, changes: form.changes })
   const { values } = form
   const isPublished = mode === 'published'
@@ -113,7 +114,7 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
         {shows('details') && <DetailsSection form={form} offersSpecies={part === 'details'} />}
         {shows('price') &&
           (isAuction ? (
-            <AuctionSection form={form} isFrozen={isFrozen} />
+            <AuctionSection form={form} isFrozen={isFrozen} isMember={getIsMember(edited.seller)} />
           ) : (
             <SaleSection form={form} isPublished={isPublished} hasNewStock={hasNewStock} />
           ))}

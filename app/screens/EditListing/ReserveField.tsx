@@ -8,17 +8,15 @@ import { BecomeMemberSheet } from '../../components/selling/BecomeMemberSheet.ts
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { USDCurrency } from '../../domain/currencies.ts'
-import { getIsMember } from '../../domain/membership.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectMyUser } from '../../store/currentUserSelectors.ts'
-import { useSelector } from '../../store/hooks.ts'
 
 const { COLORS } = materialTheme
 
+type Props = React.ComponentProps<typeof PriceInput> & { isMember: boolean }
+
 /** The least that a seller takes for an auction: members can ask for more than its start. */
-export const ReserveField = (field: React.ComponentProps<typeof PriceInput>) => {
-  const isMember = useSelector(state => getIsMember(selectMyUser(state)))
+export const ReserveField = ({ isMember, ...field }: Props) => {
   const sheet = useRef<BottomSheetHandle>(null)
   const label = t('screen:listing:ReservePriceLabel')
   const placeholder = t('screen:listing:ReservePricePlaceholder')

@@ -1,0 +1,17 @@
+import type { useForm } from '../../components/form/useForm.ts'
+import type { ListingFormValues } from '../../domain/listingForm.ts'
+import { useSelector } from '../../store/hooks.ts'
+
+type Form = Pick<ReturnType<typeof useForm<ListingFormValues, unknown>>, 'values' | 'stored' | 'change' | 'letGo'>
+
+/** A save may fail after the listing took its photos: they are among those that it has, and new no more. */
+export function useArrivedPhotos(formId: string, { values, stored, change, letGo }: Form) {
+  const sent = useSelector(state => state.begunListings[formId]?.photos)
+  const { selectedPhotos } = stored.images
+  const photosToAdd = values.images.photosToAdd.filter(({ uri }) => !selectedPhotos.includes(sent?.[uri] ?? ''))
+  if (photosToAdd.length === values.images.photosToAdd.length) return
+  letGo('primaryImageIndex')
+  // Nobody has changed anything: the form is still the one that is being saved.
+  if (photosToAdd.length === 0) letGo('images')
+  else change('images', { selectedPhotos, photosToAdd })
+}
