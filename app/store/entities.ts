@@ -1,5 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import type { Entities } from '../domain/records.ts'
+import type { Entities, Listing } from '../domain/records.ts'
 import { action } from './actions.ts'
 import { deleteToken } from './signIn.ts'
 
@@ -15,8 +15,17 @@ const afterSignOut = ({ listings, users, reviews }: Entities): Entities => ({
   ...initial,
   users,
   reviews,
-  listings: Object.fromEntries(Object.entries(listings).filter(([, { state }]) => state !== 'draft')),
+  listings: Object.fromEntries(
+    Object.entries(listings).flatMap(([id, listing]) => (listing.state === 'draft' ? [] : [[id, asForAll(listing)]])),
+  ),
 })
+
+/** An own one also tells the home of its seller. */
+function asForAll(listing: Listing): Listing {
+  if (!listing.privateData) return listing
+  const { privateData: _privateData, ...others } = listing
+  return others
+}
 
 export function entities(state = initial, taken: UnknownAction): Entities {
   if (deleteToken.match(taken)) return afterSignOut(state)

@@ -360,7 +360,11 @@ describe('log-out', () => {
     }
     const records: Entities = {
       ...known,
-      listings: { ...known.listings, ...record('l3', { state: 'draft' }) },
+      listings: {
+        ...known.listings,
+        ...record('l2', { privateData: { shippingAddressFrom: { city: 'Miami' } } }),
+        ...record('l3', { state: 'draft' }),
+      },
       bookings: record('b1'),
       conversations: record('b1'),
       myUser: { id: 'u1', email: 'a@b.c' },
