@@ -91,9 +91,9 @@ test('a removed invoice is gone at once, and back where the marketplace keeps it
   await expect(button(page, 'Share All')).toBeDisabled()
 
   await control.release()
-  const told = page.getByRole('alertdialog', { name: 'Close' })
+  const told = page.getByRole('alertdialog', { name: 'Delete: Ann' })
   await expect(told).toBeVisible()
-  await expect(rowOf(page, 'Ann')).toBeVisible()
+  await expect(rowOf(page, 'Ann')).toBeInViewport()
   await told.getByRole('button', { name: 'Try again' }).click()
   await expect(rowOf(page, 'Ann')).toHaveCount(0)
   await expect(rowOf(page, 'Bob')).toContainText('Purchased')

@@ -85,6 +85,8 @@ export const savesWatcher: AppWatcher = ({ every }) => {
 
   every(listingMoveFailed, async (task, { request, error }) => {
     const reason = t(error.status ? 'screen:form:Error' : 'screen:user:NetworkLost')
-    if (await task.wait(isWantedAgain(t(moves[request.type]), reason))) task.put(request)
+    const { groupId } = task.state().entities.listings[request.listingId]?.publicData ?? {}
+    const title = groupId ? `${t('screen:listing:Delete')}: ${groupId}` : t(moves[request.type])
+    if (await task.wait(isWantedAgain(title, reason))) task.put(request)
   })
 }

@@ -1,5 +1,5 @@
 import { FlashList, type FlashListProps } from '@shopify/flash-list'
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
 import type { TxRole } from '../../domain/orderProcess.ts'
 import type { Made } from '../../store/actions.ts'
@@ -9,10 +9,10 @@ import type { Operation } from '../../store/reducer.ts'
 import type { RootState } from '../../store/root.ts'
 import { Cell } from '../Cell.tsx'
 import { ListStates } from '../ListStates.tsx'
-import { BASE } from '../theme.ts'
 import { useFresh } from '../useFresh.ts'
 import { useListKey } from '../useListKey.ts'
 import { useNews } from '../useNews.ts'
+import { useNewsAtStart } from '../useNewsAtStart.ts'
 
 interface Props
   extends
@@ -40,7 +40,7 @@ export const OrderRows = (props: Props) => {
   const { role, list, ids, fetchPage, selectBadge, Row, holds, coveredHeight, onScroll, ...around } = props
   const dispatch = useDispatch()
   const { key, onLoad } = useListKey(ids)
-  const [isAtTop, setIsAtTop] = useState(true)
+  const news = useNewsAtStart()
 
   const ask = useCallback(
     (page?: PageRequest) => {
@@ -63,12 +63,11 @@ export const OrderRows = (props: Props) => {
           keyExtractor={id => id}
           renderItem={({ item }) => (role ? <Row id={item} role={role} /> : null)}
           CellRendererComponent={Cell}
+          {...news}
           onScroll={event => {
-            setIsAtTop(event.nativeEvent.contentOffset.y < BASE)
+            news.onScroll(event)
             onScroll?.(event)
           }}
-          // What is new comes in at the top: whoever looks there sees it, and nobody else is moved by it.
-          maintainVisibleContentPosition={{ disabled: isAtTop }}
           refreshing={list.isLoading && Boolean(list.request?.isRefreshing)}
           progressViewOffset={coveredHeight}
           onRefresh={() => ask({ isNewSearch: true, isRefreshing: true })}

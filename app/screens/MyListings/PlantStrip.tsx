@@ -1,10 +1,10 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
-import { useState } from 'react'
 import { StyleSheet } from 'react-native'
 import { Cell } from '../../components/Cell.tsx'
 import { ringRoom } from '../../components/ringRoom.ts'
 import { BASE } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
+import { useNewsAtStart } from '../../components/useNewsAtStart.ts'
 import { MorePlants } from './MorePlants.tsx'
 import { MyListingCard } from './MyListingCard.tsx'
 import { Half } from './places.tsx'
@@ -17,7 +17,7 @@ interface Props extends Partial<React.ComponentProps<typeof MorePlants>> {
 /** One's own plants to leaf through, however many. */
 export const PlantStrip = ({ ids, areDrafts = false, end = 'end', loadMore }: Props) => {
   const { key, onLoad } = useListKey(ids)
-  const [isAtStart, setIsAtStart] = useState(true)
+  const news = useNewsAtStart()
   return (
     <FlashList
       horizontal
@@ -28,9 +28,7 @@ export const PlantStrip = ({ ids, areDrafts = false, end = 'end', loadMore }: Pr
       keyExtractor={id => id}
       renderItem={renderCard}
       CellRendererComponent={Cell}
-      onScroll={({ nativeEvent }) => setIsAtStart(nativeEvent.contentOffset.x < BASE)}
-      // What was just listed comes in at the start: whoever looks there sees it.
-      maintainVisibleContentPosition={{ disabled: isAtStart }}
+      {...news}
       showsHorizontalScrollIndicator={false}
       style={ringRoom.row}
       contentContainerStyle={styles.row}

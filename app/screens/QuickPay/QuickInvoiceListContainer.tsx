@@ -9,6 +9,7 @@ import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { useFees } from '../../components/useBuyerPrice.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
+import { useNewsAtStart } from '../../components/useNewsAtStart.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -35,6 +36,7 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
   const read = useCallback(() => void dispatch(fetchQuickListings()), [dispatch])
   useFresh(read, { every: 30_000, hasFailed: list.error !== null })
   const { key, onLoad } = useListKey(ids)
+  const news = useNewsAtStart()
 
   return (
     <ScreenFrame
@@ -71,6 +73,7 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
             keyExtractor={id => id}
             renderItem={({ item }) => <QuickInvoiceRow id={item} isBusy={isSharing} />}
             CellRendererComponent={Cell}
+            {...news}
             {...around}
           />
         )}
