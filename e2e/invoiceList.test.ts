@@ -51,6 +51,25 @@ test('an invoice is shared and paid as a whole, and both sides read the same sum
   await comeBack(page)
   await expect(row).toContainText('Purchased')
   await expect(row).not.toContainText('$')
+
+  const [order] = await ordersOf(control, 'invoice-ann')
+  const params = { screen: 'Booking', params: { bookingId: order!.id } }
+  await push(page, 'click', {
+    additionalData: { screenNavigation: 'Booking', navigationParams: JSON.stringify(params) },
+  })
+  await expect(page.getByRole('row')).toHaveText([
+    'Monstera Albo cutting 🌱 (x4)$100.00',
+    'Philodendron Melanochrysum 🌱$125.00',
+    'Service fees-$9.00',
+    /\$216\.00$/,
+  ])
+  await buyer.goto(link!)
+  await expect(buyer.getByText('PURCHASED')).toBeVisible()
+  await expect(buyer.getByText('$225', { exact: true })).toBeVisible()
+  const stranger = await beside('noah')
+  await stranger.goto(link!)
+  await expect(stranger.getByText('SOLD OUT').last()).toBeVisible()
+  await expect(stranger.getByText('$225')).toHaveCount(0)
 })
 
 test('all that is still to be paid is shared in one text, and no sum shows before the fees are known', async ({

@@ -8,6 +8,7 @@ const seen = (changes: Partial<Situation> = {}): Situation => ({
   isSignedIn: true,
   userId: 'iris',
   hasPrice: true,
+  isPaidInvoice: false,
   isPriceSettled: true,
   hasAuctionEnded: false,
   ...changes,
@@ -66,7 +67,11 @@ test.each<[string, Partial<Situation>, object]>([
   ['several, without offers', { listing: plant({ canMakeOffers: false }) }, buy('price', 'ask')],
   ['sold out, without offers', { listing: plant({ canMakeOffers: false }, 0) }, { kind: 'soldOut', left: 'price' }],
   ['an invoice', { listing: plant({ isQuickSell: true }, 4) }, buy('price', 4)],
-  ['an invoice that one has paid', { listing: plant({ isQuickSell: true }, 0) }, { kind: 'soldOut', left: 'price' }],
+  [
+    'an invoice that one has paid',
+    { listing: plant({ isQuickSell: true }, 0), isPaidInvoice: true },
+    { kind: 'paid', left: 'price' },
+  ],
   [
     'an invoice that somebody else pays',
     { listing: plant({ isQuickSell: true }, 0), hasPrice: false },

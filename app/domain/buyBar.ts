@@ -19,7 +19,9 @@ interface Buying {
 }
 
 /** What a person may do now to get a plant, or why nothing; of an "unavailable" one nobody knows the stock or the price. */
-export type KnownBar = Buying | { readonly kind: 'bid' | 'closed' | 'soldOut' | 'unavailable'; readonly left: Left }
+export type KnownBar =
+  | Buying
+  | { readonly kind: 'bid' | 'closed' | 'paid' | 'soldOut' | 'unavailable'; readonly left: Left }
 
 export type BuyBar =
   | KnownBar
@@ -43,6 +45,8 @@ export interface Situation extends ToPay {
   readonly userId: string
   /** Nobody reads what an invoice was for once somebody else has begun to pay it. */
   readonly hasPrice: boolean
+  /** It is an invoice, and this person has paid it. */
+  readonly isPaidInvoice: boolean
   readonly isPriceSettled: boolean
   readonly hasAuctionEnded: boolean
   /** What is known of the order `bookingId`. */
@@ -85,6 +89,7 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'
   if (!currentStock) return { kind: 'unavailable', left }
   const { quantity } = currentStock
+  if (situation.isPaidInvoice) return { kind: 'paid', left }
   if (quantity <= 0) return { kind: 'soldOut', left: situation.hasPrice ? left : 'nothing' }
   if (!situation.hasPrice) return { kind: 'unavailable', left }
   // It is sold whole.

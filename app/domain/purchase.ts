@@ -44,7 +44,7 @@ interface Facts {
 }
 
 const over: readonly OrderState[] = ['payment-expired', 'auction-expired', 'canceled']
-const bought: readonly OrderState[] = [
+const bought: readonly (OrderState | undefined)[] = [
   'purchased',
   'delivered',
   'received-dispute-phase',
@@ -55,6 +55,9 @@ const bought: readonly OrderState[] = [
   'reviewed-by-provider',
   'reviewed',
 ]
+
+/** Paid, and not given back. */
+export const isBought = (order?: OrderLike) => bought.includes(stateAfter(txLastTransition(order)))
 
 /** A payment on a page of its own leads out of the graph. */
 export const isPaymentBegun = (order?: OrderLike) => {
@@ -67,7 +70,7 @@ export function getNextStep({ order, payment, preview, refusal }: Facts): NextSt
   const isBegun = isPaymentBegun(order)
   // The order comes first: a payment reads "paid" also after its money went back.
   if (state && over.includes(state)) return { kind: 'beginAnew' }
-  if (state && bought.includes(state)) return { kind: 'bought' }
+  if (isBought(order)) return { kind: 'bought' }
   if (isBegun && intentOf(order).secret) {
     if (payment?.state === 'paid') return { kind: 'confirm' }
     if (!payment || payment.state === 'processing') return { kind: 'ask' }

@@ -9,6 +9,7 @@ import { unitsIn } from '../domain/lineItems.ts'
 import { getCanMakeOffers, getListingPrice, getReserveIsMet } from '../domain/listingPrice.ts'
 import { getDoesSellerShip } from '../domain/ownShipping.ts'
 import { getPlantFacts } from '../domain/plantFacts.ts'
+import { isBought } from '../domain/purchase.ts'
 import type { Entities, Listing, ListingImage } from '../domain/records.ts'
 import { guessShippingBoxSize } from '../domain/shippingBox.ts'
 import { selectCurrentUserId, selectCurrentUserSavedAddress, selectMyUser } from './currentUserSelectors.ts'
@@ -83,10 +84,12 @@ export const selectOwnToCurrentUser = ofListing(
 )
 
 /** Once somebody has begun to pay an invoice, their order alone tells what it is for. */
-const orderOf = ({ _id, publicData, currentStock }: Known, { entities }: RootState) =>
-  publicData.isQuickSell && !currentStock?.quantity
-    ? Object.values(entities.bookings).find(order => order.listingId === _id && unitsIn(order))
-    : undefined
+function orderOf({ _id, publicData, currentStock }: Known, { entities }: RootState) {
+  if (!publicData.isQuickSell || currentStock?.quantity) return undefined
+  const orders = Object.values(entities.bookings).filter(order => order.listingId === _id && unitsIn(order))
+  return orders.find(isBought) ?? orders[0]
+}
+export const selectIsPaidInvoice = ofListing((listing, state) => isBought(orderOf(listing, state)))
 
 /** Without fees, as bids are made. What a buyer is to see is `selectBuyerPrice`. */
 export const selectListingPrice = ofListing((listing, state) => priceOf(listing, orderOf(listing, state)))

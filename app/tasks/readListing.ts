@@ -1,6 +1,7 @@
 import { fetchOwnListing, fetchPublicListing } from '../api/listing.ts'
 import { findBegunOrders } from '../api/purchase.ts'
 import { deepMergeEntities } from '../domain/entities.ts'
+import { listedSteps } from '../domain/orderLists.ts'
 import type { TransitionName } from '../domain/orderGraph.ts'
 import { updateRecords } from '../store/entities.ts'
 import { listingFailed, listingLoaded } from '../store/listing.ts'
@@ -21,8 +22,11 @@ export async function readListing(task: Task, { client }: Services, id: string, 
   const { ok, status } = await task.run((isOwn ? fetchOwnListing : fetchPublicListing)(client, id))
   const { listings, myUser } = task.state().entities
   if (ok) {
-    // The last one may be this very person's: won, agreed on, or begun to buy on another device.
-    if (listings[id]?.isSoldOut && myUser.id) await task.run(findBegunOrders(client, ...agreed))
+    // The last one may be this very person's: won, agreed on, or begun to buy on another device. An invoice is theirs
+    // for good.
+    const listing = listings[id]
+    const others = listing?.publicData.isQuickSell ? listedSteps : agreed
+    if (listing?.isSoldOut && myUser.id) await task.run(findBegunOrders(client, ...others))
     return task.put(listingLoaded(id))
   }
   // Whoever still holds the record must not offer it for sale.

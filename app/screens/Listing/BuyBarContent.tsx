@@ -10,6 +10,8 @@ import { ListingBuyActions } from './ListingBuyActions.tsx'
 import { ListingOfferButton } from './ListingOfferButton.tsx'
 import { ListingPrice } from './ListingPrice.tsx'
 
+const { COLORS } = materialTheme
+
 interface Props {
   listingId: string
   bar: KnownBar
@@ -34,6 +36,8 @@ const Way = ({ listingId, bar, buy }: Props): React.JSX.Element | null => {
       return <ListingBuyActions listingId={listingId} hasPrice={bar.left === 'offer'} onPress={buy} />
     case 'bid':
       return <ListingAuctionActions listingId={listingId} />
+    case 'paid':
+      return <Verdict text={t('screen:myQuickListings:purchased')} color={COLORS.SUCCESS_DARK} />
     case 'soldOut':
       return <Verdict text={t('screen:listing:SoldOut')} />
     case 'closed':
@@ -43,8 +47,8 @@ const Way = ({ listingId, bar, buy }: Props): React.JSX.Element | null => {
   }
 }
 
-const Verdict = ({ text }: { text: string }) => (
-  <AppText center size={20} numberOfLines={1} color={materialTheme.COLORS.ERROR} style={styles.verdict}>
+const Verdict = ({ text, color = COLORS.ERROR }: { text: string; color?: string }) => (
+  <AppText center size={20} numberOfLines={1} color={color} style={styles.verdict}>
     {text.toUpperCase()}
   </AppText>
 )

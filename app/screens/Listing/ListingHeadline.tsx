@@ -34,13 +34,13 @@ export const ListingHeadline = ({ listingId, params }: Props) => {
   const endsAt = useSelector(selectAuctionDate(listingId))
   const isInvoice = useSelector(selectIsQuickSell(listingId))
   const isSoldOut = stock !== undefined && stock <= 0
-  // What was won or agreed on is still there for whoever is to pay it.
-  const canBuy = useBuyBar(listingId, params).kind === 'buy'
+  // What was won or agreed on is still there for whoever is to pay it, and an invoice is for one buyer alone.
+  const isTheirs = ['buy', 'paid'].includes(useBuyBar(listingId, params).kind)
 
   return (
     <View style={styles.headline}>
       <ListingTitle listingId={listingId} />
-      {(isOffSale || isSoldOut) && !canBuy && (
+      {(isOffSale || isSoldOut) && !isTheirs && (
         <AppText h6 color={COLORS.ERROR}>
           {t(isOffSale ? 'screen:listing:Closed' : 'screen:listing:SoldOut').toUpperCase()}
         </AppText>

@@ -7,7 +7,7 @@ import type { ListingPage } from '../../navigation/routes.ts'
 import { selectAgreedOrder } from '../../store/checkoutSelectors.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectIsIntlUser, selectListingPrice } from '../../store/listingSelectors.ts'
+import { selectIsIntlUser, selectIsPaidInvoice, selectListingPrice } from '../../store/listingSelectors.ts'
 import { useStock } from './useStock.ts'
 
 /** What the buy bar of a listing's page shows; it follows the listing, the person, their order and the time. */
@@ -20,6 +20,7 @@ export function useBuyBar(listingId: string, params: ListingPage) {
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
   const hasPrice = useSelector(selectListingPrice(listingId)) !== undefined
+  const isPaidInvoice = useSelector(selectIsPaidInvoice(listingId))
   const fees = useFees()
   const isIntlUser = useSelector(selectIsIntlUser)
   const hasEnded = useClock(now => hasAuctionEnded(listing?.publicData.auctionDate, now))
@@ -32,6 +33,7 @@ export function useBuyBar(listingId: string, params: ListingPage) {
     isSignedIn,
     userId,
     hasPrice,
+    isPaidInvoice,
     isPriceSettled: listing !== undefined && isBuyerPriceSettled(listing, fees, isIntlUser),
     hasAuctionEnded: hasEnded,
   })

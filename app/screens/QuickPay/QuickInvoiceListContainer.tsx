@@ -1,11 +1,13 @@
 import { FlashList } from '@shopify/flash-list'
 import { useCallback } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { shallowEqual, useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { Cell } from '../../components/Cell.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { ListStates } from '../../components/ListStates.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { BASE, materialTheme } from '../../components/theme.ts'
 import { useFees } from '../../components/useBuyerPrice.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
@@ -45,12 +47,14 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
       title={t('screen:myQuickListings:Title')}
       footer={
         ids.length > 0 && (
-          <Button
-            title={t('screen:myQuickListings:ShareAll')}
-            loading={isSharing}
-            disabled={toPay.length === 0}
-            onPress={shareAll}
-          />
+          <View style={styles.footer}>
+            <Button
+              title={t('screen:myQuickListings:ShareAll')}
+              loading={isSharing}
+              disabled={toPay.length === 0}
+              onPress={shareAll}
+            />
+          </View>
         )
       }
     >
@@ -81,3 +85,15 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
     </ScreenFrame>
   )
 }
+
+const styles = StyleSheet.create({
+  // From edge to edge, as the rows end there.
+  footer: {
+    marginTop: -BASE / 2,
+    marginHorizontal: -BASE,
+    paddingTop: BASE / 2,
+    paddingHorizontal: BASE,
+    borderTopWidth: 1,
+    borderTopColor: materialTheme.COLORS.BORDER_COLOR,
+  },
+})
