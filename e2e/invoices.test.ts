@@ -29,6 +29,9 @@ async function fillIn(page: Page) {
   await page.getByRole('checkbox', { name: /^You agree/ }).click()
 }
 
+/** In the list of invoices, which ends a batch. */
+const linkFor = (page: Page, buyer: string) => page.getByText(`${buyer}'s Frondnote⚡️ link`)
+
 const standing = (page: Page) =>
   page.getByRole('listitem').evaluateAll(buyers => buyers.map(buyer => buyer.getAttribute('aria-label')))
 
@@ -62,7 +65,7 @@ test('of three buyers the second is refused: it is named and comes last, and eac
   await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
   expect(await standing(page)).toEqual(['Ana: billed', 'Cleo: billed', 'Ben: not billed yet'])
   await button(page, 'Try again').click()
-  await expect(button(page, 'Share All')).toBeVisible()
+  for (const buyer of ['Ana', 'Ben', 'Cleo']) await expect(linkFor(page, buyer)).toBeVisible()
   expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
 })
 
@@ -90,7 +93,7 @@ test('the app is closed while a buyer is billed: nobody is billed twice, and the
   await button(page, 'Shipping').click()
   await fillIn(page)
   await button(page, 'Save').click()
-  await expect(button(page, 'Share All')).toBeVisible()
+  await expect(linkFor(page, 'Cleo')).toBeVisible()
   expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
 })
 

@@ -19,10 +19,10 @@ export const QuickInvoiceShippingFormContainer = () => {
   const isKnown = useSelector(selectCurrentUserId) !== ''
   const navigation = useNavigation()
 
+  // Whose invoice was only found again is among all of them.
+  const recentListingsIds = publishedListingIds.length < buyers.length ? undefined : publishedListingIds
   useOnceInFront(lines?.length === 0 && !isLoading, () =>
-    navigation.dispatch(
-      StackActions.replace('MyQuickListings', { recentListingsIds: publishedListingIds, cantGoBack: true }),
-    ),
+    navigation.dispatch(StackActions.replace('MyQuickListings', { recentListingsIds, cantGoBack: true })),
   )
 
   const [postponed, setPostponed] = useState<readonly string[]>([])
