@@ -20,9 +20,11 @@ const numberIn = (typed: string) => typed.replace(',', '.').replace(/[^\d.]/g, '
 /** One side of a box, or its weight. */
 export const BoxDimensionField = memoField((props: Props) => {
   const { name, label, value, placeholder, error, disabled, onChangeText, onBlur } = props
+  const onBrowsersOnly = { 'aria-invalid': Boolean(error) }
   return (
     <View ref={useWrongPlace(Boolean(error))} style={styles.field}>
       <TextField
+        {...onBrowsersOnly}
         aria-label={label}
         accessibilityHint={error}
         keyboardType="decimal-pad"
