@@ -11,9 +11,11 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { useFees } from '../../components/useBuyerPrice.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
+import { useNews } from '../../components/useNews.ts'
 import { useNewsAtStart } from '../../components/useNewsAtStart.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
+import { selectBookingsBadge } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
 import { steadyListStateOf } from '../../store/listState.ts'
@@ -36,7 +38,8 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
   const toPay = useSelector(state => ids.filter(id => selectCurrentSoctk(id)(state)), shallowEqual)
   const { isSharing, shareAll } = useShareAll(toPay)
   const read = useCallback(() => void dispatch(fetchQuickListings()), [dispatch])
-  useFresh(read, { every: 30_000, hasFailed: list.error !== null })
+  useFresh(read, { every: 60_000, hasFailed: list.error !== null })
+  useNews(selectBookingsBadge, read)
   const { key, onLoad } = useListKey(ids)
   const news = useNewsAtStart()
 
