@@ -78,6 +78,8 @@ test('all that is still to be paid is shared in one text, and no sum shows befor
   signedInAs,
 }) => {
   await control.put('listing', invoice('Cy', 1500, 2, { hasFullFeesForSeller: true }))
+  // Its publication has failed so far.
+  await control.put('listing', { ...invoice('Dan', 1500, 1), state: 'draft' })
   await control.fail({ path: '/api/fees', status: 500, times: 99 })
   await signedInAs('rowan')
   await openByPush(page, 'MyQuickListings', {})

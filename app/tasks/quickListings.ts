@@ -30,13 +30,15 @@ export const quickListingsWatcher: AppWatcher = ({ latest, every }, { client, to
       if (!read.ok) return task.put(quickListingsFailed(storableError(read)))
 
       const { listings } = task.state().entities
-      const isOneSold = read.ids.some(id => listings[id]?.isSoldOut)
+      // A draft is what could not be published yet: nobody can pay it.
+      const listingsToView = read.ids.filter(id => listings[id]?.state !== 'draft')
+      const isOneSold = listingsToView.some(id => listings[id]?.isSoldOut)
       const begun = isOneSold ? await task.run(findBegunSales(client)) : undefined
       if (begun?.ok === false) return task.put(quickListingsFailed(storableError(begun)))
 
       const { hasNextPage, endCursor } = read.transformed
       const beingPaid = Object.values(begun?.transformed.bookings ?? {}).flatMap(({ listingId }) => listingId ?? [])
-      task.put(quickListingsLoaded({ listingsToView: read.ids, beingPaid, hasNextPage, endCursor, isNewSearch }))
+      task.put(quickListingsLoaded({ listingsToView, beingPaid, hasNextPage, endCursor, isNewSearch }))
     },
     error => quickListingsFailed(storableError(error)),
   )
