@@ -17,17 +17,18 @@ export const newPassword = yup
 /** Far above any plant: what is more was typed by a slip. */
 const mostDollars = 100_000
 
-const amount = (read: (typed: string) => number, least: number, most: number) =>
+const amount = (read: (typed: string) => number, unread: string, least: number, most: number) =>
   yup
     .number()
     .transform((_, typed?: string) => (typed ? read(typed) : undefined))
-    .typeError(t('screen:listing:ValidAmount'))
+    .typeError(unread)
     .required(t('screen:form:RequiredField'))
     .min(least, t('screen:listing:EditListingPriceStepPriceTooLow'))
     .max(most, t('screen:listing:EditListingPriceStepPriceTooHigh'))
 
 /** What is bid or offered: cut to whole dollars first, then checked. */
-export const wholeDollars = (least: number) => amount(readDollars, least, mostDollars)
+export const wholeDollars = (least: number) => amount(readDollars, t('screen:listing:ValidAmount'), least, mostDollars)
 
 /** What a seller asks, in cents. Its field takes `keyboardType="decimal-pad"`. */
-export const dollarsAndCents = (leastCents: number) => amount(readCents, leastCents, mostDollars * 100)
+export const dollarsAndCents = (leastCents: number) =>
+  amount(readCents, t('screen:listing:ValidPrice'), leastCents, mostDollars * 100)

@@ -348,6 +348,7 @@ export const listing = {
   PostalCodeLabel: 'Postal code',
   PostalCodePlaceholder: '90266',
   ValidAmount: 'Please enter an amount in whole dollars.',
+  ValidPrice: 'Please enter an amount like 19.99.',
   ValidIban: 'Please enter a valid IBAN.',
   ValidRoutingNumber: 'Please enter a valid routing number.',
   ValidSortCode: 'Please enter the 6 digits of the sort code.',
