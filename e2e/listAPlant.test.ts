@@ -51,6 +51,7 @@ test('a plant for dollars and cents, its third photo first; the next one begins 
   await expect(page.getByText('Please enter an amount like 19.99.')).toBeInViewport()
   await field(page, 'Price').fill('19.99')
   await agree(page)
+  await control.fail({ path: '*/update_profile', held: true })
   await press(page, 'PUBLISH')
   await isListed(page)
   expect(await listedBy(control, 'sage', title)).toMatchObject([
@@ -63,9 +64,12 @@ test('a plant for dollars and cents, its third photo first; the next one begins 
     },
   ])
 
-  await openEditor(page)
+  await push(page, 'click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await expect(field(page, 'Species or Tradename')).toHaveValue('')
+  await control.release()
+  await expect(field(page, 'Species or Tradename')).toHaveValue('Sweetheart')
   await expect(field(page, 'Price')).toHaveValue('')
-  await expect(button(page, 'Click to edit shipping options')).toContainText('9.5 × 6 × 6 in')
+  await expect(field(page, 'Length')).toHaveValue('9.5')
   await fill(page, '1,200')
   await press(page, 'PUBLISH')
   await isListed(page)

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useForm } from '../../components/form/useForm.ts'
 import { type EditedListing, isListingChanged } from '../../domain/listingSave.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
@@ -9,7 +10,9 @@ import { useStockNews } from './useStockNews.ts'
 /** The form for a listing, whole or in steps. */
 export function useListingEditor(formId: string, start: Omit<ListingStart, 'now'>) {
   const { mode, user: seller, listing } = start
-  const form = useForm({ schema: listingRules(mode, seller), initial: useListingStart(start) })
+  const [isBegun, setIsBegun] = useState(false)
+  const form = useForm({ schema: listingRules(mode, seller), initial: useListingStart(start, isBegun) })
+  if (form.changes > 0 && !isBegun) setIsBegun(true)
   const { values, stored } = form
   useArrivedPhotos(formId, form)
   const hasNewStock = useStockNews(form)

@@ -4,12 +4,15 @@ import { initialListingValues, type ListingStart } from '../../domain/listingSta
 
 /**
  * With what the form begins. An edited listing may change meanwhile, and the fields that nobody touched with it; what a
- * new one takes over from another stays as it was when the page opened.
+ * new one takes over from another stays as it is once somebody has begun to write.
  */
-export function useListingStart({ mode, listing, user, photos, isAuction }: Omit<ListingStart, 'now'>) {
+export function useListingStart(
+  { mode, listing, user, photos, isAuction }: Omit<ListingStart, 'now'>,
+  isBegun: boolean,
+) {
   const [first, setFirst] = useState(() => ({ listing, user, photos, now: now() }))
-  // Somebody began before they signed in.
-  if (!first.user.id && user.id) setFirst({ ...first, user })
+  // What the last listing said may come a little later; and somebody may begin before they sign in.
+  if (first.user !== user && !(isBegun && first.user.id)) setFirst({ ...first, user })
   const isNew = mode === 'new' || mode === 'copy'
   const present = isNew ? first.listing : listing
   return useMemo(
