@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, push, test } from './app.ts'
+import { type Control, expect, push, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import {
@@ -153,55 +153,6 @@ for (const [who, username, reserve, reservePrice] of [
     expect(new Date(String(auction!.publicData.auctionDate)).getHours()).toBe(19)
   })
 
-test('the text of an auction is corrected while people bid on it', async ({ page, signedInAs, control }) => {
-  const { listings } = await control.names()
-  const find = async () => (await control.data('listings')).find(({ id }) => id === listings['auction-running'])!
-  const before = await find()
-  await signedInAs('rowan')
-  await openEditor(page, { listingId: before.id })
-  await expect(field(page, 'Starting bid')).toBeDisabled()
-  await button(page, /^Description/).click()
-  await field(page, 'Description').fill('Two leaves')
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
-  await control.put('listing', { publicData: { currentAmount: 9900 } }, before.id)
-  await press(page, 'SAVE')
-  await expect(button(page, 'SAVE')).toHaveCount(0)
-  expect(await find()).toMatchObject({
-    ...before,
-    description: 'Two leaves',
-    publicData: { ...before.publicData, currentAmount: 9900 },
-    privateData: {},
-  })
-})
-
-test('whoever bought meanwhile keeps their plant: the stock shows what is there', async ({
-  page,
-  signedInAs,
-  control,
-}) => {
-  const { listings } = await control.names()
-  const stock = page.getByRole('spinbutton', { name: 'Stock' })
-  const left = async () => (await control.data('listings')).find(({ id }) => id === listings['pink-princess'])?.stock
-  await signedInAs('rowan')
-  await openEditor(page, { listingId: listings['pink-princess'] })
-  await field(page, 'Price').fill('60')
-  await stock.fill('5')
-  await control.put('listing', { stock: 2 }, 'pink-princess')
-  await press(page, 'SAVE')
-  await expect(stock).toHaveValue('2')
-  await expect(page.getByText('The stock has changed meanwhile')).toBeVisible()
-  await expect(field(page, 'Price')).toHaveValue('60')
-  expect(await left()).toBe(2)
-
-  await control.put('listing', { stock: 1 }, 'pink-princess')
-  await hide(page, true)
-  await hide(page, false)
-  await expect(stock).toHaveValue('1')
-  await press(page, 'SAVE')
-  await expect(button(page, 'SAVE')).toHaveCount(0)
-  expect(await left()).toBe(1)
-})
-
 test('what is published without a connection or a session stays in its form, and is listed once', async ({
   page,
   context,
@@ -239,35 +190,6 @@ test('whoever left while it was published hears of a failure, and sends it again
   await control.release()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Try again' }).click()
   await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
-})
-
-test('two devices on one listing: each saves what was changed there, and shows what came from the other', async ({
-  page,
-  beside,
-  signedInAs,
-  control,
-}) => {
-  const { listings } = await control.names()
-  const listingId = listings['pink-princess']
-  const other = await beside('rowan')
-  await signedInAs('rowan')
-  await openEditor(page, { listingId })
-  await openEditor(other, { listingId })
-  await field(page, 'Species or Tradename').fill('White Wizard')
-  await field(other, 'Price').fill('72.50')
-  await press(other, 'SAVE')
-  await expect(button(other, 'SAVE')).toHaveCount(0)
-
-  await hide(page, true)
-  await hide(page, false)
-  await expect(field(page, 'Price')).toHaveValue('72.50')
-  await expect(field(page, 'Species or Tradename')).toHaveValue('White Wizard')
-  await press(page, 'SAVE')
-  await expect(button(page, 'SAVE')).toHaveCount(0)
-  expect((await control.data('listings')).find(({ id }) => id === listingId)).toMatchObject({
-    title: 'Philodendron White Wizard 🌱',
-    price: { amount: 7250 },
-  })
 })
 
 test('a draft whose publication fails keeps each of its photos once', async ({ page, signedInAs, control }) => {

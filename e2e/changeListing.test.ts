@@ -1,0 +1,81 @@
+import { expect, hide, test } from './app.ts'
+import { button } from './buyer.ts'
+import { field, openEditor, press } from './seller.ts'
+
+test('the text of an auction is corrected while people bid on it', async ({ page, signedInAs, control }) => {
+  const { listings } = await control.names()
+  const find = async () => (await control.data('listings')).find(({ id }) => id === listings['auction-running'])!
+  const before = await find()
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: before.id })
+  await expect(field(page, 'Starting bid')).toBeDisabled()
+  await button(page, /^Description/).click()
+  await field(page, 'Description').fill('Two leaves')
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await control.put('listing', { publicData: { currentAmount: 9900 } }, before.id)
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect(await find()).toMatchObject({
+    ...before,
+    description: 'Two leaves',
+    publicData: { ...before.publicData, currentAmount: 9900 },
+    privateData: {},
+  })
+})
+
+test('whoever bought meanwhile keeps their plant: the stock shows what is there', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  const { listings } = await control.names()
+  const stock = page.getByRole('spinbutton', { name: 'Stock' })
+  const left = async () => (await control.data('listings')).find(({ id }) => id === listings['pink-princess'])?.stock
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: listings['pink-princess'] })
+  await field(page, 'Price').fill('60')
+  await stock.fill('5')
+  await control.put('listing', { stock: 2 }, 'pink-princess')
+  await press(page, 'SAVE')
+  await expect(stock).toHaveValue('2')
+  await expect(page.getByText('The stock has changed meanwhile')).toBeVisible()
+  await expect(field(page, 'Price')).toHaveValue('60')
+  expect(await left()).toBe(2)
+
+  await control.put('listing', { stock: 1 }, 'pink-princess')
+  await hide(page, true)
+  await hide(page, false)
+  await expect(stock).toHaveValue('1')
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect(await left()).toBe(1)
+})
+
+test('two devices on one listing: each saves what was changed there, and shows what came from the other', async ({
+  page,
+  beside,
+  signedInAs,
+  control,
+}) => {
+  const { listings } = await control.names()
+  const listingId = listings['pink-princess']
+  const other = await beside('rowan')
+  await signedInAs('rowan')
+  await openEditor(page, { listingId })
+  await openEditor(other, { listingId })
+  await field(page, 'Species or Tradename').fill('White Wizard')
+  await field(other, 'Price').fill('72.50')
+  await press(other, 'SAVE')
+  await expect(button(other, 'SAVE')).toHaveCount(0)
+
+  await hide(page, true)
+  await hide(page, false)
+  await expect(field(page, 'Price')).toHaveValue('72.50')
+  await expect(field(page, 'Species or Tradename')).toHaveValue('White Wizard')
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect((await control.data('listings')).find(({ id }) => id === listingId)).toMatchObject({
+    title: 'Philodendron White Wizard 🌱',
+    price: { amount: 7250 },
+  })
+})
