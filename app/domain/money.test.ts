@@ -19,15 +19,15 @@ test('an absent amount compares with nothing and stays absent', () => {
 const usd = (amount: number) => ({ amount, currency: 'USD' })
 
 test.each([
-  [123450, '$1,234.50', '$1,234'],
+  [123450, '$1,234.50', '$1,234.50'],
   [100000000, '$1,000,000.00', '$1,000,000'],
-  [5, '$0.05', '$0'],
+  [5, '$0.05', '$0.05'],
   [-700, '-$7.00', '-$7'],
-  [1252.5, '$12.53', '$12'],
+  [1252.5, '$12.53', '$12.53'],
   [99999.5, '$1,000.00', '$1,000'],
-])('%d cents read %s, without cents %s', (cents, text, whole) => {
+])('%d cents read %s, in short %s', (cents, text, short) => {
   expect(formatMoney(usd(cents))).toBe(text)
-  expect(formatMoney(usd(cents), true)).toBe(whole)
+  expect(formatMoney(usd(cents), true)).toBe(short)
   expect(formatMoneyWithoutCurrency(usd(cents))).toBe(text.replace('$', ''))
 })
 

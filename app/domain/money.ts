@@ -32,12 +32,15 @@ export const convertMoneyToNumber = ({ amount, currency }: Money) => amount / un
 
 export const convertUnitToSubUnit = (units: number, divisor: number) => Math.round(units * divisor)
 
-/** "1,234.50", with a leading "-" below zero. Nothing without an amount. */
+/**
+ * "1,234.50", with a leading "-" below zero. Nothing without an amount. Without fractions it is "1,234", but only where
+ * there are none: nobody shall pay more than they read.
+ */
 export const formatMoneyWithoutCurrency = (money: Partial<Money> | null | undefined, noFractions = false) => {
   if (typeof money?.amount !== 'number' || Number.isNaN(money.amount)) return ''
   const cents = Math.round(Math.abs(money.amount))
   const units = String(Math.floor(cents / 100)).replace(/\B(?=(\d{3})+$)/g, ',')
-  const shown = noFractions ? units : `${units}.${String(cents % 100).padStart(2, '0')}`
+  const shown = noFractions && cents % 100 === 0 ? units : `${units}.${String(cents % 100).padStart(2, '0')}`
   return money.amount < 0 && /[1-9]/.test(shown) ? `-${shown}` : shown
 }
 

@@ -51,24 +51,24 @@ const auction = { type: 'auction', currentAmount: 3100 } as const
 const soldOut = { isSoldOut: true }
 
 test.each<[string, Listing, label: string, texts: string]>([
-  ['a plain one', plant('Fern'), 'Fern, $15', 'Global $15 Fern'],
+  ['a plain one', plant('Fern'), 'Fern, $15.50', 'Global $15.50 Fern'],
   [
     'one that ships for free, to some countries',
     plant('Fern', { ownShipping: true, allowedShippingCountries: ['US'], canMakeOffers: true }),
-    'Fern, $15',
-    'Free Shipping Regional $15 Fern Offer',
+    'Fern, $15.50',
+    'Free Shipping Regional $15.50 Fern Offer',
   ],
   [
     'one that is sold out',
     plant('Fern', { ownShipping: true, inStock: false }, soldOut),
-    'Fern, $15, Sold out',
-    'Sold out Sold out Global $15 Fern',
+    'Fern, $15.50, Sold out',
+    'Sold out Sold out Global $15.50 Fern',
   ],
   [
     'one that its seller took down',
     plant('Fern', {}, { deleted: true }),
-    'Fern, $15, Closed',
-    'Closed Global $15 Fern',
+    'Fern, $15.50, Closed',
+    'Closed Global $15.50 Fern',
   ],
   [
     'an auction that goes on',
@@ -103,7 +103,7 @@ test('among the results of a search, it says more of how to pay and of the selle
   const offers = { canMakeOffers: true, canPayWithKlarna: true }
   const seller = { authorUserName: 'rowan', authorIsIntl: true, authorIsStarter: true }
   showAs('result', plant('Fern', offers, seller), plant('Moss', { ...auction, ...offers, closedAuction: true }))
-  expect(textsShown()).toBe('$15 Fern rowan Offer Pay In 4 Closed $31 Moss Auction Pay In 4')
+  expect(textsShown()).toBe('$15.50 Fern rowan Offer Pay In 4 Closed $31 Moss Auction Pay In 4')
   expect(screen.getAllByRole('img', { name: /^(Intl. Seller|Starter Plan)$/ })).toHaveLength(2)
 })
 

@@ -42,17 +42,17 @@ function show(...plants: Listing[]) {
 const auction = { type: 'auction', currentAmount: 3100, auctionDate: '2030-01-03T04:05:06Z' } as const
 
 test.each<[string, Listing, texts: string, hearts: number]>([
-  ['a plain one', plant('a'), '$15 Fern of the woods\u00a0🌱', 1],
+  ['a plain one', plant('a'), '$15.50 Fern of the woods\u00a0🌱', 1],
   [
     'one of a verified seller that ships for free',
     plant('a', { ownShipping: true }, { authorIsVerified: true }),
-    'Free 📦 $15 Fern of the woods',
+    'Free 📦 $15.50 Fern of the woods',
     1,
   ],
   [
     'one that is sold out',
     plant('a', { ownShipping: true, inStock: false }, { isSoldOut: true }),
-    'Sold out Sold out $15 Fern of the woods\u00a0🌱',
+    'Sold out Sold out $15.50 Fern of the woods\u00a0🌱',
     0,
   ],
   ['an auction that goes on', plant('a', auction), '2d 4h 5m $31 Fern of the woods\u00a0🌱', 1],
@@ -71,7 +71,7 @@ test.each<[string, Listing, texts: string, hearts: number]>([
 
 test('a tap names the plant; a changed one is drawn again alone', () => {
   const { put, open } = show(plant('a'), plant('b', {}, { name: 'Moss' }))
-  fireEvent.click(screen.getByRole('button', { name: 'Moss, $15' }))
+  fireEvent.click(screen.getByRole('button', { name: 'Moss, $15.50' }))
   expect(open.mock.calls).toEqual([['b']])
   drawn.mockClear()
   act(() => void put(plant('b', {}, { price: { amount: 2000, currency: 'USD' } })))
