@@ -5,6 +5,7 @@ import { storage } from '../device/storage'
 import { resetBadge } from '../store/app.ts'
 import { getCurrentUser, logOut } from '../store/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import { updateRecords } from '../store/entities.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
 import { currentUserWatcher } from './currentUser.ts'
@@ -16,18 +17,20 @@ vi.mock('../device/push', () => ({
   },
 }))
 
-test('a log-out clears this device, though neither the session nor the push service can be ended', async () => {
+test('a log-out clears the device of the person, though neither session nor push service can be ended', async () => {
   const reported: unknown[] = []
   const client = { logout: () => Promise.reject(broken) } as unknown as MarketplaceClient
   const services = { client, tokenStore: {} as TokenStore }
   const store = createAppStore([currentUserWatcher], services, error => reported.push(error))
   store.dispatch(authSucceeded())
-  await storage.set('QuickPayPlants', '[]')
-  await storage.set('fql_listing_view_count', '{}')
+  store.dispatch(updateRecords({ myUser: () => ({ id: 'me' }) }))
+  // Somebody else lost their session.
+  const staying = ['QuickPayPlants_you_1', 'fql_listing_view_count']
+  for (const key of ['LISTING_SEARCH_HISTORY', 'QuickPayPlants_me_1', ...staying]) await storage.set(key, '{}')
 
   store.dispatch(logOut())
   expect(selectCurrentUserIsSignedIn(store.getState())).toBe(false)
-  await vi.waitFor(async () => expect(await storage.keys()).toEqual(['fql_listing_view_count']))
+  await vi.waitFor(async () => expect((await storage.keys()).sort()).toEqual(staying))
   expect(reported).toEqual([broken, broken])
 })
 

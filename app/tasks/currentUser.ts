@@ -10,7 +10,7 @@ import { closeOtherTabs } from '../navigation/service.ts'
 import { createOrder } from '../domain/inOrder.ts'
 import { resetBadge } from '../store/app.ts'
 import * as currentUser from '../store/currentUser.ts'
-import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { deleteToken } from '../store/signIn.ts'
 import { addOneSignalAlias } from '../store/user.ts'
@@ -33,11 +33,13 @@ const fetchFollowed = async (
 const lasting = [storageKeys.listingViewCount, storageKeys.untoldPayment]
 const begun = [storageKeys.invoiceLine, storageKeys.invoiceFee]
 
-/** Removes what this device keeps for the person. What was begun waits for whoever lost their session. */
-async function forgetPerson(isSessionLost: boolean) {
-  const staying = isSessionLost ? [...lasting, ...begun] : lasting
+const isAmong = (starts: readonly string[], key: string) => starts.some(start => key.startsWith(start))
+
+/** Removes what this device keeps for the person. What was begun waits for whoever lost their session, also for others. */
+async function forgetPerson(userId: string, isSessionLost: boolean) {
+  const theirs = userId && !isSessionLost ? begun.map(start => start + userId) : []
   const keys = await storage.keys()
-  await storage.remove(keys.filter(key => !staying.some(start => key.startsWith(start))))
+  await storage.remove(keys.filter(key => isAmong(theirs, key) || !isAmong([...lasting, ...begun], key)))
 }
 
 export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
@@ -90,7 +92,8 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
 
   latest(currentUser.logOut, (task, { isSessionLost }) => {
     // Each step on its own: the next start must not find what a failed one left.
-    const forget = () => forgetPerson(isSessionLost)
+    const userId = selectCurrentUserId(task.state())
+    const forget = () => forgetPerson(userId, isSessionLost)
     for (const end of [() => client.logout(), cancelFeed, forget, logOutOfPush, facebookSignOut]) task.spawn(end)
     setUsageUser(null)
     setCrashUser(null)
