@@ -21,7 +21,8 @@ async function type(page: Page, { plant, price, buyer }: Line, how = 'Save') {
   await page.getByLabel('Plant Name').fill(plant)
   await page.getByLabel('Price', { exact: true }).fill(price)
   await page.getByLabel('Invoice to').fill(buyer)
-  await button(page, how).click()
+  // Some press everything twice.
+  await button(page, how).dblclick()
 }
 const hoya = { plant: 'Hoya kerrii', price: '25', buyer: 'Ana' }
 const monstera = { plant: 'Monstera', price: '120', buyer: 'Ben' }
@@ -36,6 +37,7 @@ test('a seller types the lines of a live sale one after the other, changes one a
   await expect(page.getByText('an amount in whole dollars')).toBeVisible()
   await type(page, monstera, 'Save & add next')
   await expect(page.getByLabel('Plant Name')).toHaveValue('')
+  await expect(page.getByText('This field is required.')).toHaveCount(0)
   await type(page, hoya, 'Save & add next')
   await page.getByLabel('Plant Name').fill('Hoya linearis')
   await page.getByLabel('Price', { exact: true }).fill('50')

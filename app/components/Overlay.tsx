@@ -22,7 +22,7 @@ interface Props {
 export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }: Props) => {
   const [stage, setStage] = useState<'away' | 'coming' | 'shown'>('away')
   const [arrival] = useState(() => new Animated.Value(0))
-  const duration = useLessMotion() ? 0 : 250
+  const easing = useLessMotion() ? atOnce : gently
   useBackToClose(isOpen, close)
   useCloseOnLeave(isOpen, close)
   if (isOpen && stage === 'away') setStage('coming')
@@ -39,12 +39,12 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   useEffect(() => {
     // Nobody would see it move before the system shows it.
     if (stage === 'away' || (stage === 'coming' && isOpen)) return
-    const move = Animated.timing(arrival, { toValue: isOpen ? 1 : 0, duration, easing, useNativeDriver })
+    const move = Animated.timing(arrival, { toValue: isOpen ? 1 : 0, duration: 250, easing, useNativeDriver })
     move.start(({ finished }) => {
       if (finished && !isOpen) setStage('away')
     })
     return () => move.stop()
-  }, [arrival, duration, isOpen, stage])
+  }, [arrival, easing, isOpen, stage])
 
   return (
     <Modal
@@ -76,7 +76,9 @@ function useCloseOnLeave(isOpen: boolean, close: () => void) {
   useEffect(() => (isOpen ? navigation?.addListener('blur', () => leave()) : undefined), [isOpen, navigation])
 }
 
-const easing = Easing.out(Easing.cubic)
+const gently = Easing.out(Easing.cubic)
+/** Nothing moves, but the overlay still takes the second tap of the pair that closed it. */
+const atOnce = () => 1
 
 const styles = StyleSheet.create({
   shade: { position: 'absolute', inset: 0, backgroundColor: materialTheme.COLORS.DIMMED },

@@ -31,7 +31,7 @@ export const BubbleSelectField = memoField((props: Props) => {
             style={styles.bubble}
             onPress={() => onChangeSelectedValue(props.name, item)}
           >
-            <AppText bold color={COLORS.PRIMARY}>
+            <AppText bold numberOfLines={1} color={COLORS.PRIMARY}>
               {item}
             </AppText>
           </Tap>
@@ -44,6 +44,7 @@ export const BubbleSelectField = memoField((props: Props) => {
 const styles = StyleSheet.create({
   bubbles: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE / 2, marginBottom: BASE },
   bubble: {
+    maxWidth: '100%',
     minHeight: 36,
     justifyContent: 'center',
     paddingHorizontal: BASE,

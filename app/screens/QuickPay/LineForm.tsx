@@ -9,6 +9,7 @@ import { NumberStepperField } from '../../components/form/NumberStepperField.tsx
 import { PriceInput } from '../../components/form/PriceInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
 import { BASE } from '../../components/theme.ts'
+import { useSettled } from '../../components/useSettled.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { useStore } from '../../store/hooks.ts'
@@ -54,6 +55,9 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
       then()
     })
   const save = saveAnd(close)
+  const saveAndGoOn = saveAnd(goOn)
+  // The second tap of a quick pair was meant for the line before.
+  const isReady = useSettled(true) || form.changes > 0
 
   return (
     <>
@@ -102,7 +106,7 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
             secondary
             title={t('screen:myListings:QuickPaySaveAndAdd')}
             containerStyle={styles.half}
-            onPress={saveAnd(goOn)}
+            onPress={() => isReady && saveAndGoOn()}
           />
         )}
         <Button title={t('screen:form:Save')} containerStyle={styles.half} onPress={save} />
