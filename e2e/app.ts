@@ -18,8 +18,15 @@ export const push = (page: Page, kind: 'click' | 'shown', notification: object =
 export const openLink = (page: Page, link: string) =>
   page.evaluate(detail => void window.dispatchEvent(new CustomEvent('fernquill:link', { detail })), link)
 
-/** Until the screen around a page takes taps: the page in its frame can't tell, and nobody else is that fast. */
-export const untilSettled = (page: Page) => page.locator('iframe').last().click({ trial: true })
+/**
+ * Until the screen around a page takes taps: the page in its frame can't tell, and nobody else is that fast. The page is
+ * really clicked, so where it has nothing to press.
+ */
+export const untilSettled = (page: Page) =>
+  page
+    .locator('iframe')
+    .last()
+    .click({ trial: true, position: { x: 1, y: 1 } })
 
 /** Puts the app into the background, or brings it back. */
 export const hide = (page: Page, isHidden: boolean) =>

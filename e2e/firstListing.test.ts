@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test, untilSettled } from './app.ts'
 import { button, heading } from './buyer.ts'
+import { signInAgain } from './signInAgain.ts'
 import { fillSale, listingsOf, openEditor } from './seller.ts'
 
 const created = '*/stripe_account/create'
@@ -105,4 +106,19 @@ test('whoever leaves the step for the bank account goes on with the form, or sav
   const [draft, ...others] = await listingsOf(control, 'basil')
   expect(others).toEqual([])
   expect(draft).toMatchObject({ state: 'draft', imageIds: [expect.any(String)] })
+})
+
+test('a session that is lost over the bank account leads back to the form, with all that was typed there', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
+  await giveBank(page)
+  await signInAgain(page, control, 'basil')
+  await expect(page.getByRole('textbox', { name: 'Price' })).toHaveValue('25')
+  await publish(page).click()
+  await expect(verify(page)).toBeVisible()
 })

@@ -50,7 +50,17 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
       ),
     ),
   )
-  const goOn = verification.link ? publish : verification.tryAgain
+  const { link } = verification
+  const [hasSeenPage, setHasSeenPage] = useState(false)
+  const verify = (url: string) => {
+    setHasSeenPage(true)
+    openPage(url)
+  }
+  const goOn = () => {
+    if (!link) verification.tryAgain()
+    else if (hasSeenPage) publish()
+    else verify(link)
+  }
 
   return (
     <>
@@ -60,7 +70,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
         isDraft
         valuesHaveNotChanged={isQuitting}
         save={hasAccount ? publication : account}
-        publishCTADisabled={hasAccount && !verification.link && !verification.hasFailed}
+        publishCTADisabled={hasAccount && !link && !verification.hasFailed}
         handleSubmit={hasAccount ? goOn : createAccount}
         handleSaveValues={() => setIsQuitting(true)}
         headerProps={{ rightElement: null }}
@@ -71,12 +81,12 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
           needsPostalCode={needsPostalCode}
           disabled={hasAccount || account.isLoading}
         />
-        {publication.isLoading ? (
+        {publication.isSent ? (
           <AppText p center role="status">
             {t('screen:listing:ListingCreating')}
           </AppText>
         ) : (
-          hasAccount && <VerificationNotice {...verification} openPage={openPage} />
+          hasAccount && <VerificationNotice {...verification} openPage={verify} />
         )}
         <View style={styles.badge}>
           <PaymentProviderBadge width={150} height={100} />
