@@ -9,6 +9,7 @@ import {
   chooseGenus,
   enterBox,
   field,
+  fillSale,
   listedBy,
   openEditor,
   press,
@@ -229,4 +230,33 @@ test('a second form opens over the first, which waits for its seller as they lef
     { price: { amount: 2500 } },
     { price: { amount: 700 } },
   ])
+})
+
+test('whoever signs in at the end publishes what they have written', async ({ page, control }) => {
+  await openEditor(page)
+  await fillSale(page)
+  await page.getByRole('combobox', { name: 'Your address' }).fill('street')
+  await page.getByRole('option', { name: /Miami/ }).click()
+  await press(page, 'PUBLISH')
+  await signInThere(page, 'sage')
+  await press(page, 'PUBLISH')
+  await expect(heading(page, 'Hoya Kerrii')).toBeVisible()
+  expect(await listedBy(control, 'sage', 'Hoya Kerrii')).toMatchObject([{ photos: ['front'] }])
+})
+
+test('nobody is asked for their bank while it is unknown whether they have named one', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await control.fail({ path: '*/current_user/show', held: true })
+  await rememberPlant(control, 'sage')
+  await signedInAs('sage')
+  await openEditor(page)
+  await expect(button(page, 'Close')).toBeVisible()
+  await expect(field(page, 'Price')).toHaveCount(0)
+  await control.release()
+  await fill(page)
+  await press(page, 'PUBLISH')
+  await isListed(page)
 })

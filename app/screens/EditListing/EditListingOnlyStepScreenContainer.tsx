@@ -26,6 +26,7 @@ const Editor = ({
 }: Params) => {
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const me = useSelector(selectMyUser)
+  // Whether a seller has to name a bank is in their record: without it, there is nothing to publish yet.
   const user = useLast(me.id ? me : undefined) ?? (isSignedIn ? undefined : nobody)
   const { listing, error } = useOwnListing(listingId)
   const photos = useCopiedPhotos(isCopy ? listingId : undefined)

@@ -45,9 +45,5 @@ test.each<[string, EditorMode, ListingFormValues, string[], MyUser?]>([
   ],
   ['the same without a name', 'published', { ...ended, tradeName: ' ' }, ['tradeName']],
 ])('%s (%s)', (_, mode, values, wrong, seller = {}) => {
-  expect(
-    Object.keys(mistakesIn(listingRules(mode, seller)(values), values))
-
-      .sort(),
-  ).toEqual(wrong)
+  expect(Object.keys(mistakesIn(listingRules(mode, seller)(values), values)).sort()).toEqual(wrong)
 })

@@ -26,7 +26,7 @@ type Next = 'page' | 'copy' | 'back'
 export function useListingSave({ formId, listingId, edited, changes }: Editor) {
   const { mode, values } = edited
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
-  const { id: userId, stripeConnected } = useSelector(selectMyUser)
+  const { stripeConnected } = useSelector(selectMyUser)
   const [next, setNext] = useState<Next>('back')
   const form: Form = ['EditListingOnlyStep', { formId }]
 
@@ -72,19 +72,6 @@ export function useListingSave({ formId, listingId, edited, changes }: Editor) {
       saveAndQuit: () => saveDraft('back'),
     })
   }
-  /** Whether a seller is asked for their bank depends on their record. */
-  const isKnown = userId !== undefined || !isSignedIn
-  const [due, setDue] = useState<Next>()
-  useOnceInFront(isKnown && due !== undefined, () => {
-    setDue(undefined)
-    if (due) publish(due)
-  })
 
-  return {
-    save: { ...save, isLoading: save.isLoading || due !== undefined },
-    publish: isKnown ? publish : setDue,
-    update,
-    saveDraft,
-    openCopy,
-  }
+  return { save, publish, update, saveDraft, openCopy }
 }
