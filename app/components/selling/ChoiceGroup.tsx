@@ -43,4 +43,4 @@ const wordsOf = (title: TextKey) =>
     .join('')
 
 const noMargin = {}
-const styles = StyleSheet.create({ group: { marginBottom: BASE } })
+const styles = StyleSheet.create({ group: { flexShrink: 1, marginBottom: BASE } })
