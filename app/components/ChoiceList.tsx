@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list'
-import { useDeferredValue, useLayoutEffect, useRef, useState } from 'react'
+import { useDeferredValue, useRef, useState } from 'react'
 import { Keyboard, StyleSheet, View } from 'react-native'
 import { typesAtOnce, useRowKeys } from '../device/rowKeys'
 import { t } from '../i18n/t.ts'
@@ -8,6 +8,7 @@ import { type ChoiceLook, ChoiceRow } from './ChoiceRow.tsx'
 import { EmptyState } from './EmptyState.tsx'
 import { SearchRow } from './SearchRow.tsx'
 import { BASE } from './theme.ts'
+import { useSteady } from './useSteady.ts'
 
 interface Props<Item> {
   /** One of them is chosen, or any number. */
@@ -38,10 +39,7 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
   })
 
   /** Rows that are not drawn anew yet pick with what has been chosen since. */
-  const pick = useRef(onPick)
-  useLayoutEffect(() => {
-    pick.current = onPick
-  })
+  const pick = useSteady(onPick)
   // A typed letter shows at once; the rows may follow a little later.
   const rows = useDeferredValue(
     <FlashList
@@ -64,7 +62,7 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
           role={role}
           isChosen={isChosen(item)}
           isActive={index === keys.active}
-          onPress={() => pick.current(item)}
+          onPress={() => pick(item)}
         />
       )}
     />,

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isAndroid } from '../device/platform'
 import { t } from '../i18n/t.ts'
@@ -23,7 +24,7 @@ export interface HeaderProps {
 }
 
 /** The bar at the top of a screen. */
-export const Header = (props: HeaderProps) => {
+export const Header = memo((props: HeaderProps) => {
   const { back = false, isModal = false, closeLabel, white = false, title, profilePicture, rightElement } = props
   const { handleBackPress = back ? leave : () => navigate('Home') } = props
   const color = white ? kitColors.WHITE : kitColors.ICON
@@ -62,7 +63,7 @@ export const Header = (props: HeaderProps) => {
       </View>
     </View>
   )
-}
+})
 
 const styles = StyleSheet.create({
   bar: { width: '100%', zIndex: 1, marginTop: isAndroid ? 0 : BASE, paddingTop: 3 * BASE },

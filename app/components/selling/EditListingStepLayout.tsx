@@ -1,10 +1,9 @@
-import { useEffect, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useEffect, useMemo, useState } from 'react'
+import { StyleSheet } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { selectCurrentUserHasAStripeAccount } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { AppText } from '../AppText.tsx'
-import { Button } from '../Button.tsx'
 import { doneBar } from '../form/doneBar.ts'
 import { MistakesInView } from '../form/MistakesInView.tsx'
 import { useErrorInView } from '../form/useErrorInView.ts'
@@ -14,9 +13,12 @@ import type { HeaderProps } from '../Header.tsx'
 import { leave } from '../leave.ts'
 import { SaveFailed } from '../SaveFailed.tsx'
 import { ScreenFrame } from '../ScreenFrame.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { BASE } from '../theme.ts'
+import { useSteady } from '../useSteady.ts'
 import { ListingHeaderActions } from './ListingHeaderActions.tsx'
 import { ListingSaved } from './ListingSaved.tsx'
+import { SaveButtons } from './SaveButtons.tsx'
+import type { Way } from './saveWays.ts'
 
 interface Props {
   stepName: string
@@ -58,18 +60,18 @@ export const EditListingStepLayout = (props: Props) => {
   const { handleSubmit, handleSubmitAndDuplicate, handleSaveValues } = props
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const scroll = useErrorInView(save.error)
-
-  const [pressed, setPressed] = useState('submit')
-  /** Of the buttons that save, only the one that was pressed spins. */
-  const saving = (name: string, start: () => void, isOff = false) => ({
-    loading: save.isLoading && pressed === name,
-    disabled: isOff || (save.isLoading && pressed !== name),
-    onPress: () => {
-      setPressed(name)
-      start()
-    },
+  const [way, setWay] = useState<Way>('submit')
+  const running = save.isLoading ? way : undefined
+  const roads: Record<Way, (() => void) | undefined> = {
+    submit: handleSubmit,
+    submitAndDuplicate: handleSubmitAndDuplicate,
+    quit: () => handleSaveValues(),
+    duplicate: () => handleSaveValues(true),
+  }
+  const go = useSteady((way: Way) => {
+    setWay(way)
+    roads[way]?.()
   })
-  const quit = saving('quit', () => handleSaveValues())
 
   const isKept = isPublished || isDraft
   const [isDone, setIsDone] = useState(false)
@@ -80,37 +82,22 @@ export const EditListingStepLayout = (props: Props) => {
     title: t(isKept ? 'screen:form:DoYouWantToSaveYourEdits' : 'screen:form:DoYouWantToCloseAndDelete'),
     message: t(isKept ? 'screen:form:DoYouWantToSaveYourEditsWarning' : 'screen:form:DoYouWantToCloseAndDeleteWarning'),
     leave: t(isKept ? 'screen:form:Close' : 'screen:form:Delete'),
-    other: { text: t('screen:form:Save'), onPress: quit.onPress },
+    other: { text: t('screen:form:Save'), onPress: () => go('quit') },
   })
+
+  const isChanged = !valuesHaveNotChanged
+  const actions = useMemo(
+    () => (
+      <ListingHeaderActions {...{ listingId, isPublished, isChanged, go, running }} onDone={() => setIsDone(true)} />
+    ),
+    [listingId, isPublished, isChanged, go, running],
+  )
 
   return (
     <ScreenFrame
       back
       isModal={isFromRoot}
-      rightElement={
-        <View style={styles.actions}>
-          {!isPublished && (
-            <Button
-              {...quit}
-              clear
-              noPadding
-              width={110}
-              height={40}
-              fontSize={14}
-              title={t('screen:listing:EditListingQuit')}
-              titleStyle={styles.link}
-            />
-          )}
-          <ListingHeaderActions
-            listingId={listingId}
-            isPublished={isPublished}
-            isChanged={!valuesHaveNotChanged}
-            isSaving={save.isLoading}
-            duplicate={saving('duplicate', () => handleSaveValues(true))}
-            onDone={() => setIsDone(true)}
-          />
-        </View>
-      }
+      rightElement={actions}
       {...headerProps}
       scroll={{ ref: scroll, bar: doneBar }}
     >
@@ -122,31 +109,18 @@ export const EditListingStepLayout = (props: Props) => {
       </MistakesInView>
       {save.isSaved && (successComponent ?? <ListingSaved listingId={listingId} />)}
       <SaveFailed error={save.error} />
-      <View style={styles.footer}>
-        {hasFormErrors && (
-          <AppText center color={materialTheme.COLORS.URGENT} role="alert">
-            {t('screen:listing:RequiredFieldsError')}
-          </AppText>
-        )}
-        {!isPublished && handleSubmitAndDuplicate && hasAStripeAccount && isFromRoot && (
-          <Button
-            {...saving('submitAndDuplicate', handleSubmitAndDuplicate, publishCTADisabled)}
-            secondary
-            title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
-          />
-        )}
-        <Button
-          {...saving('submit', handleSubmit, isPublished ? valuesHaveNotChanged : publishCTADisabled)}
-          title={isPublished ? t('screen:listing:Save').toUpperCase() : submitLabel}
-        />
-      </View>
+      <SaveButtons
+        go={go}
+        running={running}
+        submitLabel={isPublished ? t('screen:listing:Save').toUpperCase() : submitLabel}
+        isOff={isPublished ? valuesHaveNotChanged : publishCTADisabled}
+        canDuplicate={!isPublished && handleSubmitAndDuplicate !== undefined && hasAStripeAccount && isFromRoot}
+        hasFormErrors={hasFormErrors}
+      />
     </ScreenFrame>
   )
 }
 
 const styles = StyleSheet.create({
   title: { marginBottom: BASE / 2 },
-  actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
-  link: { textDecorationLine: 'underline' },
-  footer: { gap: BASE, marginTop: BASE },
 })

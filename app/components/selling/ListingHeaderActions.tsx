@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { showAlert } from '../../device/alert'
 import { listingMoveOf } from '../../domain/listingMove.ts'
@@ -8,9 +9,10 @@ import { closeDraftListing, closeListing, openListing } from '../../store/listin
 import { idle } from '../../store/reducer.ts'
 import { Button } from '../Button.tsx'
 import { Icon } from '../Icon.tsx'
-import { kitColors, materialTheme } from '../theme.ts'
+import { BASE, kitColors, materialTheme } from '../theme.ts'
 import { useOfThisVisit } from '../useOfThisVisit.ts'
 import { useOnceInFront } from '../useOnceInFront.ts'
+import { type SaveProps, savingButton } from './saveWays.ts'
 
 const { COLORS } = materialTheme
 
@@ -20,21 +22,22 @@ const moves = {
   Open: { begin: openListing, icon: 'eye', color: COLORS.SUCCESS_DARK },
 } as const
 
-interface Props {
+interface Props extends SaveProps {
   /** A new listing and a copy have none yet. */
   listingId?: string
   isPublished: boolean
   /** Then the page stays when its listing was closed or opened again. */
   isChanged: boolean
-  isSaving: boolean
-  duplicate: { readonly loading: boolean; readonly disabled: boolean; readonly onPress: () => void }
   /** There is nothing left to do on the page. */
   onDone: () => void
 }
 
-/** What can be done with a listing beside editing it: copied, closed, opened again, or deleted as long as it is a draft. */
-export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, isSaving, ...props }: Props) => {
-  const { duplicate, onDone } = props
+/**
+ * What can be done with a listing beside editing it: saved for later, copied, closed, opened again, or deleted as long as
+ * it is a draft.
+ */
+export const ListingHeaderActions = (props: Props) => {
+  const { listingId = '', isPublished, isChanged, onDone } = props
   const dispatch = useDispatch()
   const move = useSelector(({ entities }) => {
     const listing = entities.listings[listingId]
@@ -64,13 +67,26 @@ export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, i
         },
       ],
     })
+  const duplicate = savingButton(props, 'duplicate', isLoading)
 
   return (
-    <>
+    <View style={styles.actions}>
+      {!isPublished && (
+        <Button
+          {...savingButton(props, 'quit')}
+          clear
+          noPadding
+          width={110}
+          height={40}
+          fontSize={14}
+          title={t('screen:listing:EditListingQuit')}
+          titleStyle={styles.link}
+        />
+      )}
       <Button
         {...(isPublished ? pill : bare)}
         {...duplicate}
-        {...offIf(isLoading || duplicate.disabled)}
+        {...offIf(duplicate.disabled)}
         aria-label={t('screen:listing:Duplicate')}
       />
       {move && (
@@ -79,13 +95,18 @@ export const ListingHeaderActions = ({ listingId = '', isPublished, isChanged, i
           aria-label={t(`screen:listing:Confirm${move}CTA`)}
           icon={<Icon family="Feather" name={moves[move].icon} size={20} color={moves[move].color} />}
           loading={isLoading}
-          {...offIf(isSaving)}
+          {...offIf(props.running !== undefined)}
           onPress={ask}
         />
       )}
-    </>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({
+  actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  link: { textDecorationLine: 'underline' },
+})
 
 /** The look of a button without words does not change by itself. */
 const offIf = (disabled: boolean) => ({ disabled, containerStyle: disabled && { opacity: 0.4 } })

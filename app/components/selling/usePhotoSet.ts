@@ -1,8 +1,8 @@
-import { useLayoutEffect, useRef } from 'react'
 import {
   countPhotos,
   type ImagesData,
   initiaLImagesData,
+  type NewPhoto,
   primaryWithout,
   shownPhotos,
   withoutPhoto,
@@ -10,6 +10,7 @@ import {
 } from '../../domain/photoSet.ts'
 import type { ListingImage } from '../../domain/records.ts'
 import { askForPhotos } from '../photoSources.ts'
+import { useSteady } from '../useSteady.ts'
 
 export interface PhotoSetProps {
   name: string
@@ -25,30 +26,20 @@ export interface PhotoSetProps {
 
 /** What every field for photos does with them. */
 export function usePhotoSet(props: PhotoSetProps, most: number) {
-  const { value = initiaLImagesData, images, primaryImageIndex = 0 } = props
+  const { name, value = initiaLImagesData, images, primaryImageIndex = 0, onChangeValue, setPrimaryImageIndex } = props
   const photos = shownPhotos(value, images)
   const primary = photos[primaryImageIndex] ? primaryImageIndex : 0
-  // A camera may take minutes: its photo joins those that are there by then.
-  const latest = useRef({ ...props, value, primary })
-  useLayoutEffect(() => {
-    latest.current = { ...props, value, primary }
-  })
-
   const replaces = most === 1
-  const free = replaces ? 1 : most - countPhotos(value)
+  // A camera may take minutes: its photo joins those that are there by then.
+  const take = useSteady((picked: readonly NewPhoto[]) =>
+    onChangeValue(name, withPhotos(replaces ? initiaLImagesData : value, picked, most)),
+  )
+
   return {
     photos,
     primary,
-    add: () =>
-      askForPhotos(
-        picked => {
-          const { name, value, onChangeValue } = latest.current
-          onChangeValue(name, withPhotos(replaces ? initiaLImagesData : value, picked, most))
-        },
-        { most: free, canBeMore: true },
-      ),
+    add: () => askForPhotos(take, { most: replaces ? 1 : most - countPhotos(value), canBeMore: true }),
     remove: (place: number) => {
-      const { name, value, primary, onChangeValue, setPrimaryImageIndex } = latest.current
       onChangeValue(name, withoutPhoto(value, place))
       if (place <= primary) setPrimaryImageIndex?.(primaryWithout(place, primary))
     },

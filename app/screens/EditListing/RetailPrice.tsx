@@ -1,3 +1,4 @@
+import { memo, useDeferredValue } from 'react'
 import { StyleSheet } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { BASE } from '../../components/theme.ts'
@@ -9,8 +10,10 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectFees } from '../../store/listingSelectors.ts'
 import { Notice } from '../../components/selling/Notice.tsx'
 
-/** What buyers within the country will see in place of this price. */
-export const RetailPrice = ({ typed }: { typed: string }) => {
+/** What buyers within the country will see in place of this price. A typed digit shows at once, this a little later. */
+export const RetailPrice = ({ typed }: { typed: string }) => <Retail typed={useDeferredValue(typed)} />
+
+const Retail = memo(({ typed }: { typed: string }) => {
   const fees = useSelector(selectFees)
   if (isNilOrEmpty(fees)) return null
   const amount = readCents(typed)
@@ -25,6 +28,6 @@ export const RetailPrice = ({ typed }: { typed: string }) => {
       <Notice>{t('screen:listing:EditListingPricePreviewSelllDisclaimer')}</Notice>
     </>
   )
-}
+})
 
 const styles = StyleSheet.create({ retail: { marginTop: -BASE / 2, marginBottom: BASE } })

@@ -1,0 +1,35 @@
+import { memo } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { t } from '../../i18n/t.ts'
+import { AppText } from '../AppText.tsx'
+import { Button } from '../Button.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { type SaveProps, savingButton } from './saveWays.ts'
+
+interface Props extends SaveProps {
+  submitLabel: string
+  isOff?: boolean
+  canDuplicate: boolean
+  hasFormErrors: boolean
+}
+
+/** Below a form for something that is sold. */
+export const SaveButtons = memo(({ submitLabel, isOff, canDuplicate, hasFormErrors, ...save }: Props) => (
+  <View style={styles.buttons}>
+    {hasFormErrors && (
+      <AppText center color={materialTheme.COLORS.URGENT} role="alert">
+        {t('screen:listing:RequiredFieldsError')}
+      </AppText>
+    )}
+    {canDuplicate && (
+      <Button
+        secondary
+        title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
+        {...savingButton(save, 'submitAndDuplicate', isOff)}
+      />
+    )}
+    <Button title={submitLabel} {...savingButton(save, 'submit', isOff)} />
+  </View>
+))
+
+const styles = StyleSheet.create({ buttons: { gap: BASE, marginTop: BASE } })
