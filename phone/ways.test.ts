@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, test } from './app.ts'
+import { isAndroid, sessionOf, test } from './app.ts'
 
 test('a link starts the app on its page, and others follow while it runs', async ({ openPhone }) => {
   const somebody = openPhone({ link: 'fernquill.me://shop/rowan' })
@@ -32,4 +32,16 @@ test('a push opens its page when it is pressed, as does the banner of one that c
   somebody.phone.push('shown', { title: 'Rowan has new plants', additionalData })
   await somebody.press(/Rowan has new plants/)
   await somebody.sees('Member since July, 2024')
+})
+
+test.runIf(isAndroid)('the back button asks before a changed form is lost', async ({ openPhone }) => {
+  const rowan = openPhone({ storage: await sessionOf('rowan') })
+  await rowan.sees('My Feed')
+  rowan.phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await rowan.type('Species or Tradename', 'Kerrii')
+  rowan.phone.goBack()
+  await rowan.sees('Would you like to close and delete this listing?')
+  await rowan.press('Delete')
+  await rowan.waits()
+  expect(rowan.read()).not.toContain('Sell Plant')
 })
