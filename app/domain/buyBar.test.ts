@@ -73,6 +73,11 @@ test.each<[string, Partial<Situation>, object]>([
     { kind: 'paid', left: 'price' },
   ],
   [
+    'the same once its seller has taken it off their list',
+    { listing: plant({ isQuickSell: true }, 0, { isClosed: true }), isPaidInvoice: true },
+    { kind: 'paid', left: 'price' },
+  ],
+  [
     'an invoice that somebody else pays',
     { listing: plant({ isQuickSell: true }, 0), hasPrice: false },
     { kind: 'soldOut', left: 'nothing' },

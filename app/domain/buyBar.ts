@@ -83,13 +83,14 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
     const left = isAuction && !isOffer ? 'standingBid' : 'agreedPrice'
     return { kind: 'buy', left, quantity: unitsOf(order), bookingId, hasPayInFour }
   }
+  // Sellers take paid ones off their list.
+  if (situation.isPaidInvoice) return { kind: 'paid', left: 'price' }
   if (isClosed) return { kind: 'closed', left: 'nothing' }
   if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }
 
   const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'
   if (!currentStock) return { kind: 'unavailable', left }
   const { quantity } = currentStock
-  if (situation.isPaidInvoice) return { kind: 'paid', left }
   if (quantity <= 0) return { kind: 'soldOut', left: situation.hasPrice ? left : 'nothing' }
   if (!situation.hasPrice) return { kind: 'unavailable', left }
   // It is sold whole.
