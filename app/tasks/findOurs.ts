@@ -10,22 +10,18 @@ export type IsOurs = (listing: ListingNews) => boolean
 
 /**
  * The listing that a form has made, if there is one. Browsers and phones send a request again by themselves when its
- * connection breaks, and may so have made it twice: then the other draft goes.
+ * connection breaks, and may so have made it twice; another tab may be at the same invoice. Then the other draft goes:
+ * all keep the one that is public, else the oldest.
  */
-export async function findOurs(
-  task: Task,
-  client: MarketplaceClient,
-  isOurs: IsOurs,
-  keptId?: string,
-): Promise<QueryResult<Seen>> {
+export async function findOurs(task: Task, client: MarketplaceClient, isOurs: IsOurs): Promise<QueryResult<Seen>> {
   const found = await task.run(findOwnListings(client, isOurs))
   if (!found.ok) return found
   const ours = found.transformed
-  const listing = ours.find(({ _id, state }) => (keptId ? _id === keptId : state !== 'draft')) ?? ours[0]
+  const listing = ours.find(({ state }) => state !== 'draft') ?? ours.at(-1)
   for (const twin of ours) {
     if (twin === listing || twin.state !== 'draft') continue
     const gone = await task.run(moveListing(client, twin._id, 'discardDraft'))
-    if (!gone.ok) return gone
+    if (!gone.ok && gone.status !== 404) return gone
   }
   return { ...found, transformed: { listing } }
 }

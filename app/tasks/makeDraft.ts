@@ -24,13 +24,11 @@ export async function makeDraft(
     look: () => readOurs(task, client, isOurs),
   })
   if ('error' in made) return made
-  const listingId = made.listing._id
-  const [alone, refusal] = await task.wait(
-    Promise.all([
-      findOurs(task, client, isOurs, listingId),
-      stockUpdate && setStock(task, services, listingId, { ...stockUpdate, oldTotal: null }),
-    ]),
-  )
-  const error = alone.ok ? refusal : listingError(task, alone)
+  const stockOf = (id: string) => stockUpdate && setStock(task, services, id, { ...stockUpdate, oldTotal: null })
+  const ownId = made.listing._id
+  const [kept, refusal] = await task.wait(Promise.all([findOurs(task, client, isOurs), stockOf(ownId)]))
+  if (!kept.ok) return { error: listingError(task, kept) }
+  const listingId = kept.transformed.listing?._id ?? ownId
+  const error = listingId === ownId ? refusal : await stockOf(listingId)
   return error ? { error } : { listingId }
 }

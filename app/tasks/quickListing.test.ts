@@ -52,7 +52,7 @@ const stored = async () => (await storage.keys()).filter(key => key.startsWith('
 /** What each invoice bills, the oldest first, and how many there are of its first plant. */
 const billed = async () =>
   (await controlOf(server.url).data('listings'))
-    .filter(({ privateData }) => privateData.lineIds)
+    .filter(({ privateData, state }) => privateData.lineIds && state === 'published')
     .map(({ privateData, stock }) => [(privateData.lineIds as string[]).join(), stock])
 
 const create = '*own_listings/create_draft'
@@ -100,6 +100,16 @@ test('two quick presses bill a buyer once', async () => {
   type(makeLine('1'))
   await Promise.all([publish(), publish()])
   await vi.waitFor(async () => expect(await stored()).toBe(0))
+  expect(await billed()).toEqual([['1', 1]])
+})
+
+test.each([0, 300])('two tabs that bill a buyer at once, one of them %i ms later, bill them once', async delayMs => {
+  const [one, other] = [await open(), await open()]
+  one.type(makeLine('1'))
+  await vi.waitFor(async () => expect(await stored()).toBe(1))
+  await other.look()
+  await server.control('POST', 'fail', { path: create, delayMs, skip: 1 })
+  await Promise.all([one.publish(), other.publish()])
   expect(await billed()).toEqual([['1', 1]])
 })
 
