@@ -93,8 +93,27 @@ test('the app is closed while a buyer is billed: nobody is billed twice, and the
   await button(page, 'Shipping').click()
   await fillIn(page)
   await button(page, 'Save').click()
-  await expect(linkFor(page, 'Cleo')).toBeVisible()
+  for (const buyer of ['Ben', 'Cleo']) await expect(linkFor(page, buyer)).toBeVisible()
   expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
+})
+
+test('whoever changes a line between two buyers enters no box again, and then finds the invoices of both', async ({
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await ship(page, 'Ana', 'Ben')
+  await fillIn(page)
+  await button(page, 'Next').click()
+  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await button(page, 'Back').click()
+  await page.getByRole('button', { name: /^Hoya 1/ }).click()
+  await page.getByRole('textbox', { name: 'Price' }).fill('30')
+  await button(page, 'Save').click()
+  await button(page, 'Shipping').click()
+  await page.getByRole('checkbox', { name: /^You agree/ }).click()
+  await button(page, 'Save').click()
+  for (const buyer of ['Ana', 'Ben']) await expect(linkFor(page, buyer)).toBeVisible()
 })
 
 test('whoever has left hears who was not billed, and can bill them from there', async ({

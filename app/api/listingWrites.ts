@@ -88,6 +88,9 @@ export const readNewestOwn = <Found>(
 export const findOwnListings = (client: MarketplaceClient, isWanted: (listing: ListingNews) => boolean) =>
   readNewestOwn(client, listings => listings.filter(isWanted))
 
-/** The ids of invoice lines that were billed. */
-export const findBilledLines = (client: MarketplaceClient): QueryConfig<ReadonlySet<string>> =>
-  readNewestOwn(client, listings => new Set(listings.filter(({ state }) => state !== 'draft').flatMap(billedBy)))
+/** By the id of each invoice line that was billed, that of its invoice. */
+export const findBilledLines = (client: MarketplaceClient): QueryConfig<ReadonlyMap<string, string>> =>
+  readNewestOwn(client, listings => {
+    const invoices = listings.filter(({ state }) => state !== 'draft')
+    return new Map(invoices.flatMap(listing => billedBy(listing).map(id => [id, listing._id] as const)))
+  })

@@ -1,5 +1,6 @@
 import { type InvoiceLine, sortLines } from '../domain/invoiceLines.ts'
 import { action } from './actions.ts'
+import type { Ids } from './paging.ts'
 import { reducer } from './reducer.ts'
 
 /** A line in the form's own words. */
@@ -26,7 +27,8 @@ interface Kept {
 export const readInvoiceLines = action('READ_INVOICE_LINES')
 /** A new line, or a changed one. */
 export const keepInvoiceLine = action('KEEP_INVOICE_LINE', (line: InvoiceLine) => ({ line }))
-export const dropInvoiceLines = action('DROP_INVOICE_LINES', (ids: readonly string[]) => ({ ids }))
+/** `invoiceIds` are the listings that bill them now. */
+export const dropInvoiceLines = action('DROP_INVOICE_LINES', (ids: Ids, invoiceIds: Ids = []) => ({ ids, invoiceIds }))
 /** Who pays the fee of the whole batch. */
 export const chooseInvoiceFee = action('CHOOSE_INVOICE_FEE', (hasFullFeesForSeller: boolean) => ({
   hasFullFeesForSeller,

@@ -1,13 +1,17 @@
 import type { PendingInvoice } from '../domain/invoiceLines.ts'
+import type { ListingData } from '../domain/listingData.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { action, type ActionOf } from './actions.ts'
+import { dropInvoiceLines } from './invoiceLines.ts'
 import type { ListingValues } from '../domain/listingValues.ts'
 import type { Ids } from './paging.ts'
 import { reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
 
-/** Begins a batch, with the names of its buyers. */
-export const resetQuickListings = action('RESET_QUICK_LISTINGS', (buyers: readonly string[]) => ({ buyers }))
+/** Begins a batch, with the names of its buyers, or goes on with one whose lines its seller has changed. */
+export const beginQuickListings = action('BEGIN_QUICK_LISTINGS', (buyers: readonly string[]) => ({ buyers }))
+/** Its invoices are shown. */
+export const resetQuickListings = action('RESET_QUICK_LISTINGS')
 
 export interface InvoiceWrite {
   readonly invoice: PendingInvoice
@@ -38,21 +42,28 @@ export const quickListingPublishFailed = action(
 /** The batch that is being billed: whoever of its buyers has lines left is not billed yet. */
 export interface QuickListingState {
   readonly buyers: readonly string[]
+  /** Its invoices, also those that were only found again, until its seller sees them. */
   readonly publishedListingIds: Ids
   /** Why, by the id of an invoice, its last try came to nothing. */
   readonly failures: Readonly<Record<string, StoredError | undefined>>
+  /** How the last invoice ships: the next one, or the same after its lines were changed, begins with that. */
+  readonly shipping?: ListingData
 }
 
 const initial: QuickListingState = { buyers: [], publishedListingIds: [], failures: {} }
 const failure = ({ payload: { invoice } }: Request, error?: StoredError) => ({ [invoice.id]: error })
 
 export const editQuickListingScreen = reducer(initial, ({ on }) => [
-  on(resetQuickListings, (_, { buyers }) => ({ ...initial, buyers })),
-  on(publishQuickListing, ({ failures }, request) => ({ failures: { ...failures, ...failure(request) } })),
+  on(beginQuickListings, (_, { buyers }) => ({ buyers, failures: {} })),
+  on(resetQuickListings, () => initial),
+  on(publishQuickListing, ({ failures }, request) => ({
+    failures: { ...failures, ...failure(request) },
+    shipping: request.payload.values.publicData,
+  })),
   on(quickListingPublishFailed, ({ failures }, { request, error }) => ({
     failures: { ...failures, ...failure(request, error) },
   })),
-  on(quickListingPublished, ({ publishedListingIds }, { listingId }) => ({
-    publishedListingIds: [...new Set([...publishedListingIds, listingId])],
+  on(dropInvoiceLines, ({ publishedListingIds }, { invoiceIds }) => ({
+    publishedListingIds: [...new Set([...publishedListingIds, ...invoiceIds])],
   })),
 ])

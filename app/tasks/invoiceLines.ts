@@ -45,8 +45,9 @@ export const invoiceLinesWatcher: AppWatcher = ({ latest }, { client }) => {
     task.put(lines.invoiceLinesRead(kept))
 
     if (!readInvoiceLines.match(request) || kept.lines.length === 0) return
-    const { ok, transformed: billed } = await task.run(findBilledLines(client))
-    const gone = ok ? kept.lines.map(({ id }) => id).filter(id => billed.has(id)) : []
-    if (gone.length > 0) task.put(dropInvoiceLines(gone))
+    const { ok, transformed: invoices } = await task.run(findBilledLines(client))
+    if (!ok) return
+    const gone = kept.lines.map(({ id }) => id).filter(id => invoices.has(id))
+    if (gone.length > 0) task.put(dropInvoiceLines(gone, [...new Set(gone.map(id => invoices.get(id)!))]))
   })
 }

@@ -38,11 +38,15 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
   const { groupId, lines } = invoice
   const user = useSelector(selectMyUser)
   const failure = useSelector(state => state.editQuickListingScreen.failures[invoice.id])
+  const last = useSelector(state => state.editQuickListingScreen.shipping)
   const [initial] = useState<InvoiceShipping>({
     shippingAddressFrom: lastShipFrom(user),
-    shippingPackage: { ...noPackage, ...user.protectedData?.lastListingValues?.shippingPackage },
-    ownShipping: false,
-    ownPlatformShipping: false,
+    shippingPackage: {
+      ...noPackage,
+      ...(last?.shippingPackage ?? user.protectedData?.lastListingValues?.shippingPackage),
+    },
+    ownShipping: last?.ownShipping ?? false,
+    ownPlatformShipping: last?.ownPlatformShipping ?? false,
     images: {},
     termsOfService: false,
   })

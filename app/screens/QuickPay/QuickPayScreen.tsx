@@ -13,7 +13,7 @@ import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserHasAStripeAccount, selectIsLoadingMyUserFetch } from '../../store/currentUserSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { billingForm, resetQuickListings } from '../../store/quickListing.ts'
+import { beginQuickListings, billingForm } from '../../store/quickListing.ts'
 import { selectSave } from '../../store/saves.ts'
 import { LineList } from './LineList.tsx'
 import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
@@ -45,7 +45,7 @@ export const QuickPayScreen = () => {
   const buyers = [...new Set(lines?.map(({ groupId }) => groupId))]
   const ship = () => {
     if (!hasAccount) return payout.offer()
-    dispatch(resetQuickListings(buyers))
+    dispatch(beginQuickListings(buyers))
     navigate('QuickPayShippingStep')
   }
 
