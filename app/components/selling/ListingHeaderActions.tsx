@@ -76,9 +76,9 @@ export const ListingHeaderActions = (props: Props) => {
           {...savingButton(props, 'quit')}
           clear
           noPadding
-          width={110}
           height={40}
           fontSize={14}
+          containerStyle={styles.quit}
           title={t('screen:listing:EditListingQuit')}
           titleStyle={styles.link}
         />
@@ -104,23 +104,26 @@ export const ListingHeaderActions = (props: Props) => {
 }
 
 const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  // Large letters leave the cross its room.
+  actions: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2, maxWidth: '100%', paddingLeft: 3 * BASE },
+  quit: { width: 'auto', flexShrink: 1 },
   link: { textDecorationLine: 'underline' },
+  button: { width: 'auto', minWidth: 40 },
+  off: { opacity: 0.4 },
 })
 
 /** The look of a button without words does not change by itself. */
-const offIf = (disabled: boolean) => ({ disabled, containerStyle: disabled && { opacity: 0.4 } })
+const offIf = (disabled: boolean) => ({ disabled, containerStyle: [styles.button, disabled && styles.off] })
 
 const bare = {
   clear: true,
   noPadding: true,
-  width: 40,
   height: 40,
   icon: <Icon family="Feather" name="copy" size={20} color={kitColors.BLACK} />,
 } as const
 const pill = {
   noPadding: true,
-  width: 112,
+  buttonStyle: { paddingHorizontal: BASE },
   height: 34,
   fontSize: 13,
   primaryColor: COLORS.BLACK,
