@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
+import { addPhotos, listedBy } from './seller.ts'
 
 const publish = '*own_listings/publish_draft'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -97,8 +98,9 @@ test('the app is closed while a buyer is billed: nobody is billed twice, and the
   expect(await billed(control)).toEqual(['Ana', 'Ben', 'Cleo'])
 })
 
-test('whoever changes a line between two buyers enters no box again, and then finds the invoices of both', async ({
+test('whoever changes a line between two buyers enters nothing again, and then finds the invoices of both', async ({
   page,
+  control,
   signedInAs,
 }) => {
   await signedInAs('rowan')
@@ -106,14 +108,15 @@ test('whoever changes a line between two buyers enters no box again, and then fi
   await fillIn(page)
   await button(page, 'Next').click()
   await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await addPhotos(page, 'front')
   await button(page, 'Back').click()
   await page.getByRole('button', { name: /^Hoya 1/ }).click()
   await page.getByRole('textbox', { name: 'Price' }).fill('30')
   await button(page, 'Save').click()
   await button(page, 'Shipping').click()
-  await page.getByRole('checkbox', { name: /^You agree/ }).click()
   await button(page, 'Save').click()
   for (const buyer of ['Ana', 'Ben']) await expect(linkFor(page, buyer)).toBeVisible()
+  expect(await listedBy(control, 'rowan', 'Hoya 1')).toMatchObject([{ price: { amount: 3000 }, photos: ['front'] }])
 })
 
 test('whoever has left hears who was not billed, and can bill them from there', async ({

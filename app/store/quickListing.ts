@@ -1,9 +1,9 @@
 import type { PendingInvoice } from '../domain/invoiceLines.ts'
-import type { ListingData } from '../domain/listingData.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
 import { action, type ActionOf } from './actions.ts'
 import { dropInvoiceLines } from './invoiceLines.ts'
 import type { ListingValues } from '../domain/listingValues.ts'
+import type { ShippingValues } from '../domain/shipFrom.ts'
 import type { Ids } from './paging.ts'
 import { reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
@@ -12,6 +12,15 @@ import type { Form } from './saves.ts'
 export const beginQuickListings = action('BEGIN_QUICK_LISTINGS', (buyers: readonly string[]) => ({ buyers }))
 /** Its invoices are shown. */
 export const resetQuickListings = action('RESET_QUICK_LISTINGS')
+
+/** What the step to shipping holds. */
+export interface InvoiceShipping extends ShippingValues {
+  /** By the id of the invoice. */
+  readonly images: Readonly<Record<string, ImagesData>>
+  readonly termsOfService: boolean
+}
+/** Stands there again for whoever changes a line in between, or bills somebody else later. */
+export const shippingTyped = action('INVOICE_SHIPPING_TYPED', (typed: InvoiceShipping) => ({ typed }))
 
 export interface InvoiceWrite {
   readonly invoice: PendingInvoice
@@ -46,8 +55,7 @@ export interface QuickListingState {
   readonly publishedListingIds: Ids
   /** Why, by the id of an invoice, its last try came to nothing. */
   readonly failures: Readonly<Record<string, StoredError | undefined>>
-  /** How the last invoice ships: the next one, or the same after its lines were changed, begins with that. */
-  readonly shipping?: ListingData
+  readonly typed?: InvoiceShipping
 }
 
 const initial: QuickListingState = { buyers: [], publishedListingIds: [], failures: {} }
@@ -55,11 +63,12 @@ const failure = ({ payload: { invoice } }: Request, error?: StoredError) => ({ [
 
 export const editQuickListingScreen = reducer(initial, ({ on }) => [
   on(beginQuickListings, (_, { buyers }) => ({ buyers, failures: {} })),
-  on(resetQuickListings, () => initial),
-  on(publishQuickListing, ({ failures }, request) => ({
-    failures: { ...failures, ...failure(request) },
-    shipping: request.payload.values.publicData,
+  on(resetQuickListings, ({ typed }) => ({
+    ...initial,
+    typed: typed && { ...typed, images: {}, termsOfService: false },
   })),
+  on(shippingTyped, (_, typed) => typed),
+  on(publishQuickListing, ({ failures }, request) => ({ failures: { ...failures, ...failure(request) } })),
   on(quickListingPublishFailed, ({ failures }, { request, error }) => ({
     failures: { ...failures, ...failure(request, error) },
   })),

@@ -1,11 +1,12 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { doneBar } from '../../components/form/doneBar.ts'
 import { Locked } from '../../components/form/Locked.tsx'
 import { MistakesInView } from '../../components/form/MistakesInView.tsx'
-import { useKeptForm } from '../../components/form/useKeptForm.ts'
+import { useForm } from '../../components/form/useForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { ImagesPickerField } from '../../components/selling/ImagesPickerField.tsx'
@@ -19,9 +20,9 @@ import { t } from '../../i18n/t.ts'
 import { whyNotBilled } from '../../i18n/whyNotBilled.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { billingForm, publishQuickListing } from '../../store/quickListing.ts'
+import { billingForm, type InvoiceShipping, publishQuickListing, shippingTyped } from '../../store/quickListing.ts'
 import { BatchProgress } from './BatchProgress.tsx'
-import { type InvoiceShipping, invoiceShippingRules } from './invoiceShippingRules.ts'
+import { invoiceShippingRules } from './invoiceShippingRules.ts'
 import { InvoiceSummary } from './InvoiceSummary.tsx'
 
 interface Props {
@@ -36,24 +37,28 @@ interface Props {
 export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) => {
   const [invoice, next] = invoices
   const { groupId, lines } = invoice
+  const dispatch = useDispatch()
   const user = useSelector(selectMyUser)
   const failure = useSelector(state => state.editQuickListingScreen.failures[invoice.id])
-  const last = useSelector(state => state.editQuickListingScreen.shipping)
-  const [initial] = useState<InvoiceShipping>({
-    shippingAddressFrom: lastShipFrom(user),
-    shippingPackage: {
-      ...noPackage,
-      ...(last?.shippingPackage ?? user.protectedData?.lastListingValues?.shippingPackage),
+  const typed = useSelector(state => state.editQuickListingScreen.typed)
+  const [initial] = useState<InvoiceShipping>(
+    typed ?? {
+      shippingAddressFrom: lastShipFrom(user),
+      shippingPackage: { ...noPackage, ...user.protectedData?.lastListingValues?.shippingPackage },
+      ownShipping: false,
+      ownPlatformShipping: false,
+      images: {},
+      termsOfService: false,
     },
-    ownShipping: last?.ownShipping ?? false,
-    ownPlatformShipping: last?.ownPlatformShipping ?? false,
-    images: {},
-    termsOfService: false,
-  })
-  const form = useKeptForm({
+  )
+  const form = useForm({
     schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
     initial,
   })
+  const keep = useEffectEvent(() => dispatch(shippingTyped(form.values)))
+  useEffect(() => {
+    if (form.changes > 0) keep()
+  }, [form.changes])
   const { send, isLoading } = useSave(billingForm, form.changes)
   const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
 
