@@ -29,9 +29,8 @@ export const quickListingsWatcher: AppWatcher = ({ latest, every }, { client, to
       const read = await (isNewSearch ? readPages(task, token, 1, next - 1) : readPages(task, token, next, next))
       if (!read.ok) return task.put(quickListingsFailed(storableError(read)))
 
+      const { ids: listingsToView } = read
       const { listings } = task.state().entities
-      // A draft is what could not be published yet: nobody can pay it.
-      const listingsToView = read.ids.filter(id => listings[id]?.state !== 'draft')
       const isOneSold = listingsToView.some(id => listings[id]?.isSoldOut)
       const begun = isOneSold ? await task.run(findBegunSales(client)) : undefined
       if (begun?.ok === false) return task.put(quickListingsFailed(storableError(begun)))
