@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, openLink, test } from './app.ts'
+import { type Control, expect, hide, openLink, test } from './app.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 /** Whatever might get one the plant. */
@@ -76,6 +76,20 @@ test('an auction that ends closes the bar, which then shows the last bid', async
   await expect(button(page, 'Place bid')).toHaveCount(0)
   await page.clock.fastForward(3000)
   await expect(page.getByText('$99', { exact: true })).toBeVisible()
+})
+
+test('whoever comes back to an open page finds the price and the stock of now', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await open(page, control, 'sold-out')
+  await expect(page.getByText('SOLD OUT')).toHaveCount(2)
+  await control.put('listing', { stock: 1, price: 3000, publicData: { currentAmount: 3000 } }, 'sold-out')
+  await hide(page, true)
+  await hide(page, false)
+  await expect(button(page, 'Buy $35')).toBeVisible()
 })
 
 test('nobody buys more than there are, also when others were faster', async ({ page, control, signedInAs }) => {

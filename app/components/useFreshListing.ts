@@ -15,8 +15,10 @@ export function useFreshListing(listingId: string, { every = 30_000, isOwn = fal
   const dispatch = useDispatch()
   const { getState } = useStore()
   const read = useCallback(() => {
+    const { reads, refreshing } = getState().listingScreen
     // Slow answers must not pile up.
-    if (listingId && !getState().listingScreen.refreshing[listingId]) dispatch(fetchListing(listingId, isOwn, true))
+    if (listingId && !refreshing[listingId] && !reads[listingId]?.isLoading)
+      dispatch(fetchListing(listingId, isOwn, true))
   }, [dispatch, getState, listingId, isOwn])
   useFresh(read, { every })
 }

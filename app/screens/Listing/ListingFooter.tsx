@@ -10,7 +10,7 @@ import { BuyBarWaiting } from './BuyBarWaiting.tsx'
 import { PayInFourBanner } from './PayInFourBanner.tsx'
 import { type QuantitySelectHandle, QuantitySelectModal } from './QuantitySelectModal.tsx'
 import { useBuyBar } from './useBuyBar.ts'
-import { useFreshListing } from './useFreshListing.ts'
+import { useSettledListing } from './useSettledListing.ts'
 import { useHeldUnits } from '../../components/listing/useHeldUnits.ts'
 import { useStock } from './useStock.ts'
 
@@ -28,7 +28,7 @@ export const ListingFooter = ({ listingId, params }: Props) => {
   useEffect(prepareLikely, [])
   const bar = useBuyBar(listingId, params)
   const isHeld = useHeldUnits(listingId) > 0
-  const refresh = useFreshListing(listingId, bar.kind === 'bid' || isHeld)
+  const refresh = useSettledListing(listingId, bar.kind === 'bid' || isHeld)
   const quantitySheet = useRef<QuantitySelectHandle>(null)
   const currentStock = useStock(listingId) ?? 0
   const open = useOpenCheckout()

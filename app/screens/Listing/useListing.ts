@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
+import { useFreshListing } from '../../components/useFreshListing.ts'
 import { useKeepTrying } from '../../components/useKeepTrying.ts'
 import { isNowhere } from '../../domain/errors.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
@@ -19,6 +20,7 @@ export function useListing(listingId: string, alreadyFetched = false) {
   const load = useCallback(() => void dispatch(fetchListing(listingId)), [dispatch, listingId])
   // oxlint-disable-next-line react/exhaustive-effect-dependencies -- a log-out ends what was being read
   useEffect(load, [load, isSignedIn])
+  useFreshListing(listingId)
 
   const isReading = read === earlierRead || Boolean(read?.isLoading)
   const isGone = isNowhere(read?.error?.status)

@@ -1,4 +1,3 @@
-import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
 import { fetchListing } from '../../store/listing.ts'
@@ -7,22 +6,11 @@ import { fetchListing } from '../../store/listing.ts'
 const settling = 2000
 
 /**
- * Reads the listing again where it may have changed: after a visit elsewhere, and when what `isRunning` has ended, like
- * its auction. Gives the way to do so at any other time.
+ * Reads the listing again when what `isRunning` has ended, like its auction. Gives the way to do so at any other time.
  */
-export function useFreshListing(listingId: string, isRunning: boolean) {
+export function useSettledListing(listingId: string, isRunning: boolean) {
   const dispatch = useDispatch()
   const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
-
-  const wasLeft = useRef(false)
-  useFocusEffect(
-    useCallback(() => {
-      if (wasLeft.current) refresh()
-      return () => {
-        wasLeft.current = true
-      }
-    }, [refresh]),
-  )
 
   const wasRunning = useRef(false)
   useEffect(() => {
