@@ -79,3 +79,20 @@ test('two devices on one listing: each saves what was changed there, and shows w
     price: { amount: 7250 },
   })
 })
+
+test('new stock whose listing could not be written is saved by another press, and its buyers hear of it', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  const { listings } = await control.names()
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: listings['sold-out'] })
+  await page.getByRole('spinbutton', { name: 'Stock' }).fill('4')
+  await control.fail({ path: '*/own_listings/update', status: 500 })
+  await press(page, 'SAVE')
+  await expect(page.getByRole('alert')).toBeVisible()
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  await expect.poll(() => control.data('events')).toMatchObject([{ eventType: 'restockListingEventType' }])
+})

@@ -80,7 +80,7 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
       isPublished={isPublished}
       isDraft={mode === 'draft'}
       isFromRoot
-      valuesHaveNotChanged={!isChanged}
+      valuesHaveNotChanged={!isChanged && !save.error}
       hasFormErrors={Object.keys(form.errors).length > 0}
       refusals={form.refusals}
       save={save}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { useForm } from '../../components/form/useForm.ts'
 import { type EditedListing, isListingChanged } from '../../domain/listingSave.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { listingRules } from './listingRules.ts'
 import { useArrivedPhotos } from './useArrivedPhotos.ts'
 import { useListingStart } from './useListingStart.ts'
@@ -19,5 +20,7 @@ export function useListingEditor(formId: string, start: Omit<ListingStart, 'now'
 
   const quantity = mode === 'copy' ? undefined : listing?.currentStock?.quantity
   const edited: EditedListing = { mode, stored, values, seller, quantity }
-  return { form, edited, isChanged: isListingChanged(edited), hasNewStock }
+  // The listing has its new stock, but nobody was told yet.
+  const isUntold = useSelector(({ begunListings }) => begunListings[formId]?.stock !== undefined)
+  return { form, edited, isChanged: isListingChanged(edited) || isUntold, hasNewStock }
 }
