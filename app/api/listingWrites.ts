@@ -35,14 +35,21 @@ const availabilityPlan = {
   })),
 }
 
-/** `name` is the caller's own for the listing, which has no id yet. */
+/** The draft says for good which form has made it: whoever goes on with it elsewhere, that form finds it again. */
 export const createDraft = (
   { ownListings }: MarketplaceClient,
-  name: string,
-  { description, price, ...fields }: ListingFields,
+  formId: string,
+  { description, price, privateData, ...fields }: ListingFields,
 ) => {
-  const told = { ...fields, ...(description && { description }), ...(price?.amount && { price }) }
-  return queryFetchListing(name, () => ownListings.createDraft({ ...written(told), availabilityPlan }, commandOptions))
+  const told = {
+    ...fields,
+    ...(description && { description }),
+    ...(price?.amount && { price }),
+    privateData: { ...privateData, formId },
+  }
+  return queryFetchListing(formId, () =>
+    ownListings.createDraft({ ...written(told), availabilityPlan }, commandOptions),
+  )
 }
 
 /** What is not among the fields stays as it is. */

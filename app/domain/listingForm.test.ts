@@ -184,7 +184,7 @@ test.each<[string, Partial<ListingStart>, Partial<ListingFormValues>, object | u
   ['an auction is about one plant', { isAuction: true }, { stock: 7 }, { oldTotal: null, newTotal: 1 }],
   ['also as a draft', { listing: draft(makeListing()) }, { type: 'auction' }, { oldTotal: 3, newTotal: 1 }],
   ['a copy has its own', { mode: 'copy', listing: makeListing() }, {}, { oldTotal: null, newTotal: 1 }],
-  ['an unchanged one is left alone', { listing: draft(makeListing()) }, {}, undefined],
+  ['an unchanged one on sale is left alone', { listing: makeListing() }, {}, undefined],
 ])('the stock: %s', (_, start, entered, update) => {
   expect(save(start, entered).stockUpdate).toEqual(update)
 })

@@ -22,8 +22,8 @@ const stockOf = ({ type, stock }: ListingFormValues) => (type === 'auction' ? 1 
 
 function stockUpdateOf({ mode, values, quantity }: EditedListing) {
   const newTotal = stockOf(values)
-  const isFrozen = mode === 'published' && values.type === 'auction'
-  return isFrozen || newTotal === (quantity ?? 0) ? undefined : { oldTotal: quantity ?? null, newTotal }
+  const isKept = mode === 'published' && (values.type === 'auction' || newTotal === (quantity ?? 0))
+  return isKept ? undefined : { oldTotal: quantity ?? null, newTotal }
 }
 
 const withGaps = (data: Data): Data =>

@@ -27,7 +27,7 @@ export interface ListingWrite {
 export const stockFlags = (total: number) => ({ hasStock: total > 0, hasStockInt: Math.min(total, 1) })
 
 /** With what every listing says that was not published before. */
-export const asNew = (write: ListingWrite, stock: number, publishedAt?: number): ListingWrite => ({
+export const asNew = (write: ListingWrite, publishedAt?: number): ListingWrite => ({
   ...write,
   values: {
     ...write.values,
@@ -36,7 +36,7 @@ export const asNew = (write: ListingWrite, stock: number, publishedAt?: number):
       isLiveListing: false,
       closedAuction: false,
       closedAuctionInt: 0,
-      ...stockFlags(write.stockUpdate?.newTotal ?? stock),
+      ...stockFlags(write.stockUpdate?.newTotal ?? 1),
       ...write.values.publicData,
       ...(publishedAt && { publishOrRestockTimestamp: publishedAt }),
     },

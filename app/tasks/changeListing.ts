@@ -5,13 +5,11 @@ import { now } from '../device/clock'
 import { type ListingWrite, stockFlags } from '../domain/listingWrite.ts'
 import { listingBegun } from '../store/begunListings.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
-import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { setStock } from './setStock.ts'
 import type { Services } from './watcher.ts'
-import { writeListing } from './writeListing.ts'
+import { writeListing, type Written } from './writeListing.ts'
 
-export type Written = { readonly listingId: string } | { readonly error: StoredError }
 interface Options {
   /** The buyers of a live show are there: nobody else is told. */
   readonly isLive?: boolean
@@ -45,7 +43,7 @@ export async function changeListing(
       ...(isRestock && { publishOrRestockTimestamp: savedAt }),
     },
   }
-  const answer = await writeListing(
+  const written = await writeListing(
     task,
     services,
     { ...write, values: change },
@@ -56,10 +54,10 @@ export async function changeListing(
       look: () => task.run(fetchOwnListing(client, listingId)),
     },
   )
-  if ('error' in answer) return answer
+  if ('error' in written) return written
   task.put(listingBegun(mark, { stock: undefined }))
 
-  if (isLive || state !== 'published') return { listingId }
+  if (isLive || state !== 'published') return written
   const userId = selectCurrentUserId(task.state())
   if (isRestock) task.spawn(() => sendListingEvent(listingId, 'restockListingEventType', { userId }))
   const { amount } = values.price ?? {}
@@ -67,5 +65,5 @@ export async function changeListing(
     const was = { userId, oldPriceAmount: oldPrice.amount }
     task.spawn(() => sendListingEvent(listingId, 'updatePriceListingEventType', was))
   }
-  return { listingId }
+  return written
 }

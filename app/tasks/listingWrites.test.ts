@@ -6,13 +6,13 @@ import type { ListingWrite } from '../domain/listingWrite.ts'
 import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import { closeDraftListing, closeListing, createListing, openListing } from '../store/listingWrites.ts'
 import { pointTo } from './testApp.ts'
-import { listedBy, openShop, photo } from './testSelling.ts'
+import { openShop, photo, writtenTo } from './testSelling.ts'
 
 const server = testServer()
 beforeEach(() => pointTo(server.url))
 
 const open = () => openShop(server.url)
-const made = () => listedBy(server.url, 'f1')
+const made = () => writtenTo(server.url)
 const price = (amount: number) => ({ amount, currency: 'USD' })
 
 const hoya: ListingWrite = {
@@ -153,9 +153,33 @@ test('a draft that another device has published is neither published again nor l
   expect(await made()).toMatchObject([{ id, state: 'published', title: hoya.values.title }])
 })
 
+test('a plant whose publication failed is listed once, also when another device has gone on with its draft', async () => {
+  const [phone, tablet] = [await open(), await open()]
+  await controlOf(server.url).fail({ path: '*own_listings/publish_draft', status: 500 })
+  expect(await phone.publish(hoya)).toBe(500)
+  const [{ id, imageIds } = { id: '', imageIds: [] }] = await made()
+  const there = withValues({ price: price(3500) })
+  const imagesData = { selectedPhotos: imageIds, photosToAdd: [] }
+  expect(await tablet.publish({ ...there, mark: 'f2', imagesData, primaryImageIndex: 0 }, id)).toBeUndefined()
+  expect(await phone.publish(withValues({ description: 'Lusher' }))).toBeUndefined()
+  const told = ['newListingEventType']
+  expect(await made()).toMatchObject([{ id, price: price(3500), description: 'Lusher', photos: [3, 1, 2], told }])
+})
+
+test('whoever saves a draft that another device has deleted makes it anew, once', async () => {
+  const { names, put } = controlOf(server.url)
+  const id = (await names()).listings.draft!
+  const rowan = await open()
+  await rowan.look(id)
+  await put('listing', { deleted: true }, id)
+  expect(await rowan.change(id, hoya)).toBeUndefined()
+  expect(await rowan.publish(hoya, id)).toBeUndefined()
+  expect(await made()).toMatchObject([{ state: 'published', stock: 3, photos: [3, 1, 2] }])
+})
+
 test('a draft that the device has sent twice is published once', async () => {
   const { put } = controlOf(server.url)
-  const twin = { author: 'rowan', state: 'draft', privateData: { formId: 'f1' } }
+  const twin = { author: 'rowan', state: 'draft', privateData: { formId: 'f1', savedAt: 1 } }
   await Promise.all([put('listing', twin), put('listing', twin)])
   expect(await (await open()).publish(hoya)).toBeUndefined()
   expect(await made()).toMatchObject([{ state: 'published', title: hoya.values.title, photos: [3, 1, 2] }])

@@ -58,7 +58,7 @@ async function change(task: Task, services: Services, request: ActionOf<typeof u
     ? await placeListing(task, services, write, { isDraft, draftListingId: listingId })
     : await changeListing(task, services, listingId, write)
   if ('error' in saved) return task.put(writes.listingUpdateFailed(saved.error, request))
-  task.put(writes.listingUpdated(request, listingId))
+  task.put(writes.listingUpdated(request, saved.listingId))
   if (isDraft) task.put(rememberListing(write.values))
   else if (write.values.publicData?.species) teachSpecies(task, listingId)
 }

@@ -1,12 +1,11 @@
 import { createDraft } from '../api/listingWrites.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import type { Task } from '../store/runner.ts'
-import type { Written } from './changeListing.ts'
 import { findOurs, type IsOurs, readOurs } from './findOurs.ts'
 import { listingError } from './listingError.ts'
 import { setStock } from './setStock.ts'
 import type { Services } from './watcher.ts'
-import { writeListing } from './writeListing.ts'
+import { writeListing, type Written } from './writeListing.ts'
 
 /** Makes a draft with its photos and its stock, and no twin of it. */
 export async function makeDraft(
@@ -25,7 +24,7 @@ export async function makeDraft(
   })
   if ('error' in made) return made
   const stockOf = (id: string) => stockUpdate && setStock(task, services, id, { ...stockUpdate, oldTotal: null })
-  const ownId = made.listing._id
+  const ownId = made.listingId
   const [kept, refusal] = await task.wait(Promise.all([findOurs(task, client, isOurs), stockOf(ownId)]))
   if (!kept.ok) return { error: listingError(task, kept) }
   const listingId = kept.transformed.listing?._id ?? ownId

@@ -5,13 +5,13 @@ import { asNew, type ListingWrite, restOfWrite } from '../domain/listingWrite.ts
 import { listingBegun } from '../store/begunListings.ts'
 import { publishedElsewhere } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
-import { changeListing, type Written } from './changeListing.ts'
+import { changeListing } from './changeListing.ts'
 import { doOnce } from './doOnce.ts'
 import { type IsOurs, readOurs } from './findOurs.ts'
 import { listingError } from './listingError.ts'
 import { makeDraft } from './makeDraft.ts'
 import type { Services } from './watcher.ts'
-import type { Seen } from './writeListing.ts'
+import type { Seen, Written } from './writeListing.ts'
 
 export interface Place {
   /** It is not to be published yet. */
@@ -34,16 +34,24 @@ export async function placeListing(
 ): Promise<Written> {
   const { client } = services
   const read = (id: string) => task.run(fetchOwnListing(client, id))
-  const found = await (draftListingId ? read(draftListingId) : readOurs(task, client, isOurs))
+  const opened = draftListingId ? await read(draftListingId) : undefined
+  // A draft that was deleted on another device is made anew of what this form holds.
+  const found = !opened || opened.status === 404 ? await readOurs(task, client, isOurs) : opened
   if (!found.ok) return { error: listingError(task, found) }
   const { listing } = found.transformed as Seen
-  const held = task.state().begunListings[write.mark]?.tries?.[Number(listing?.privateData?.savedAt)]
   const isPublic = listing !== undefined && listing.state !== 'draft'
-  if (isPublic && draftListingId && !held) return { error: publishedElsewhere }
+  const { tries = {} } = task.state().begunListings[write.mark] ?? {}
+  let held = tries[Number(listing?.privateData?.savedAt)]
+  if (isPublic && !held) {
+    if (opened?.ok) return { error: publishedElsewhere }
+    // It went on there with the draft that this form had made: only what was typed here since then is missing.
+    held = Object.values(tries).at(-1)
+    task.put(listingBegun(write.mark, { isPublished: true }))
+  }
 
   const savedAt = now()
   task.put(listingBegun(write.mark, { tries: { [savedAt]: write } }))
-  const whole = isPublic ? write : asNew(write, listing?.currentStock?.quantity ?? 1, isDraft ? undefined : savedAt)
+  const whole = isPublic ? write : asNew(write, isDraft ? undefined : savedAt)
   const bring = () => {
     if (!listing) return makeDraft(task, services, whole, savedAt, isOurs)
     const rest = restOfWrite(whole, listing, held)

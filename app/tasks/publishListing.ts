@@ -1,11 +1,11 @@
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import { noPayoutAccount } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
-import type { Written } from './changeListing.ts'
 import { listingError } from './listingError.ts'
 import { type Place, placeListing } from './placeListing.ts'
 import { readSeller } from './readSeller.ts'
 import type { Services } from './watcher.ts'
+import type { Written } from './writeListing.ts'
 
 /** Publishes what a form holds, once: a try after a failure goes on where that one ended. */
 export async function publishListing(

@@ -1,19 +1,19 @@
 import { fetchOwnListing } from '../api/listing.ts'
 import { writeStock } from '../api/listingWrites.ts'
 import type { StockUpdate } from '../domain/listingWrite.ts'
-import type { ListingNews } from '../domain/mergeListings.ts'
 import { stockChanged } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
 import { listingError } from './listingError.ts'
 import type { Services } from './watcher.ts'
+import type { Seen } from './writeListing.ts'
 
 /**
  * Writes how many plants there are, but not over what a buyer or another device did meanwhile: then it gives the error,
  * and the listing's record has the present number.
  */
 export async function setStock(task: Task, { client }: Services, listingId: string, update: StockUpdate) {
-  const answer = await doOnce<{ readonly listing?: ListingNews }, unknown>(
+  const answer = await doOnce<Seen, unknown>(
     {},
     ({ listing }) => listing?.currentStock?.quantity === update.newTotal,
     () => task.run(writeStock(client, listingId, update)),

@@ -56,12 +56,12 @@ export async function openShop(url: string, username = 'rowan') {
   }
 }
 
-/** What has come of a form, with its photos by their widths, and what others were told of it. */
-export async function listedBy(url: string, mark: string) {
+/** What sellers have written, with its photos by their widths, and what others were told of it. */
+export async function writtenTo(url: string) {
   const { data } = controlOf(url)
   const [listings, images, events] = await Promise.all([data('listings'), data('images'), data('events')])
   return listings
-    .filter(({ privateData, deleted }) => privateData.formId === mark && !deleted)
+    .filter(({ privateData, deleted }) => privateData.savedAt && !deleted)
     .map(listing => ({
       ...listing,
       photos: listing.imageIds.map(id => images.find(image => image.id === id)?.width),

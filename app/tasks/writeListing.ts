@@ -24,7 +24,7 @@ interface Way {
   readonly look: () => Promise<QueryResult<Seen>>
 }
 
-type Written = { readonly listing: ListingNews } | { readonly error: StoredError }
+export type Written = { readonly listingId: string } | { readonly error: StoredError }
 
 /** Writes the photos and the values of a listing, once. */
 export async function writeListing(
@@ -41,7 +41,7 @@ export async function writeListing(
     ...write.values,
     images,
     publicData: { ...publicData, ...(klarna !== undefined && { canPayWithKlarna: klarna }) },
-    privateData: { ...privateData, formId: write.mark, savedAt },
+    privateData: { ...privateData, savedAt },
   }
   const answer = await doOnce<Seen, Seen>(
     {},
@@ -49,5 +49,5 @@ export async function writeListing(
     () => task.run(send(fields)),
     look,
   )
-  return answer.ok ? { listing: answer.transformed.listing! } : { error: listingError(task, answer) }
+  return answer.ok ? { listingId: answer.transformed.listing!._id } : { error: listingError(task, answer) }
 }
