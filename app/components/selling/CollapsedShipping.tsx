@@ -22,13 +22,17 @@ interface Props {
 export const CollapsedShipping = ({ values, open, isTakenOver }: Props) => {
   const { city, ...address } = values.shippingAddressFrom
   const { length, width, height, weight } = values.shippingPackage
+  // Old listings may lack it.
+  const hasBox = length && width && height && weight
   const way = getShippingWay(values)
   return (
     <Tap disabled={!open} onPress={open} style={styles.block}>
       <SectionTitle size={16}>{t('screen:myListings:ShippingLabel')}</SectionTitle>
       <AppText>{lineOf({ ...address, city: city ?? undefined })}</AppText>
       <AppText>{useWayTexts()[way]}</AppText>
-      {way !== 'pickUp' && <AppText>{t('screen:listing:BoxAtAGlance', { length, width, height, weight })}</AppText>}
+      {way !== 'pickUp' && hasBox && (
+        <AppText>{t('screen:listing:BoxAtAGlance', { length, width, height, weight })}</AppText>
+      )}
       {open && (
         <AppText underline color={COLORS.INFO}>
           {t('screen:listing:EditListingShippingCollapsedCTA')}
