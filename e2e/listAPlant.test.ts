@@ -124,6 +124,28 @@ test('a draft is saved as it is, gone on with and published', async ({ page, sig
   ])
 })
 
+test('a draft waits for an amount that nobody can read, but not where it is no auction any more', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await rememberPlant(control, 'rowan')
+  await signedInAs('rowan')
+  await openEditor(page, { isListingAuction: true })
+  await field(page, 'Reserve price').fill('1.500')
+  await page.getByRole('radio', { name: 'Sell' }).scrollIntoViewIfNeeded()
+  await button(page, 'Save and Quit').click()
+  await expect(page.getByText('Please enter an amount like 19.99.')).toBeInViewport()
+
+  await page.getByRole('radio', { name: 'Sell' }).click()
+  // The last plant was one of another genus.
+  await chooseGenus(page, 'Monstera')
+  await expect(field(page, 'Species or Tradename')).toHaveValue('')
+  await button(page, 'Save and Quit').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  expect(await listedBy(control, 'rowan', 'Monstera 🌱')).toMatchObject([{ state: 'draft' }])
+})
+
 for (const [who, username, reserve, reservePrice] of [
   ['a member', 'rowan', '40', 4000],
   ['anybody else', 'sage', undefined, 2000],

@@ -147,9 +147,11 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     refusals,
     /** Shows what is wrong with every field, touched or not. */
     check: () => setTold(mistakes()),
-    /** The same for some of them. */
-    checkAt: (paths: readonly string[]) =>
-      setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => paths.includes(path)))),
+    /** The form is refused for what is wrong in these places alone. */
+    refuseAt: (paths: readonly string[]) => {
+      setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => paths.includes(path))))
+      setRefusals(refusals + 1)
+    },
     /** Back to what is stored in one place. */
     letGo: useCallback((path: Path<Values>) => setForm(form => letGo(form, path)), []),
     /** Back to what is stored. */

@@ -5,6 +5,7 @@ import { SelectField } from '../../components/form/SelectField.tsx'
 import { AdditionalCheckboxGroup } from '../../components/selling/AdditionalCheckboxGroup.tsx'
 import { SingleChoiceCheckboxGroup } from '../../components/selling/SingleChoiceCheckboxGroup.tsx'
 import { BASE } from '../../components/theme.ts'
+import { useSteady } from '../../components/useSteady.ts'
 import { additionalOptions, plantTypeOptions } from '../../domain/catalogue.ts'
 import { genusOptions } from '../../domain/genuses.ts'
 import { t } from '../../i18n/t.ts'
@@ -23,44 +24,56 @@ interface Props {
   form: FormOf<(typeof names)[number]>
   /** In place of having every species typed. */
   offersSpecies: boolean
+  /** The species of another plant, with which the form began. */
+  lastSpecies?: string
 }
 
 /** Which plant it is. */
-export const DetailsSection = memoPart(names, ({ form, offersSpecies }: Props) => (
-  <>
-    <SelectField
-      {...form.pick('genus')}
-      label={t('screen:listing:EditListingDescriptionFormGenusLabel')}
-      placeholder={t('screen:listing:EditListingDescriptionFormGenusPlaceholder')}
-      searchPlaceholder={t('screen:user:SearchGenus')}
-      items={genusOptions}
-      canSetAsNewValue
-    />
-    {offersSpecies ? (
-      <SpeciesField {...form.pick('tradeName')} {...species} genus={form.values.genus} />
-    ) : (
-      <FormInput
-        {...form.text('tradeName')}
-        {...species}
-        autoCapitalize="words"
-        autoCorrect={false}
-        returnKeyType="done"
+export const DetailsSection = memoPart(names, ({ form, offersSpecies, lastSpecies }: Props) => {
+  const chooseGenus = useSteady((name: string, genus: string) => {
+    form.change(name, genus)
+    // It has none of that name.
+    if (genus !== form.values.genus && form.values.tradeName === lastSpecies) form.change('tradeName', '')
+  })
+  return (
+    <>
+      <SelectField
+        {...form.pick('genus')}
+        onChangeSelectedValue={chooseGenus}
+        label={t('screen:listing:EditListingDescriptionFormGenusLabel')}
+        placeholder={t('screen:listing:EditListingDescriptionFormGenusPlaceholder')}
+        searchPlaceholder={t('screen:user:SearchGenus')}
+        items={genusOptions}
+        canSetAsNewValue
       />
-    )}
-    <DescriptionField {...form.text('description')} />
-    <View style={styles.groups}>
-      <SingleChoiceCheckboxGroup
-        {...form.value('plantType')}
-        title="screen:listing:PlantType:Self"
-        options={plantTypeOptions}
-      />
-      <AdditionalCheckboxGroup
-        {...form.value('additional')}
-        title="screen:listing:EditListingAdditional:Self"
-        options={additionalOptions}
-      />
-    </View>
-  </>
-))
+      {offersSpecies ? (
+        <SpeciesField {...form.pick('tradeName')} {...species} genus={form.values.genus} />
+      ) : (
+        <FormInput
+          {...form.text('tradeName')}
+          {...species}
+          autoCapitalize="words"
+          autoCorrect={false}
+          returnKeyType="done"
+        />
+      )}
+      <DescriptionField {...form.text('description')} />
+      <View style={styles.groups}>
+        <SingleChoiceCheckboxGroup
+          {...form.value('plantType')}
+          title="screen:listing:PlantType:Self"
+          options={plantTypeOptions}
+        />
+        <AdditionalCheckboxGroup
+          {...form.value('additional')}
+          title="screen:listing:EditListingAdditional:Self"
+          options={additionalOptions}
+        />
+      </View>
+    </>
+  )
+})
 
-const styles = StyleSheet.create({ groups: { flexDirection: 'row', gap: BASE, marginBottom: BASE } })
+const styles = StyleSheet.create({
+  groups: { flexDirection: 'row', flexWrap: 'wrap', columnGap: BASE, marginBottom: BASE },
+})

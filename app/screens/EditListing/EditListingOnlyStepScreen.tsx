@@ -38,7 +38,7 @@ const partNames = {
   shipping: 'screen:listing:AddressStepTitleShort',
 } as const
 
-const amounts = ['price', 'reservePrice'] as const
+const amounts = { sell: ['price'], auction: ['price', 'reservePrice'] } as const
 
 /** A plant is listed, or changed, on one page. */
 export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPublished, ...asked }: Props) => {
@@ -63,9 +63,9 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
       return roads.openCopy(listingId)
     }
     if (isPublished) return submit(isToCopy)()
-    const unreadable = amounts.filter(name => values[name] && Number.isNaN(readCents(values[name])))
+    const unreadable = amounts[values.type].filter(name => values[name] && Number.isNaN(readCents(values[name])))
     // A draft may lack anything, but it must not lose what was typed.
-    if (unreadable.length > 0) form.checkAt(unreadable)
+    if (unreadable.length > 0) form.refuseAt(unreadable)
     else roads.saveDraft(isToCopy ? 'copy' : 'back')
   }
 
@@ -111,7 +111,13 @@ export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPu
             isCopyOfPublished={isCopyOfPublished}
           />
         )}
-        {shows('details') && <DetailsSection form={form} offersSpecies={part === 'details'} />}
+        {shows('details') && (
+          <DetailsSection
+            form={form}
+            offersSpecies={part === 'details'}
+            lastSpecies={mode === 'new' || mode === 'copy' ? form.stored.tradeName : undefined}
+          />
+        )}
         {shows('price') &&
           (isAuction ? (
             <AuctionSection form={form} isFrozen={isFrozen} isMember={getIsMember(edited.seller)} />
