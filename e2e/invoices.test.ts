@@ -88,8 +88,12 @@ test('the app is closed while a buyer is billed: nobody is billed twice, and the
   await control.release()
   await expect.poll(() => billed(control)).toEqual(['Ana', 'Ben'])
 
+  // As long as nobody knows whether Ben was billed, his line stays as it is.
+  await control.fail({ path: '*own_listings/query', held: true, times: 9 })
   await openLines(page)
-  await expect(page.getByText('Invoice: Cleo')).toBeVisible()
+  await expect(page.getByRole('button', { name: /Being billed.*Ben/s })).toBeDisabled()
+  await expect(page.getByRole('button', { name: /Edit.*Cleo/s })).toBeEnabled()
+  await control.release()
   await expect(page.getByText('Invoice: Ben')).toHaveCount(0)
   await button(page, 'Shipping').click()
   await fillIn(page)

@@ -15,6 +15,8 @@ export interface InvoiceLine {
   readonly quantity: number
   /** The buyer, as the seller calls them. */
   readonly groupId: string
+  /** An invoice with it was on its way, and may have got there. */
+  readonly isSent?: boolean
 }
 
 /** Buyer by buyer; their lines in the order in which they were typed, which their ids follow. */

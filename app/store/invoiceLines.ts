@@ -2,6 +2,7 @@ import { type InvoiceLine, sortLines } from '../domain/invoiceLines.ts'
 import { action } from './actions.ts'
 import type { Ids } from './paging.ts'
 import { reducer } from './reducer.ts'
+import type { RootState } from './root.ts'
 
 /** A line in the form's own words. */
 export interface LineValues {
@@ -29,6 +30,12 @@ export const readInvoiceLines = action('READ_INVOICE_LINES')
 export const keepInvoiceLine = action('KEEP_INVOICE_LINE', (line: InvoiceLine) => ({ line }))
 /** `invoiceIds` are the listings that bill them now. */
 export const dropInvoiceLines = action('DROP_INVOICE_LINES', (ids: Ids, invoiceIds: Ids = []) => ({ ids, invoiceIds }))
+/** They go to their buyer: until it is known what became of that, nobody changes them. */
+export const sendInvoiceLines = action('SEND_INVOICE_LINES', (lines: readonly InvoiceLine[]) => ({
+  lines: lines.map(line => ({ ...line, isSent: true })),
+}))
+/** Those that were billed are gone, and the others were not. */
+export const invoiceLinesSettled = action('INVOICE_LINES_SETTLED')
 /** Who pays the fee of the whole batch. */
 export const chooseInvoiceFee = action('CHOOSE_INVOICE_FEE', (hasFullFeesForSeller: boolean) => ({
   hasFullFeesForSeller,
@@ -39,17 +46,29 @@ export const invoiceLinesRead = action('INVOICE_LINES_READ', (kept: Required<Kep
 
 interface InvoiceLinesState extends Kept {
   readonly typed?: Typed
+  readonly isSettled: boolean
 }
 
 const without = (lines: Kept['lines'] = [], gone: readonly string[]) => lines.filter(({ id }) => !gone.includes(id))
 
 /** What is typed shows at once, however slow the device's storage is. */
-export const invoiceLines = reducer<InvoiceLinesState>({ hasFullFeesForSeller: false }, ({ on }) => [
+export const invoiceLines = reducer<InvoiceLinesState>({ hasFullFeesForSeller: false, isSettled: false }, ({ on }) => [
   on(keepInvoiceLine, ({ lines }, { line }) => ({ lines: sortLines([...without(lines, [line.id]), line]) })),
   on(dropInvoiceLines, ({ lines }, { ids }) => ({ lines: without(lines, ids) })),
+  on(sendInvoiceLines, ({ lines }, { lines: sent }) => ({
+    lines: lines?.map(line => sent.find(({ id }) => id === line.id) ?? line),
+    isSettled: false,
+  })),
+  on(invoiceLinesSettled, () => ({ isSettled: true })),
   on(keepInvoiceLine, () => ({ typed: undefined })),
   on(dropInvoiceLines, ({ typed }, { ids }) => (ids.includes(typed?.line?.id ?? '') ? { typed: undefined } : {})),
   on(lineTyped, (_, { typed }) => ({ typed })),
   on(chooseInvoiceFee, (_, { hasFullFeesForSeller }) => ({ hasFullFeesForSeller })),
   on(invoiceLinesRead, (_, { lines, hasFullFeesForSeller }) => ({ lines: sortLines(lines), hasFullFeesForSeller })),
 ])
+
+/** Whether it may have been billed. */
+export const selectIsLineSent =
+  (id?: string) =>
+  ({ invoiceLines: { lines = [], isSettled } }: RootState) =>
+    !isSettled && lines.some(line => line.id === id && line.isSent)

@@ -4,11 +4,13 @@ import type { InvoiceLine } from '../domain/invoiceLines.ts'
 import * as lines from '../store/invoiceLines.ts'
 import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import type { ActionOf } from '../store/actions.ts'
+import { billingForm } from '../store/quickListing.ts'
+import { selectSave } from '../store/saves.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
 
-const { readInvoiceLines, keepInvoiceLine, dropInvoiceLines, chooseInvoiceFee } = lines
-const requests = [readInvoiceLines, keepInvoiceLine, dropInvoiceLines, chooseInvoiceFee]
+const { readInvoiceLines, keepInvoiceLine, dropInvoiceLines, sendInvoiceLines, chooseInvoiceFee } = lines
+const requests = [readInvoiceLines, keepInvoiceLine, dropInvoiceLines, sendInvoiceLines, chooseInvoiceFee]
 type Request = ActionOf<(typeof requests)[number]>
 
 /** Where a person's lines are kept, and what they chose for them. */
@@ -26,7 +28,9 @@ async function read(userId: string) {
 
 async function write(userId: string, request: Request) {
   const { lineOf, fee } = placesOf(userId)
-  if (keepInvoiceLine.match(request)) await storage.set(lineOf(request.line.id), JSON.stringify(request.line))
+  const keep = (line: InvoiceLine) => storage.set(lineOf(line.id), JSON.stringify(line))
+  if (keepInvoiceLine.match(request)) await keep(request.line)
+  if (sendInvoiceLines.match(request)) await Promise.all(request.lines.map(keep))
   if (dropInvoiceLines.match(request)) await storage.remove(request.ids.map(lineOf))
   if (chooseInvoiceFee.match(request)) await storage.set(fee, String(request.hasFullFeesForSeller))
 }
@@ -47,6 +51,7 @@ export const invoiceLinesWatcher: AppWatcher = ({ latest }, { client }) => {
     if (!readInvoiceLines.match(request) || kept.lines.length === 0) return
     const { ok, transformed: invoices } = await task.run(findBilledLines(client))
     if (!ok) return
+    if (!selectSave(billingForm)(task.state()).isLoading) task.put(lines.invoiceLinesSettled())
     const gone = kept.lines.map(({ id }) => id).filter(id => invoices.has(id))
     if (gone.length > 0) task.put(dropInvoiceLines(gone, [...new Set(gone.map(id => invoices.get(id)!))]))
   })

@@ -2,7 +2,7 @@ import { logPublishInvoice } from '../device/analytics'
 import { storableError } from '../domain/errors.ts'
 import { billedBy, getInvoiceWrite } from '../domain/invoiceLines.ts'
 import type { ActionOf } from '../store/actions.ts'
-import { dropInvoiceLines } from '../store/invoiceLines.ts'
+import { dropInvoiceLines, sendInvoiceLines } from '../store/invoiceLines.ts'
 import { publishQuickListing, quickListingPublished, quickListingPublishFailed } from '../store/quickListing.ts'
 import type { Task } from '../store/runner.ts'
 import { publishListing } from './publishListing.ts'
@@ -17,6 +17,7 @@ async function bill(task: Task, services: Services, request: ActionOf<typeof pub
   const { invoice, values, imagesData } = request.payload
   let { lines } = invoice
   for (;;) {
+    task.put(sendInvoiceLines(lines))
     const ids = new Set(lines.map(({ id }) => id))
     const placed = await publishListing(task, services, getInvoiceWrite({ ...invoice, lines }, values, imagesData), {
       isOurs: listing => billedBy(listing).some(id => ids.has(id)),

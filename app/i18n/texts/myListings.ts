@@ -46,6 +46,7 @@ export const myListings = {
   QuickPayInvoiceTo: 'Invoice:',
   QuickPayResumeListing: 'is buying {{count}} plant.',
   QuickPayResumeListing_plural: 'is buying {{count}} plants.',
+  InvoiceLineSent: 'Being billed',
   InvoiceBilled: '{{name}}: billed',
   InvoiceToBill: '{{name}}: not billed yet',
   InvoiceNotBilled: '{{name}} has not been billed.',

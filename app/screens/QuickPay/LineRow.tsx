@@ -9,7 +9,8 @@ import { UserAvatar } from '../../components/UserAvatar.tsx'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
-import { dropInvoiceLines } from '../../store/invoiceLines.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { dropInvoiceLines, selectIsLineSent } from '../../store/invoiceLines.ts'
 
 interface Props {
   line: InvoiceLine
@@ -19,19 +20,25 @@ interface Props {
 export const LineRow = memo(({ line, edit }: Props) => {
   const dispatch = useDispatch()
   const { id, label, amount, quantity, groupId } = line
+  const isSent = useSelector(selectIsLineSent(id))
   return (
     <SwipeToDeleteRow
       key={id}
       name={label}
       label={t('screen:listing:DeletePlantAreYouSure')}
       handleDeleteItem={() => dispatch(dropInvoiceLines([id]))}
+      disabled={isSent}
     >
-      <Tap style={styles.row} onPress={() => edit(line)}>
+      <Tap style={styles.row} disabled={isSent} onPress={() => edit(line)}>
         <UserAvatar aria-hidden size="medium" firstName={groupId} />
         <View style={styles.texts}>
           <View style={styles.head}>
             <AppText bold numberOfLines={2} style={styles.label}>{`${label} 🌱`}</AppText>
-            <AppText underline>{t('screen:form:Edit')}</AppText>
+            {isSent ? (
+              <AppText muted>{t('screen:myListings:InvoiceLineSent')}</AppText>
+            ) : (
+              <AppText underline>{t('screen:form:Edit')}</AppText>
+            )}
           </View>
           <AppText>{`${formatMoney({ amount })} x${quantity}`}</AppText>
           <AppText muted numberOfLines={1}>

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
-import { Locked } from '../../components/form/Locked.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE } from '../../components/theme.ts'
@@ -13,8 +12,8 @@ import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserHasAStripeAccount, selectIsLoadingMyUserFetch } from '../../store/currentUserSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { beginQuickListings, billingForm } from '../../store/quickListing.ts'
-import { selectSave } from '../../store/saves.ts'
+import { selectIsLineSent } from '../../store/invoiceLines.ts'
+import { beginQuickListings } from '../../store/quickListing.ts'
 import { LineList } from './LineList.tsx'
 import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
 import { useInvoiceLines } from './useInvoiceLines.ts'
@@ -28,7 +27,6 @@ export const QuickPayScreen = () => {
   const { lines } = useInvoiceLines()
   const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const isReadingSeller = useSelector(selectIsLoadingMyUserFetch)
-  const { isLoading: isBilling } = useSelector(selectSave(billingForm))
   const payout = usePayoutSetup()
   const edit = useCallback((line: InvoiceLine) => sheet.current?.open(line), [])
 
@@ -36,6 +34,7 @@ export const QuickPayScreen = () => {
   const isRead = lines !== undefined
   const begin = useEffectEvent(() => {
     const { typed } = getState().invoiceLines
+    if (selectIsLineSent(typed?.line?.id)(getState())) return
     if (typed || lines?.length === 0) sheet.current?.open(typed?.line)
   })
   useEffect(() => {
@@ -77,10 +76,7 @@ export const QuickPayScreen = () => {
   return (
     <>
       <ScreenFrame back fixed title={t('screen:myListings:QuickPayTitle')} footer={footer}>
-        {/* Whose invoice is on its way is billed by what it says. */}
-        <Locked isLocked={isBilling} style={styles.lines}>
-          <LineList lines={lines} edit={edit} />
-        </Locked>
+        <LineList lines={lines} edit={edit} />
       </ScreenFrame>
       <LineSheet ref={sheet} buyers={buyers} />
       {payout.webSheet}
@@ -89,7 +85,6 @@ export const QuickPayScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  lines: { flex: 1 },
   footer: { gap: BASE / 2 },
   link: { alignSelf: 'center' },
   buttons: { flexDirection: 'row', gap: BASE / 2 },

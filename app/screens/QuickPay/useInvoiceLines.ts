@@ -4,6 +4,8 @@ import { useFresh } from '../../components/useFresh.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { readInvoiceLines } from '../../store/invoiceLines.ts'
+import { billingForm } from '../../store/quickListing.ts'
+import { selectSave } from '../../store/saves.ts'
 
 /** What is still to be billed. An earlier run of the app may have billed some of it, or another tab. */
 export function useInvoiceLines() {
@@ -12,9 +14,13 @@ export function useInvoiceLines() {
   const read = useCallback(() => {
     if (sellerId) dispatch(readInvoiceLines())
   }, [dispatch, sellerId])
-  useFresh(read, { every: 300_000 })
-  const hasFullFeesForSeller = useSelector(({ invoiceLines }) => invoiceLines.hasFullFeesForSeller)
   const lines = useSelector(({ invoiceLines }) => invoiceLines.lines)
+  const hasFullFeesForSeller = useSelector(({ invoiceLines }) => invoiceLines.hasFullFeesForSeller)
+  const isSettled = useSelector(({ invoiceLines }) => invoiceLines.isSettled)
+  const { isLoading: isBilling } = useSelector(selectSave(billingForm))
+  // Whoever waits to change them hears soon whether they were billed.
+  const isWaiting = !isSettled && !isBilling && lines?.some(({ isSent }) => isSent)
+  useFresh(read, { every: isWaiting ? 10_000 : 300_000 })
   // After a lost session somebody else may come.
   return { lines: sellerId ? lines : undefined, hasFullFeesForSeller }
 }
