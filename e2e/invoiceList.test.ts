@@ -77,7 +77,7 @@ test('all that is still to be paid is shared in one text, and no sum shows befor
   control,
   signedInAs,
 }) => {
-  await control.put('listing', invoice('Cy', 1500, 2, { hasFullFeesForSeller: true }))
+  await control.put('listing', invoice('Cy', 1500, 2, { hasFullFeesForSeller: true, ownPlatformShipping: true }))
   // Its publication has failed so far.
   await control.put('listing', { ...invoice('Dan', 1500, 1), state: 'draft' })
   await control.fail({ path: '/api/fees', status: 500, times: 99 })
@@ -85,7 +85,7 @@ test('all that is still to be paid is shared in one text, and no sum shows befor
   await openByPush(page, 'MyQuickListings', {})
   await expect(rowOf(page, 'Cy')).not.toContainText('receive')
   await control.mend()
-  await expect(rowOf(page, 'Cy')).toContainText("You'll receive $27.90")
+  await expect(rowOf(page, 'Cy')).toContainText("You'll receive $27.90, less the shipping")
   const shareAll = async () => {
     await button(page, 'Share All').click()
     const text = await shared(page).getByText(' - ').textContent()

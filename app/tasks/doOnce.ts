@@ -1,8 +1,10 @@
 import type { QueryResult } from '../api/query.ts'
+import { isRefusal } from '../domain/errors.ts'
 
 /**
  * Does what nobody wants twice: not again where `known` shows it done, as after a try whose answer got lost. Where this
- * answer gets lost, or is a refusal since another device or a repeated request was quicker, one more look tells.
+ * answer gets lost, or is a refusal since another device or a repeated request was quicker, one more look tells. Where
+ * nobody could look either, it counts as unanswered.
  */
 export async function doOnce<Seen, Made>(
   known: Seen,
@@ -14,5 +16,7 @@ export async function doOnce<Seen, Made>(
   const answer = await ask()
   if (answer.ok) return answer
   const seen = await look()
-  return seen.ok && isDone(seen.transformed) ? seen : answer
+  if (seen.ok) return isDone(seen.transformed) ? seen : answer
+  const isKnown = isRefusal(answer.status) && answer.status !== 409
+  return isKnown ? answer : { ...answer, status: 0 }
 }

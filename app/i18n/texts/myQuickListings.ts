@@ -2,6 +2,7 @@ export const myQuickListings = {
   Title: 'Frondnote⚡️',
   ListingTitle: "{{groupId}}'s <bold>Frondnote⚡️</bold> link",
   ReceiveAmount: "You'll receive {{amount}}",
+  ReceiveLessShipping: "You'll receive {{amount}}, less the shipping",
   NoInvoices: 'No invoices ready to be shared',
   purchased: 'Purchased',
   ShareAll: 'Share All',

@@ -34,13 +34,17 @@ export const QuickInvoiceRow = ({ id, isBusy }: Props) => {
 
 const Row = ({ invoice, isBusy }: { invoice: Listing; isBusy: boolean }) => {
   const { _id: id, createdAt, currentStock, publicData } = invoice
-  const { groupId = '', hasFullFeesForSeller = false } = publicData
+  const { groupId = '', hasFullFeesForSeller = false, ownPlatformShipping } = publicData
   const dispatch = useDispatch()
   const isBeingPaid = useSelector(({ quickListings }) => quickListings.beingPaid.includes(id))
   const isPaid = currentStock?.quantity === 0 && !isBeingPaid
   const total = useSelector(selectListingPrice(id))
   const fees = useSelector(selectFees)
   const net = isPaid || !total ? undefined : invoiceSellerNet(total.amount, hasFullFeesForSeller, fees)
+  // Its buyer chooses how it ships, and so what that costs.
+  const receive = ownPlatformShipping
+    ? 'screen:myQuickListings:ReceiveLessShipping'
+    : 'screen:myQuickListings:ReceiveAmount'
   const { 'aria-busy': isSharing, ...share } = useShare(`/l/${id}`, link =>
     t('screen:listing:QuickListingShareIntro', { groupId, link }),
   )
@@ -63,7 +67,7 @@ const Row = ({ invoice, isBusy }: { invoice: Listing; isBusy: boolean }) => {
               values={{ groupId }}
               tags={{ bold: brand }}
             />
-            {net && <AppText>{t('screen:myQuickListings:ReceiveAmount', { amount: formatMoney(net) })}</AppText>}
+            {net && <AppText>{t(receive, { amount: formatMoney(net) })}</AppText>}
             <View style={styles.end}>
               {createdAt && (
                 <AppText muted size={12}>
