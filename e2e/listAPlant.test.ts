@@ -255,6 +255,7 @@ test('a second form opens over the first, which waits for its seller as they lef
 })
 
 test('whoever signs in at the end publishes what they have written', async ({ page, control }) => {
+  await rememberPlant(control, 'sage', { variegation: 'yes' })
   await openEditor(page)
   await fillSale(page)
   await page.getByRole('combobox', { name: 'Your address' }).fill('street')
@@ -263,7 +264,9 @@ test('whoever signs in at the end publishes what they have written', async ({ pa
   await signInThere(page, 'sage')
   await press(page, 'PUBLISH')
   await expect(heading(page, 'Hoya Kerrii')).toBeVisible()
-  expect(await listedBy(control, 'sage', 'Hoya Kerrii')).toMatchObject([{ photos: ['front'] }])
+  expect(await listedBy(control, 'sage', 'Hoya Kerrii')).toMatchObject([
+    { photos: ['front'], publicData: { variegation: 'no' } },
+  ])
 })
 
 test('nobody is asked for their bank while it is unknown whether they have named one', async ({

@@ -11,8 +11,9 @@ export function useListingStart(
   isBegun: boolean,
 ) {
   const [first, setFirst] = useState(() => ({ listing, user, photos, now: now() }))
-  // What the last listing said may come a little later; and somebody may begin before they sign in.
-  if (first.user !== user && !(isBegun && first.user.id)) setFirst({ ...first, user })
+  // What the last listing said may come a little later; of whoever begins before they sign in, all but that is news.
+  if (first.user !== user && !(isBegun && first.user.id))
+    setFirst({ ...first, user: isBegun ? withoutLastListing(user) : user })
   const isNew = mode === 'new' || mode === 'copy'
   const present = isNew ? first.listing : listing
   return useMemo(
@@ -20,3 +21,8 @@ export function useListingStart(
     [first, mode, isAuction, present],
   )
 }
+
+const withoutLastListing = ({ protectedData, ...user }: ListingStart['user']) => ({
+  ...user,
+  protectedData: { ...protectedData, lastListingValues: undefined },
+})
