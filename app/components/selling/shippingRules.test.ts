@@ -19,6 +19,7 @@ const sound: ShippingValues = {
   ownPlatformShipping: false,
 }
 const needed = 'This field is required.'
+const unpicked = 'Please choose your address from the suggestions.'
 const abroad = 'You cannot post your listing outside of the United States'
 
 const at = (path: string, message = needed) => ({ [path]: message })
@@ -26,7 +27,12 @@ test.each<[what: string, values: Partial<ShippingValues>, mayShipFromAbroad: boo
   ['a sound one', {}, false, {}],
   ['lower case', { shippingAddressFrom: { ...address, country: 'us' } }, false, {}],
   ['no zip', { shippingAddressFrom: { ...address, zip: ' ' } }, false, at('shippingAddressFrom.zip')],
-  ['no country', { shippingAddressFrom: { ...address, country: '' } }, true, at('shippingAddressFrom.country')],
+  [
+    'no country',
+    { shippingAddressFrom: { ...address, country: '' } },
+    false,
+    at('shippingAddressFrom.country', unpicked),
+  ],
   ['Canada', { shippingAddressFrom: { ...address, country: 'CA' } }, false, at('shippingAddressFrom.country', abroad)],
   [
     'Canada without a box, for who may',

@@ -15,9 +15,11 @@ const packages = {
   unasked: yup.object(),
 }
 
+/** It has no field of its own: only another pick brings it. */
+const country = yup.string().trim().required(t('screen:checkout:PickAddress'))
 const addresses = {
-  anywhere: required,
-  us: required.locationOnlyUs(t('screen:listing:ErrorCannotPostOutdoorUS')),
+  anywhere: country,
+  us: country.locationOnlyUs(t('screen:listing:ErrorCannotPostOutdoorUS')),
 }
 
 const rules = weakMapMemoize((country: keyof typeof addresses, box: keyof typeof packages) => ({
