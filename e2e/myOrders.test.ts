@@ -106,6 +106,7 @@ test('under negotiation the chat of an order is its page', async ({ page, contro
   await row(page, /^Fern O Unread .* Pending offer/).click()
   // The offer first, then the chat.
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByRole('dialog')).toBeHidden()
   await button(page, 'Close').click()
   await expect(row(page, /^Fern O \$79.50 Pending offer/)).toBeVisible()
   await button(page, 'Back').click()

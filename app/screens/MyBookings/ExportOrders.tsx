@@ -1,11 +1,14 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions } from 'react-native'
+import { useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Overlay } from '../../components/Overlay.tsx'
 import { BASE, kitColors } from '../../components/theme.ts'
 import type { ExportRange } from '../../domain/exportRanges.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { resetExports } from '../../store/orderExport.ts'
 import { ExportForm } from './ExportForm.tsx'
 
 /** Opens a sheet in which sellers have a list of their sales sent to them. What they chose there stays chosen. */
@@ -13,7 +16,13 @@ export const ExportOrders = () => {
   const { width } = useWindowDimensions()
   const [isOpen, setIsOpen] = useState(false)
   const [choice, setChoice] = useState({ readyToShipOnly: true, range: 'Last7days' as ExportRange })
-  const close = () => setIsOpen(false)
+  const dispatch = useDispatch()
+  const isSending = useSelector(state => state.orderExport.isLoading)
+  const close = () => {
+    setIsOpen(false)
+    // The sheet may still be on its way out when the answer comes: nobody reads it there.
+    if (isSending) dispatch(resetExports())
+  }
   return (
     <>
       <Button
