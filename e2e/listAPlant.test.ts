@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, push, test } from './app.ts'
+import { type Control, expect, hide, push, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import {
@@ -214,6 +214,32 @@ test('whoever left while it was published hears of a failure, and sends it again
   await page.getByRole('alertdialog').getByRole('button', { name: 'Try again' }).click()
   await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
 })
+
+for (const [when, path] of [
+  ['by the publication itself', '*/own_listings/*'],
+  ['by something else', '*/nothing'],
+] as const)
+  test(`whoever left and has lost their session, as is found out ${when}, signs in and sends the plant again`, async ({
+    page,
+    signedInAs,
+    control,
+  }) => {
+    await begin(page, control, signedInAs)
+    await control.fail({ path: '*/images/upload', held: true })
+    await press(page, 'PUBLISH')
+    await button(page, 'Close').click()
+    await expect(button(page, 'Save and Quit')).toHaveCount(0)
+    await control.fail({ path, status: 403, times: 9 })
+    await control.fail({ path: '*/current_user/show', status: 403, times: 9 })
+    if (path === '*/nothing') await hide(page, true).then(() => hide(page, false))
+    else await control.release()
+    const again = page.getByRole('alertdialog').getByRole('button', { name: 'Try again' })
+    await again.click()
+    await control.mend()
+    await signInThere(page, 'sage')
+    await again.click()
+    await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
+  })
 
 test('a draft whose publication fails keeps each of its photos once', async ({ page, signedInAs, control }) => {
   await begin(page, control, signedInAs)

@@ -1,14 +1,18 @@
 import { showAlert } from '../device/alert'
-import { isRefusal } from '../domain/errors.ts'
+import { isRefusal, storableError } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNoCard } from '../i18n/whyNoCard.ts'
 import { whyNotBilled } from '../i18n/whyNotBilled.ts'
 import { isOpen, navigate } from '../navigation/service.ts'
-import { listingMoveFailed } from '../store/listingWrites.ts'
+import type { ActionOf } from '../store/actions.ts'
+import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
+import * as writes from '../store/listingWrites.ts'
 import { publishQuickListing } from '../store/quickListing.ts'
 import type { StoredError } from '../store/reducer.ts'
+import type { Task } from '../store/runner.ts'
 import { type Form, saveFailures } from '../store/saves.ts'
+import { deleteToken } from '../store/signIn.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
@@ -41,7 +45,7 @@ const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
 const open = ([screen, params]: Form) => navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
 
 /** Says what came to nothing, and hears whether somebody wants another try. */
-const isWantedAgain = (title: string, message: string) =>
+const ask = (title: string, message: string) =>
   new Promise<boolean>(resolve =>
     showAlert({
       title,
@@ -53,6 +57,18 @@ const isWantedAgain = (title: string, message: string) =>
     }),
   )
 
+/** It may have come to nothing for want of a session: then its sender signs in, and is asked once more. */
+async function isWantedAgain(task: Task, title: string, message: string) {
+  const { lostSession } = task.state()
+  const sender = selectCurrentUserId(task.state()) || lostSession.userId
+  while (await task.wait(ask(title, message))) {
+    if (selectCurrentUserIsSignedIn(task.state())) return true
+    navigate('SignInModal')
+    if ((await task.waitForState(selectCurrentUserId)) !== sender) break
+  }
+  return false
+}
+
 const moves = {
   CLOSE_DRAFT_LISTING_REQUESTED: 'screen:listing:ConfirmDeleteCTA',
   CLOSE_LISTING_REQUESTED: 'screen:listing:ConfirmCloseCTA',
@@ -63,30 +79,44 @@ const moves = {
 const isThere = (form: Form) =>
   isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep'))
 
-export const savesWatcher: AppWatcher = ({ every }) => {
-  // Whoever has left hears of a failure where they are.
-  every(saveFailures, async (task, { request, error }) => {
-    const { form } = request
-    if (!form) return
-    const [screen] = form
-    // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
-    if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
-    const reason =
-      'type' in request && publishQuickListing.match(request)
-        ? whyNotBilled(error, request.payload.invoice.groupId)
-        : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
-    if (!(await task.wait(isWantedAgain(t(titles[screen]), reason)))) return
-    // What was refused has to be changed first, and bank details are not kept: then the form opens again. That of a
-    // listing would be empty, or another listing's.
-    const isKept = screen === 'EditListingOnlyStep' || !isRefusal(error.status)
-    if (isKept && 'type' in request) task.put(request)
-    else open(form)
+/** Whoever has left hears of a failure where they are. */
+async function tell(
+  task: Task,
+  { request, error }: Pick<ActionOf<(typeof saveFailures)[number]>, 'request' | 'error'>,
+) {
+  const { form } = request
+  if (!form) return
+  const [screen] = form
+  // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
+  if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
+  const reason =
+    'type' in request && publishQuickListing.match(request)
+      ? whyNotBilled(error, request.payload.invoice.groupId)
+      : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
+  if (!(await isWantedAgain(task, t(titles[screen]), reason))) return
+  // What was refused has to be changed first, and bank details are not kept: then the form opens again. That of a
+  // listing would be empty, or another listing's.
+  const isKept = screen === 'EditListingOnlyStep' || !isRefusal(error.status)
+  if (isKept && 'type' in request) task.put(request)
+  else open(form)
+}
+
+export const savesWatcher: AppWatcher = ({ lasting: { every } }) => {
+  every(saveFailures, tell)
+
+  // A lost session ends what is on its way, and nobody could write a whole listing again from memory.
+  every([writes.createListing, writes.createDraftListing, writes.updateListing], async (task, request) => {
+    for (;;) {
+      const end = await task.take(deleteToken, writes.listingCreated, writes.listingUpdated, ...saveFailures)
+      if ('isSessionLost' in end) return end.isSessionLost && tell(task, { request, error: storableError() })
+      if (end.request === request) return
+    }
   })
 
-  every(listingMoveFailed, async (task, { request, error }) => {
+  every(writes.listingMoveFailed, async (task, { request, error }) => {
     const reason = t(error.status ? 'screen:form:Error' : 'screen:user:NetworkLost')
     const { groupId } = task.state().entities.listings[request.listingId]?.publicData ?? {}
     const title = groupId ? `${t('screen:listing:Delete')}: ${groupId}` : t(moves[request.type])
-    if (await task.wait(isWantedAgain(title, reason))) task.put(request)
+    if (await isWantedAgain(task, title, reason)) task.put(request)
   })
 }
