@@ -110,7 +110,13 @@ test('whoever changes a line between two buyers enters nothing again, and then f
   await signedInAs('rowan')
   await ship(page, 'Ana', 'Ben')
   await fillIn(page)
-  await button(page, 'Next').click()
+  await button(page, 'Next').tap({ trial: true })
+  const { x, y } = (await button(page, 'Next').boundingBox())!
+  // Impatient taps are not meant for the next buyer.
+  for (let tap = 0; tap < 5; tap++) {
+    await page.touchscreen.tap(x + 99, y + 9)
+    await page.waitForTimeout(150)
+  }
   await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
   await addPhotos(page, 'front')
   await button(page, 'Back').click()

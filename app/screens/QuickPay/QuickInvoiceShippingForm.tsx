@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
+import { BindingButton } from '../../components/BindingButton.tsx'
 import { Button } from '../../components/Button.tsx'
 import { doneBar } from '../../components/form/doneBar.ts'
 import { Locked } from '../../components/form/Locked.tsx'
@@ -83,7 +84,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
               {wrong}
             </AppText>
           )}
-          <Button
+          <BindingButton
             title={t(failure ? 'screen:form:TryAgain' : next ? 'screen:form:Next' : 'screen:form:Save')}
             loading={isLoading}
             onPress={submit}
