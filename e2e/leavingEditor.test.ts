@@ -30,6 +30,29 @@ for (const [name, goBack] of Object.entries(ways))
     await expect(editor(page)).toHaveCount(0)
   })
 
+test('the browser asks before it loads a page anew while something is typed there or on its way', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  page.on('dialog', dialog => void dialog.dismiss())
+  const reload = () => page.evaluate(() => void setTimeout(() => location.reload()))
+  const isAsked = () => Promise.all([page.waitForEvent('dialog'), reload()])
+  await signedInAs('rowan')
+  await openEditor(page)
+  await species(page).fill('Kerrii')
+  await isAsked()
+  await control.fail({ path: '*/own_listings/create_draft', held: true })
+  await button(page, 'Save and Quit').click()
+  await button(page, 'Close').click()
+  await expect(editor(page)).toHaveCount(0)
+  await isAsked()
+  await control.release()
+  await expect(async () => {
+    await Promise.all([page.waitForEvent('load', { timeout: 5000 }), reload()])
+  }).toPass()
+})
+
 test('a new listing is saved as a draft on the way out, also after the first try failed', async ({
   page,
   control,

@@ -1,4 +1,5 @@
 import { showAlert } from '../device/alert'
+import { askBeforeClosing } from '../device/askBeforeClosing'
 import { isRefusal, storableError } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
@@ -101,16 +102,23 @@ async function tell(
   else open(form)
 }
 
+/** What a write ends with, be it a log-out. */
+async function endOf(task: Task, request: object) {
+  for (;;) {
+    const end = await task.take(deleteToken, writes.listingCreated, writes.listingUpdated, ...saveFailures)
+    if (!('request' in end) || end.request === request) return end
+  }
+}
+
 export const savesWatcher: AppWatcher = ({ lasting: { every } }) => {
   every(saveFailures, tell)
 
-  // A lost session ends what is on its way, and nobody could write a whole listing again from memory.
+  // Nobody could write a whole listing again from memory, and a lost session ends what is on its way, too.
   every([writes.createListing, writes.createDraftListing, writes.updateListing], async (task, request) => {
-    for (;;) {
-      const end = await task.take(deleteToken, writes.listingCreated, writes.listingUpdated, ...saveFailures)
-      if ('isSessionLost' in end) return end.isSessionLost && tell(task, { request, error: storableError() })
-      if (end.request === request) return
-    }
+    const letGo = askBeforeClosing()
+    const end = await endOf(task, request)
+    letGo()
+    if ('isSessionLost' in end && end.isSessionLost) await tell(task, { request, error: storableError() })
   })
 
   every(writes.listingMoveFailed, async (task, { request, error }) => {

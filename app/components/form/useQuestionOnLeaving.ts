@@ -1,5 +1,7 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native'
+import { useEffect } from 'react'
 import { type AlertButton, showAlert } from '../../device/alert'
+import { askBeforeClosing } from '../../device/askBeforeClosing'
 import { t } from '../../i18n/t.ts'
 import { fromHere } from '../../navigation/service.ts'
 
@@ -18,6 +20,7 @@ export function useQuestionOnLeaving(
   { title, message, leave = t('screen:form:Close'), other }: Question,
 ) {
   const navigation = useNavigation()
+  useEffect(() => (isUnsaved ? askBeforeClosing() : undefined), [isUnsaved])
   usePreventRemove(isUnsaved, ({ data }) =>
     showAlert({
       title,

@@ -1,0 +1,2 @@
+/** Phones close apps without asking. */
+export const askBeforeClosing = () => () => {}
