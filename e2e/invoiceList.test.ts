@@ -63,6 +63,8 @@ test('an invoice is shared and paid as a whole, and both sides read the same sum
     'Service fees-$9.00',
     /\$216\.00$/,
   ])
+  await openByPush(buyer, 'Messenger', { txId: order!.id })
+  await expect(buyer.getByText(/Waiting for shipping .*\$225$/)).toBeVisible()
   await buyer.goto(link!)
   await expect(buyer.getByText('PURCHASED')).toBeVisible()
   await expect(buyer.getByText('$225', { exact: true })).toBeVisible()

@@ -39,4 +39,13 @@ export const unitsIn = (order?: OrderLike) => {
 /** The same; a question counts as one for a single plant. */
 export const unitsOf = (order?: OrderLike) => unitsIn(order) ?? 1
 
+/** What its plants cost, whatever their listing says by now. An invoice may be for several kinds. */
+export function plantsPriceIn(order?: OrderLike): Money | undefined {
+  const lines = order?.attributes?.lineItems ?? []
+  const plants = lines.filter(
+    ({ code, reversal }) => !reversal && (code === LINE_ITEM_UNITS || code.startsWith(LINE_ITEM_EXTRA_UNITS)),
+  )
+  return plants[0] && { ...plants[0].lineTotal, amount: plants.reduce((sum, line) => sum + line.lineTotal.amount, 0) }
+}
+
 export const quantityOf = ({ quantity }: LineItem) => Number(typeof quantity === 'object' ? quantity.value : quantity)

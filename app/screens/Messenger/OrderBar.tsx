@@ -7,7 +7,7 @@ import { useOrderState } from '../../components/order/useOrderState.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import { useClock } from '../../components/useClock.ts'
-import { LINE_ITEM_UNITS } from '../../domain/lineItems.ts'
+import { plantsPriceIn } from '../../domain/lineItems.ts'
 import { getOrderActions } from '../../domain/orderActions.ts'
 import { txIsInNegotiation } from '../../domain/orderProcess.ts'
 import { getItemTitles } from '../../domain/orderState.ts'
@@ -24,7 +24,6 @@ export const OrderBar = ({ openOffer, ...known }: OrderProps & { openOffer: () =
   const state = useOrderState(known)
   const isOffer = txIsInNegotiation(order)
   const isToPay = useClock(now => getOrderActions(order, role, now).includes('pay'))
-  const offerPrice = attributes.lineItems?.find(({ code }) => code === LINE_ITEM_UNITS)?.lineTotal
 
   const open = () => {
     if (isOffer) openOffer()
@@ -40,7 +39,7 @@ export const OrderBar = ({ openOffer, ...known }: OrderProps & { openOffer: () =
           {getItemTitles(listingTitle, attributes.protectedData?.otherListing)}
         </AppText>
         <AppText underline size={12} numberOfLines={1}>
-          {getMessageDescription({ currentStateProps: state, startAt, offerPrice })}
+          {getMessageDescription({ currentStateProps: state, startAt, offerPrice: plantsPriceIn(order) })}
         </AppText>
       </View>
       {isOffer || isToPay ? (
