@@ -1,5 +1,6 @@
 import { memoPart } from '../../components/form/memoPart.ts'
 import { ListingPhotosField } from '../../components/selling/ListingPhotosField.tsx'
+import { countPhotos } from '../../domain/photoSet.ts'
 import type { ListingImage } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
 import type { FormOf } from './formOf.ts'
@@ -27,7 +28,9 @@ export const PhotosSection = memoPart(
         setPrimaryImageIndex={index => form.change('primaryImageIndex', index)}
         disabled={isFrozen}
       />
-      {isCopyOfPublished && <Notice>{t('screen:listing:EditListingPhotosDuplicateDisclaimer')}</Notice>}
+      {isCopyOfPublished && countPhotos(form.values.images) === 0 && (
+        <Notice>{t('screen:listing:EditListingPhotosDuplicateDisclaimer')}</Notice>
+      )}
     </>
   ),
 )
