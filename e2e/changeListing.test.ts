@@ -1,5 +1,6 @@
 import { expect, hide, test } from './app.ts'
 import { button } from './buyer.ts'
+import { signInThere } from './byHand.ts'
 import { field, openEditor, press } from './seller.ts'
 
 test('the text of an auction is corrected while people bid on it', async ({ page, signedInAs, control }) => {
@@ -95,4 +96,11 @@ test('new stock whose listing could not be written is saved by another press, an
   await press(page, 'SAVE')
   await expect(button(page, 'SAVE')).toHaveCount(0)
   await expect.poll(() => control.data('events')).toMatchObject([{ eventType: 'restockListingEventType' }])
+})
+
+test('whoever is led to their listing signed out signs in right there', async ({ page, control }) => {
+  const { listings } = await control.names()
+  await openEditor(page, { listingId: listings['pink-princess'] })
+  await signInThere(page, 'rowan')
+  await expect(field(page, 'Species or Tradename')).toHaveValue('Pink Princess')
 })

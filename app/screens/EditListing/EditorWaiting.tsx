@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { GoSignInButton } from '../../components/GoSignInButton.tsx'
 import { ListingGone } from '../../components/listing/ListingGone.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
@@ -7,6 +8,8 @@ import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
 import { giveChance } from '../../device/nextChance'
 import { isNowhere } from '../../domain/errors.ts'
+import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
+import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
 
 interface Props {
@@ -17,19 +20,26 @@ interface Props {
 }
 
 /** In place of the editor, until all is known that it begins with. */
-export const EditorWaiting = ({ isPersonUnknown, error }: Props) => (
-  <ScreenFrame back isModal>
-    {isPersonUnknown ? (
-      <NoRecordYet loading={<EditorSkeleton />} />
-    ) : isNowhere(error?.status) ? (
-      <ListingGone />
-    ) : error ? (
-      <LoadFailed tryAgain={giveChance} />
-    ) : (
-      <EditorSkeleton />
-    )}
-  </ScreenFrame>
-)
+export const EditorWaiting = ({ isPersonUnknown, error }: Props) => {
+  const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
+  return (
+    <ScreenFrame back isModal>
+      {isPersonUnknown ? (
+        <NoRecordYet loading={<EditorSkeleton />} />
+      ) : isNowhere(error?.status) ? (
+        <ListingGone />
+      ) : error && !isSignedIn ? (
+        <View style={styles.signIn}>
+          <GoSignInButton />
+        </View>
+      ) : error ? (
+        <LoadFailed tryAgain={giveChance} />
+      ) : (
+        <EditorSkeleton />
+      )}
+    </ScreenFrame>
+  )
+}
 
 const EditorSkeleton = () => (
   <View style={styles.page}>
@@ -52,4 +62,5 @@ const styles = StyleSheet.create({
   page: { gap: 1.5 * BASE },
   photos: { flexDirection: 'row', gap: BASE / 2 },
   field: { gap: BASE / 2 },
+  signIn: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 })
