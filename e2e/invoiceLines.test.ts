@@ -107,7 +107,7 @@ test('whoever has no payout account is led to the page that makes one, and then 
   await bank.getByLabel('Routing number').fill('110000000')
   await bank.getByLabel('Account number').fill('000111222333')
   await bank.getByRole('button', { name: 'Save' }).click()
-  await expect(page.locator('iframe')).toHaveCount(0)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(button(page, 'Shipping')).toHaveAttribute('aria-busy', 'false')
   await button(page, 'Shipping').click()
   await expect(page.getByRole('heading', { name: 'Invoice: Ana Shipping' })).toBeVisible()

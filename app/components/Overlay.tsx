@@ -22,7 +22,8 @@ interface Props {
 export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }: Props) => {
   const [stage, setStage] = useState<'away' | 'coming' | 'shown'>('away')
   const [arrival] = useState(() => new Animated.Value(0))
-  const easing = useLessMotion() ? atOnce : gently
+  const isStill = useLessMotion()
+  const easing = isStill ? atOnce : gently
   useBackToClose(isOpen, close)
   useCloseOnLeave(isOpen, close)
   if (isOpen && stage === 'away') setStage('coming')
@@ -64,7 +65,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
         // The second tap of the pair that opened it closes nothing.
         onResponderRelease={() => isSettled && close()}
       />
-      {children(arrival)}
+      {(isOpen || !isStill) && children(arrival)}
     </Modal>
   )
 }
@@ -77,7 +78,7 @@ function useCloseOnLeave(isOpen: boolean, close: () => void) {
 }
 
 const gently = Easing.out(Easing.cubic)
-/** Nothing moves, but the overlay still takes the second tap of the pair that closed it. */
+/** Nothing moves, but what is left of the overlay takes the second tap of the pair that closed it. */
 const atOnce = () => 1
 
 const styles = StyleSheet.create({
