@@ -17,12 +17,14 @@ export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
 
 /** What has to be mended before another try. */
 const refusal = (
-  reason: 'NoPayout' | 'PhotoRefused' | 'PhotoLost' | 'PublishedElsewhere' | 'StockMoved',
+  reason: 'AuctionOver' | 'NoPayout' | 'PhotoRefused' | 'PhotoLost' | 'PublishedElsewhere' | 'StockMoved',
 ): StoredError => ({
   type: 'system',
   message: `screen:listing:${reason}`,
   status: 409,
 })
+/** Its end passed before it was published: it is a draft. */
+export const auctionOver = refusal('AuctionOver')
 export const noPayoutAccount = refusal('NoPayout')
 export const photoRefused = refusal('PhotoRefused')
 /** Its file has gone from the device since it was chosen. */

@@ -201,6 +201,16 @@ test('who goes on typing after a failure changes what was published, and no bid'
   expect(await made()).toMatchObject([{ id, description: 'Lusher', stock: 1, photos: [3, 1, 2], publicData }])
 })
 
+test('an auction whose end passes before it is published stays a draft', async () => {
+  const rowan = await open()
+  const endingIn = (ms: number) => new Date(Date.now() + ms).toISOString()
+  const auction = (ms: number) => withValues({ publicData: { type: 'auction', auctionDate: endingIn(ms) } })
+  expect(await rowan.publish(auction(0))).toBe('screen:listing:AuctionOver')
+  expect(await made()).toMatchObject([{ state: 'draft', photos: [3, 1, 2] }])
+  expect(await rowan.publish(auction(60_000))).toBeUndefined()
+  expect(await made()).toMatchObject([{ state: 'published', stock: 3, publicData: { closedAuction: false } }])
+})
+
 test('the next listing ships from where the last one did, and begins with what it said', async () => {
   const rowan = await open()
   await rowan.publish(hoya)

@@ -1,9 +1,10 @@
 import { fetchOwnListing } from '../api/listing.ts'
 import { moveListing } from '../api/listingWrites.ts'
 import { now } from '../device/clock'
+import { getTimestamp } from '../domain/dateTime.ts'
 import { asNew, type ListingWrite, restOfWrite } from '../domain/listingWrite.ts'
 import { listingBegun } from '../store/begunListings.ts'
-import { publishedElsewhere } from '../store/listingWrites.ts'
+import { auctionOver, publishedElsewhere } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { changeListing } from './changeListing.ts'
 import { doOnce } from './doOnce.ts'
@@ -59,6 +60,8 @@ export async function placeListing(
   }
   const written = await bring()
   if ('error' in written || isDraft || isPublic) return written
+  // Photos take their time, and another try may come on another day.
+  if ((getTimestamp(write.values.publicData?.auctionDate) ?? Infinity) <= now()) return { error: auctionOver }
 
   const published = await doOnce<Seen, Seen>(
     {},

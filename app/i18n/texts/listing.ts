@@ -307,6 +307,7 @@ export const listing = {
   StockLabel: 'Stock',
   StockHasChanged: 'The stock has changed meanwhile: this is what is there now.',
   MembersOnly: 'MEMBERS ONLY',
+  AuctionOver: 'The end of your auction has passed. It is among your drafts: choose a later end to publish it.',
   NoPayout: 'Buyers can only pay you once we know your bank. Add your bank details first.',
   PhotoLost: 'One of your photos is no longer on this device. Remove the new ones and choose them again.',
   PhotoRefused: 'One of your photos was not accepted. Choose JPEG or PNG photos of up to 20 MB.',
