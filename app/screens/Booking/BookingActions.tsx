@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
+import { askFirst } from '../../components/askFirst.ts'
 import { Button } from '../../components/Button.tsx'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { openToPay } from '../../components/order/openToPay.ts'
@@ -7,7 +8,6 @@ import type { OrderProps } from '../../components/order/useOrder.ts'
 import { materialTheme } from '../../components/theme.ts'
 import { useClock } from '../../components/useClock.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
-import { showAlert } from '../../device/alert'
 import { openUrl } from '../../device/openUrl'
 import { getOrderActions, getParcel, type OrderAction, stepTitles } from '../../domain/orderActions.ts'
 import { t } from '../../i18n/t.ts'
@@ -23,15 +23,6 @@ const steps = [
   ['receive', receiveOrder],
   ['acceptBid', acceptAuctionOffer],
 ] as const
-
-const confirm = (act: () => void) =>
-  showAlert({
-    title: t('screen:booking:ConfirmAction'),
-    buttons: [
-      { text: t('screen:form:No'), style: 'cancel' },
-      { text: t('screen:form:Yes'), style: 'destructive', onPress: act },
-    ],
-  })
 
 /** What one side can do about an order now. */
 export const BookingActions = ({ order, role }: OrderProps) => {
@@ -70,7 +61,11 @@ export const BookingActions = ({ order, role }: OrderProps) => {
               key={action}
               title={t(stepTitles[action])}
               loading={isBusy}
-              onPress={() => confirm(() => dispatch(request(bookingId)))}
+              onPress={() =>
+                askFirst({ title: t('screen:booking:ConfirmAction'), isFinal: true }, () =>
+                  dispatch(request(bookingId)),
+                )
+              }
             />
           ),
       )}

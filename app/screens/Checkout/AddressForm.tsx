@@ -9,7 +9,7 @@ import { PhoneInputField } from '../../components/form/PhoneInputField.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
 import { Switch } from '../../components/Switch.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { BASE } from '../../components/theme.ts'
 import { type DeliveryAddress, lineOf } from '../../domain/address.ts'
 import { getPhoneNumberCountryCodeByLang } from '../../domain/countries.ts'
 import { getDefaultLang, t } from '../../i18n/t.ts'
@@ -21,6 +21,7 @@ import { addressRules } from './addressRules.ts'
 import { Obstacle } from './Obstacle.tsx'
 import { isSameAddress, savedAddressOf } from './startAddress.ts'
 import { StepForm } from './StepForm.tsx'
+import { StepTitle } from './StepTitle.tsx'
 import { useMistakesAtStart } from './useMistakesAtStart.ts'
 import { usePurchase } from './usePurchase.ts'
 
@@ -61,12 +62,9 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
 
   return (
     <StepForm back isModal scroll={{ ref: scroll }} next={{ loading: isLoading, onPress: submit }}>
-      <AppText h4 bold role="heading" style={styles.title}>
-        {t('screen:checkout:BookingPaneltitle')}{' '}
-        <AppText h4 bold color={materialTheme.COLORS.INFO}>
-          {t('screen:checkout:BookingPaneltitlePart2')}
-        </AppText>
-      </AppText>
+      <View style={styles.title}>
+        <StepTitle start={t('screen:checkout:BookingPaneltitle')} end={t('screen:checkout:BookingPaneltitlePart2')} />
+      </View>
       <Locked isLocked={isLoading}>
         <AddressFields
           label={t('screen:checkout:DeliveryAddress')}

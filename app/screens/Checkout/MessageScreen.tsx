@@ -7,6 +7,7 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { StepForm } from './StepForm.tsx'
+import { StepTitle } from './StepTitle.tsx'
 import { useLeaveUnless } from './useLeaveUnless.ts'
 import { usePurchase } from './usePurchase.ts'
 
@@ -26,12 +27,7 @@ export const MessageScreen = () => {
       next={{ disabled: message === '', onPress: () => navigate('CheckoutPaymentStep', { purchaseId, message }) }}
     >
       <AppText muted>{t('screen:form:StepIdOnTotal', { id: 1, total: 2 })}</AppText>
-      <AppText h4 bold role="heading">
-        {t('screen:booking:PresentYou')}{' '}
-        <AppText h4 bold color={COLORS.INFO}>
-          {t('screen:booking:PresentYouPart2')}
-        </AppText>
-      </AppText>
+      <StepTitle start={t('screen:booking:PresentYou')} end={t('screen:booking:PresentYouPart2')} />
       <FieldFrame style={styles.message}>
         <TextField
           multiline

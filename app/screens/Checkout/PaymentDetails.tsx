@@ -8,7 +8,7 @@ import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Skeleton } from '../../components/Skeleton.tsx'
 import { TermsText } from '../../components/TermsText.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { BASE } from '../../components/theme.ts'
 import { getAgreedRate } from '../../domain/purchase.ts'
 import { t } from '../../i18n/t.ts'
 import { selectNextStep, selectOrderToPay } from '../../store/checkoutSelectors.ts'
@@ -18,6 +18,7 @@ import { BoughtPlant } from './BoughtPlant.tsx'
 import { PaymentFooter } from './PaymentFooter.tsx'
 import { useMissingPrice } from './useMissingPrice.ts'
 import { usePurchase } from './usePurchase.ts'
+import { StepTitle } from './StepTitle.tsx'
 
 export const PaymentDetails = () => {
   useMissingPrice()
@@ -35,12 +36,10 @@ export const PaymentDetails = () => {
   return (
     <ScreenFrame back scroll={{ ref: scroll }} contentStyle={styles.page} footer={<PaymentFooter />}>
       {!ownShipping && !isAgreed && <AppText muted>{t('screen:form:StepIdOnTotal', { id: 2, total: 2 })}</AppText>}
-      <AppText h4 bold role="heading">
-        {t('screen:checkout:ConfirmAndPaymentTitleStep')}{' '}
-        <AppText h4 bold color={materialTheme.COLORS.INFO}>
-          {t('screen:checkout:ConfirmAndPaymentTitleStepPart2')}
-        </AppText>
-      </AppText>
+      <StepTitle
+        start={t('screen:checkout:ConfirmAndPaymentTitleStep')}
+        end={t('screen:checkout:ConfirmAndPaymentTitleStepPart2')}
+      />
       <BoughtPlant listingId={listingId} title={title} hasUnitPrice={!isAgreed} />
       {!isAgreed && (
         <DeliveryAddressSummary

@@ -1,5 +1,4 @@
 import { BuyersPage } from '../../components/checkout/BuyersPage.tsx'
-import { LogoLoader } from '../../components/LogoLoader.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { MakeListingOfferScreen } from './MakeListingOfferScreen.tsx'
 
@@ -8,7 +7,7 @@ type Params = ListingStackParams['MakeListingOffer']
 export const MakeListingOfferScreenContainer = ({ route }: { route: { params?: Params } }) => {
   const { listingId = '', ...params } = route.params ?? {}
   return (
-    <BuyersPage listingId={listingId} isForSeller={Boolean(params.isInitiated)} loading={<LogoLoader small />}>
+    <BuyersPage listingId={listingId} isForSeller={Boolean(params.isInitiated)}>
       <MakeListingOfferScreen key={listingId} listingId={listingId} {...params} />
     </BuyersPage>
   )

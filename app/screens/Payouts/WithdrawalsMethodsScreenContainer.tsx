@@ -1,8 +1,7 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { LogoLoader } from '../../components/LogoLoader.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
+import { PageLoader } from '../../components/PageLoader.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
@@ -25,15 +24,7 @@ export const WithdrawalsMethodsScreenContainer = () => {
   return (
     <ScreenFrame back>
       <HighlightedTitle>{t('screen:user:SetUpWithdrawalMethod')}</HighlightedTitle>
-      <NoRecordYet
-        loading={
-          <View style={styles.loading}>
-            <LogoLoader small />
-          </View>
-        }
-      />
+      <NoRecordYet loading={<PageLoader />} />
     </ScreenFrame>
   )
 }
-
-const styles = StyleSheet.create({ loading: { flexGrow: 1, justifyContent: 'center' } })

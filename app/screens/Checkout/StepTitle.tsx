@@ -1,0 +1,17 @@
+import { AppText } from '../../components/AppText.tsx'
+import { materialTheme } from '../../components/theme.ts'
+
+interface Props {
+  start: string
+  end: string
+}
+
+/** What a step of the checkout is for. */
+export const StepTitle = ({ start, end }: Props) => (
+  <AppText h4 bold role="heading">
+    {start}{' '}
+    <AppText h4 bold color={materialTheme.COLORS.INFO}>
+      {end}
+    </AppText>
+  </AppText>
+)
