@@ -43,7 +43,7 @@ export function getListingCard(listing: Listing) {
     isQuickSell: publicData.isQuickSell ?? false,
     hasFullFeesForSeller: publicData.hasFullFeesForSeller ?? false,
     canPayWithKlarna: publicData.canPayWithKlarna,
-    canMakeOffers: publicData.canMakeOffers,
+    canMakeOffers: publicData.canMakeOffers && !publicData.isQuickSell,
 
     ownShipping: publicData.ownShipping ?? false,
     ownPlatformShipping: publicData.ownPlatformShipping ?? false,

@@ -15,8 +15,13 @@ test.each([
 ])('a listing costs %s', (_, listing, cost) => expect(getListingPrice(listing)).toEqual(cost))
 
 /** An order, or a question that names no price, as the person knows it. */
-const orderOf = (quantity?: number) => ({
-  attributes: { lineItems: quantity === undefined ? [] : [{ code: 'line-item/units', quantity } as LineItem] },
+const orderOf = (...amounts: number[]) => ({
+  attributes: {
+    lineItems: amounts.map(
+      (amount, place) =>
+        ({ code: place ? 'line-item/extra-units::Fern' : 'line-item/units', lineTotal: usd(amount) }) as LineItem,
+    ),
+  },
 })
 const further = [{ price: usd(1000), quantity: 3 }, { price: usd(500), quantity: 0 }, { price: usd(100) }]
 
@@ -24,7 +29,7 @@ test.each<[string, ListingData, stock: number | undefined, OrderLike | undefined
   ['one plant', {}, 1, undefined, 2500],
   ['four of a plant', {}, 4, undefined, 10_000],
   ['several plants', { extraListings: further }, 4, undefined, 13_100],
-  ['what its buyer has begun to pay', { extraListings: further }, 0, orderOf(4), 13_100],
+  ['what its buyer has begun to pay, whatever it says by now', { extraListings: further }, 0, orderOf(900, 50), 950],
   ['what was paid, to anybody else', { extraListings: further }, 0, undefined, undefined],
   ['what was paid, to whoever only asked about it', {}, 0, orderOf(), undefined],
   ['nobody knows how many', {}, undefined, undefined, undefined],

@@ -1,12 +1,12 @@
-import { unitsIn } from './lineItems.ts'
+import { plantsPriceIn } from './lineItems.ts'
 import { getTotalAmountWithExtraListings, type Money } from './money.ts'
 import type { Listing, OrderLike } from './records.ts'
 
 type Priced = Pick<Listing, 'price' | 'publicData' | 'currentStock'>
 
 /**
- * What a listing costs now, without fees: in an auction the standing bid, on an invoice all that it is for. For how many
- * of its first plant an invoice is tells its stock until somebody begins to pay, and from then on only their order.
+ * What a listing costs now, without fees: in an auction the standing bid, on an invoice all that it is for. Its stock
+ * tells for how many of the first plant it is until somebody begins to pay, and from then on only their order knows.
  */
 export function getListingPrice({ price, publicData, currentStock }: Priced, order?: OrderLike): Money | undefined {
   const { currentAmount, extraListings, isQuickSell } = publicData
@@ -15,9 +15,9 @@ export function getListingPrice({ price, publicData, currentStock }: Priced, ord
     const amount = currentAmount ?? price?.amount
     return amount === undefined ? undefined : { amount, currency }
   }
-  const units = currentStock?.quantity || unitsIn(order)
-  if (!price || !units) return undefined
-  return { amount: getTotalAmountWithExtraListings(price.amount * units, extraListings), currency }
+  const units = currentStock?.quantity
+  if (!units) return plantsPriceIn(order)
+  return price && { amount: getTotalAmountWithExtraListings(price.amount * units, extraListings), currency }
 }
 
 /** The same in cents. What never got a price counts as one dollar. */
