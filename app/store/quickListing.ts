@@ -55,7 +55,7 @@ export interface QuickListingState {
   readonly publishedListingIds: Ids
   /** Why, by the id of an invoice, its last try came to nothing. */
   readonly failures: Readonly<Record<string, StoredError | undefined>>
-  readonly typed?: InvoiceShipping
+  readonly typed?: Partial<InvoiceShipping>
 }
 
 const initial: QuickListingState = { buyers: [], publishedListingIds: [], failures: {} }
@@ -63,9 +63,10 @@ const failure = ({ payload: { invoice } }: Request, error?: StoredError) => ({ [
 
 export const editQuickListingScreen = reducer(initial, ({ on }) => [
   on(beginQuickListings, (_, { buyers }) => ({ buyers, failures: {} })),
-  on(resetQuickListings, ({ typed }) => ({
+  // The next batch ships from wherever the last plant did by then, but most likely in the same box.
+  on(resetQuickListings, ({ typed: { shippingPackage, ownShipping, ownPlatformShipping } = {} }) => ({
     ...initial,
-    typed: typed && { ...typed, images: {}, termsOfService: false },
+    typed: shippingPackage && { shippingPackage, ownShipping, ownPlatformShipping },
   })),
   on(shippingTyped, (_, typed) => typed),
   on(publishQuickListing, ({ failures }, request) => ({ failures: { ...failures, ...failure(request) } })),

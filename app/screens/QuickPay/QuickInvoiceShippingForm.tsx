@@ -42,16 +42,15 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
   const user = useSelector(selectMyUser)
   const failure = useSelector(state => state.editQuickListingScreen.failures[invoice.id])
   const typed = useSelector(state => state.editQuickListingScreen.typed)
-  const [initial] = useState<InvoiceShipping>(
-    typed ?? {
-      shippingAddressFrom: lastShipFrom(user),
-      shippingPackage: { ...noPackage, ...user.protectedData?.lastListingValues?.shippingPackage },
-      ownShipping: false,
-      ownPlatformShipping: false,
-      images: {},
-      termsOfService: false,
-    },
-  )
+  const [initial] = useState<InvoiceShipping>({
+    shippingAddressFrom: lastShipFrom(user),
+    shippingPackage: { ...noPackage, ...user.protectedData?.lastListingValues?.shippingPackage },
+    ownShipping: false,
+    ownPlatformShipping: false,
+    images: {},
+    termsOfService: false,
+    ...typed,
+  })
   const form = useForm({
     schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
     initial,
