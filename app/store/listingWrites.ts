@@ -16,9 +16,7 @@ export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', write
 export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
 
 /** What has to be mended before another try. */
-const refusal = (
-  reason: 'AuctionOver' | 'NoPayout' | 'PhotoRefused' | 'PhotoLost' | 'PublishedElsewhere' | 'StockMoved',
-): StoredError => ({
+const refusal = (reason: 'AuctionOver' | 'NoPayout' | 'PublishedElsewhere' | 'StockMoved'): StoredError => ({
   type: 'system',
   message: `screen:listing:${reason}`,
   status: 409,
@@ -26,9 +24,6 @@ const refusal = (
 /** Its end passed before it was published: it is a draft. */
 export const auctionOver = refusal('AuctionOver')
 export const noPayoutAccount = refusal('NoPayout')
-export const photoRefused = refusal('PhotoRefused')
-/** Its file has gone from the device since it was chosen. */
-export const photoLost = refusal('PhotoLost')
 /** Another device published the draft, with what it knew of it. */
 export const publishedElsewhere = refusal('PublishedElsewhere')
 /** Somebody bought, or another device wrote it: the listing's record has the present number. */

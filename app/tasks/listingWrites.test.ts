@@ -242,7 +242,7 @@ test('a photo that has gone from the device since it was chosen is told from a l
   const rowan = await open()
   const photosToAdd = [photo(1), { ...photo(2), uri: 'blob:gone' }]
   expect(await rowan.publish({ ...hoya, imagesData: { selectedPhotos: [], photosToAdd } })).toBe(
-    'screen:listing:PhotoLost',
+    'Photo 2 is no longer on this device. Remove it and choose it again.',
   )
   expect(await rowan.publish(hoya)).toBeUndefined()
   expect(await made()).toMatchObject([{ photos: [3, 1, 2] }])

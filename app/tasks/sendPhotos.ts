@@ -4,8 +4,8 @@ import { uploadImageOnline } from '../api/upload.ts'
 import { isThere } from '../device/filePart'
 import { isNowhere } from '../domain/errors.ts'
 import type { ImagesData } from '../domain/photoSet.ts'
+import { t } from '../i18n/t.ts'
 import { listingBegun } from '../store/begunListings.ts'
-import { photoLost, photoRefused } from '../store/listingWrites.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { listingError } from './listingError.ts'
@@ -16,6 +16,13 @@ interface Photos {
   readonly imagesData?: ImagesData
   readonly primaryImageIndex?: number
 }
+
+/** Sellers count them as the form shows them. */
+const wrongPhoto = (reason: 'PhotoLost' | 'PhotoRefused', place: number): StoredError => ({
+  type: 'system',
+  status: 409,
+  message: t(`screen:listing:${reason}`, { place }),
+})
 
 /** Sends new photos, all at once, and none that an earlier try of the same form has sent: gives the ids of all. */
 export async function sendPhotos(
@@ -37,11 +44,13 @@ export async function sendPhotos(
       }),
     ),
   )
-  for (const [place, outcome] of outcomes.entries()) {
+  for (const [index, outcome] of outcomes.entries()) {
     if (outcome.status === 'fulfilled') continue
     const { status = 0 } = outcome.reason as Partial<UploadFailed>
-    if (!status && !(await task.wait(isThere(unsent[place]!.uri)))) return { error: photoLost }
-    return { error: isNowhere(status) ? photoRefused : listingError(task, { status }) }
+    const photo = unsent[index]!
+    const place = selectedPhotos.length + photosToAdd.indexOf(photo) + 1
+    if (!status && !(await task.wait(isThere(photo.uri)))) return { error: wrongPhoto('PhotoLost', place) }
+    return { error: isNowhere(status) ? wrongPhoto('PhotoRefused', place) : listingError(task, { status }) }
   }
   const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]
   const [primary] = images.splice(Math.max(0, primaryImageIndex), 1)
