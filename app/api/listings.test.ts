@@ -134,14 +134,15 @@ test('the search service and the marketplace give the same record of a listing',
 })
 
 test.each([
-  ['everything, in the order of the answer', [], undefined, ['b', 'a', 'new']],
-  ['not the excluded ones', ['a'], undefined, ['b', 'new']],
-  ['only what is newer; without a time of its own a listing is new', [], made, ['b', 'new']],
+  ['everything, in the order of the answer', [], undefined, ['b', 'a', 'new', 'draft']],
+  ['not the excluded ones', ['a'], undefined, ['b', 'new', 'draft']],
+  ['only what came out since; without a time of its own a listing is new', [], made, ['b', 'new', 'draft']],
 ])('a list gives %s', (_, excluded, newerThan, ids) => {
   const page = pageOf(
     answerOf('b', { createdAt: new Date('2026-03-02') }),
     answerOf('a'),
     answerOf('new', { createdAt: undefined }),
+    answerOf('draft', { publicData: { publishOrRestockTimestamp: Date.parse('2026-03-03') } }),
   )
   const found = queryMyFeedFetchNewestListings(call, newerThan, { excludedIds: excluded }).transform(page)
   expect(found.listingsIds).toEqual(ids)

@@ -24,15 +24,19 @@ export interface Listed {
   readonly users: Readonly<Record<string, User>>
 }
 
+/** A draft may have waited for long, and what was sold out is news once there is more. */
+const cameOutAt = ({ publicData, createdAt }: ListingNews) =>
+  new Date(publicData?.publishOrRestockTimestamp ?? createdAt ?? now()).getTime()
+
 /**
- * Leaves out the excluded listings, and those that are not newer than a given time. A list that does not tell how they
+ * Leaves out the excluded listings, and those that did not come out after a given time. A list that does not tell how they
  * stand has only what is on sale.
  */
 export function chosen(listings: readonly ListingNews[], excludedIds: readonly string[] = [], newerThan?: Time | null) {
   const limit = newerThan ? new Date(newerThan).getTime() : -Infinity
   const { ids, entities } = normalize(
     listings
-      .filter(({ _id, createdAt }) => (createdAt?.getTime() ?? now()) > limit && !excludedIds.includes(_id))
+      .filter(listing => cameOutAt(listing) > limit && !excludedIds.includes(listing._id))
       .map(listing => ({ isClosed: false, deleted: false, ...listing })),
   )
   return { listingsIds: ids, listings: entities }
