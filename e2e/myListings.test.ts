@@ -51,6 +51,16 @@ test('a seller with many plants leafs through them, spreads them out, and is whe
   await expect(mine(page)).toBeHidden()
   await page.goBack()
   await expect(last).toBeInViewport()
+
+  // Another plant comes first: all others change columns, and stand as straight as before.
+  const edges = () =>
+    plant(page, /^Hoya/).evaluateAll(cards => [...new Set(cards.map(card => card.getBoundingClientRect().left))].sort())
+  const [before, place] = [await edges(), await last.boundingBox()]
+  await list(control, 'iris', titled('Monstera', 1))
+  await hide(page, true)
+  await hide(page, false)
+  await expect.poll(async () => (await last.boundingBox())?.x).not.toBe(place?.x)
+  expect(await edges()).toEqual(before)
 })
 
 test('the list tells what became of the plants meanwhile', async ({ page, control, signedInAs }) => {

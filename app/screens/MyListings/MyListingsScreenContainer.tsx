@@ -3,7 +3,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
-import { Cell } from '../../components/Cell.tsx'
 import { ListStates } from '../../components/ListStates.tsx'
 import { kitColors } from '../../components/theme.ts'
 import { useListKey } from '../../components/useListKey.ts'
@@ -13,7 +12,7 @@ import { selectMyDraftListings, selectMyPublishedListings } from '../../store/my
 import { MyListingCard } from './MyListingCard.tsx'
 import { NewListingBar } from './NewListingBar.tsx'
 import { NoListings } from './NoListings.tsx'
-import { Column } from './places.tsx'
+import { ColumnCell } from './places.tsx'
 import { PlantSections } from './PlantSections.tsx'
 import { PairSkeleton, StripSkeleton } from './skeletons.tsx'
 import { useEditorRequest } from './useEditorRequest.ts'
@@ -63,7 +62,7 @@ export const MyListingsScreenContainer = ({ route }: { route: { params?: RoutePa
               numColumns={2}
               keyExtractor={id => id}
               renderItem={renderCard}
-              CellRendererComponent={Cell}
+              CellRendererComponent={ColumnCell}
               showsVerticalScrollIndicator={false}
               {...pull}
               {...around}
@@ -77,11 +76,7 @@ export const MyListingsScreenContainer = ({ route }: { route: { params?: RoutePa
 }
 
 const none: readonly string[] = []
-const renderCard = ({ item, index }: ListRenderItemInfo<string>) => (
-  <Column index={index}>
-    <MyListingCard id={item} />
-  </Column>
-)
+const renderCard = ({ item }: ListRenderItemInfo<string>) => <MyListingCard id={item} />
 
 const styles = StyleSheet.create({
   page: { flex: 1, flexDirection: 'column-reverse', backgroundColor: kitColors.WHITE },

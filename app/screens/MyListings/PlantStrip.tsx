@@ -24,7 +24,7 @@ export const PlantStrip = ({ ids, areDrafts = false, end = 'end', loadMore }: Pr
       key={key}
       onLoad={onLoad}
       data={ids}
-      extraData={areDrafts && ids.length}
+      extraData={areDrafts && ids}
       keyExtractor={id => id}
       renderItem={renderCard}
       CellRendererComponent={Cell}
@@ -40,7 +40,7 @@ export const PlantStrip = ({ ids, areDrafts = false, end = 'end', loadMore }: Pr
 /** Drafts without a name have a number, the oldest the first. */
 const renderCard = ({ item, index, extraData: drafts }: ListRenderItemInfo<string>) => (
   <Half>
-    <MyListingCard id={item} draftNumber={drafts ? (drafts as number) - index : undefined} />
+    <MyListingCard id={item} draftNumber={drafts ? (drafts as Props['ids']).length - index : undefined} />
   </Half>
 )
 
