@@ -6,7 +6,7 @@ export function photos({ setup: { photo, denies } }: Device): Natives {
   const pick = async () => ({
     canceled: !photo,
     assets: photo
-      ? [{ uri: `${photo}?${copies++}`, width: 100, height: 100, type: 'image', mimeType: 'image/png' }]
+      ? [{ uri: `${photo}?${copies++}.png`, width: 100, height: 100, type: 'image', mimeType: 'image/png' }]
       : null,
   })
   const granted = !denies?.includes('camera')
