@@ -95,6 +95,8 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
   await first.hover()
   await page.mouse.wheel(0, 300)
   await expect.poll(height).toBeLessThan(0)
+  // A list that has only just come may be made anew when it loses a row.
+  await page.waitForTimeout(600)
 
   const before = await height()
   await control.fail({ path: save, held: true })
