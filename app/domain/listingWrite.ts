@@ -43,23 +43,28 @@ export const asNew = (write: ListingWrite, publishedAt?: number): ListingWrite =
   },
 })
 
-/**
- * What a listing that exists still lacks of a write: all of it as long as it is a draft, then what differs from the
- * try that it holds. Nothing, where it lacks nothing.
- */
-export function restOfWrite(write: ListingWrite, listing: ListingNews, held = write): ListingWrite | undefined {
-  const isDraft = listing.state === 'draft'
-  const { imagesData, primaryImageIndex, stockUpdate } = write
-  const oldTotal = listing.currentStock?.quantity ?? null
-  const values = isDraft ? write.values : changesOf(held.values, write.values)
-  const hasPhotos = isDraft || !equal([imagesData, primaryImageIndex], [held.imagesData, held.primaryImageIndex])
-  // What was written of a published listing may have been bought since.
-  const hasStock = stockUpdate && stockUpdate.newTotal !== (isDraft ? oldTotal : held.stockUpdate?.newTotal)
+const presentStock = ({ currentStock }: ListingNews, { newTotal }: StockUpdate): StockUpdate => ({
+  oldTotal: currentStock?.quantity ?? null,
+  newTotal,
+})
+
+/** Nobody can have bought of a draft: whatever it has in stock gives way. */
+export const forDraft = (write: ListingWrite, draft: ListingNews): ListingWrite => ({
+  ...write,
+  stockUpdate: write.stockUpdate && presentStock(draft, write.stockUpdate),
+})
+
+/** What a write says that a try before it did not, which has been published since. Undefined where that is nothing. */
+export function restOfWrite(write: ListingWrite, held: ListingWrite, listing: ListingNews): ListingWrite | undefined {
+  const { mark, imagesData, primaryImageIndex, stockUpdate } = write
+  const values = changesOf(held.values, write.values)
+  const hasPhotos = !equal([imagesData, primaryImageIndex], [held.imagesData, held.primaryImageIndex])
+  const hasStock = stockUpdate && stockUpdate.newTotal !== held.stockUpdate?.newTotal
   if (!values && !hasPhotos && !hasStock) return undefined
   return {
-    mark: write.mark,
+    mark,
     values: values ?? {},
     ...(hasPhotos && { imagesData, primaryImageIndex }),
-    ...(hasStock && { stockUpdate: { oldTotal, newTotal: stockUpdate.newTotal } }),
+    ...(hasStock && { stockUpdate: presentStock(listing, stockUpdate) }),
   }
 }

@@ -26,13 +26,13 @@ export async function changeListing(
 ): Promise<Written> {
   const { client } = services
   const { mark, values } = write
-  const begun = () => task.state().begunListings[mark]
+  // An earlier try may have written the stock, but not the fields that go with it.
+  const { stock: untold } = task.state().begunListings[mark] ?? {}
   const { state, price: oldPrice, publicData } = task.state().entities.listings[listingId] ?? {}
 
   const refusal = stockUpdate && (await setStock(task, services, listingId, stockUpdate))
   if (refusal) return { error: refusal }
-  // An earlier try may have written it, whose other fields were refused.
-  const stock = stockUpdate ? { ...stockUpdate, ...begun()?.stock, newTotal: stockUpdate.newTotal } : begun()?.stock
+  const stock = stockUpdate ? { ...stockUpdate, ...untold, newTotal: stockUpdate.newTotal } : untold
   task.put(listingBegun(mark, { stock }))
   const isRestock = stock?.oldTotal === 0 && stock.newTotal > 0
   const change = {

@@ -2,10 +2,11 @@ import { fetchOwnListing } from '../api/listing.ts'
 import { moveListing } from '../api/listingWrites.ts'
 import { now } from '../device/clock'
 import { getTimestamp } from '../domain/dateTime.ts'
-import { asNew, type ListingWrite, restOfWrite } from '../domain/listingWrite.ts'
-import { listingBegun } from '../store/begunListings.ts'
-import { auctionOver, publishedElsewhere } from '../store/listingWrites.ts'
+import { asNew, forDraft, type ListingWrite } from '../domain/listingWrite.ts'
+import { auctionOver } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
+import { beginTry } from './beginTry.ts'
+import { catchUp } from './catchUp.ts'
 import { changeListing } from './changeListing.ts'
 import { doOnce } from './doOnce.ts'
 import { type IsOurs, readOurs } from './findOurs.ts'
@@ -40,26 +41,14 @@ export async function placeListing(
   const found = !opened || opened.status === 404 ? await readOurs(task, client, isOurs) : opened
   if (!found.ok) return { error: listingError(task, found) }
   const { listing } = found.transformed as Seen
-  const isPublic = listing !== undefined && listing.state !== 'draft'
-  const { tries = {} } = task.state().begunListings[write.mark] ?? {}
-  let held = tries[Number(listing?.privateData?.savedAt)]
-  if (isPublic && !held) {
-    if (opened?.ok) return { error: publishedElsewhere }
-    // It went on there with the draft that this form had made: only what was typed here since then is missing.
-    held = Object.values(tries).at(-1)
-    task.put(listingBegun(write.mark, { isPublished: true }))
-  }
+  if (listing && listing.state !== 'draft') return catchUp(task, services, write, listing, opened?.ok)
 
-  const savedAt = now()
-  task.put(listingBegun(write.mark, { tries: { [savedAt]: write } }))
-  const whole = isPublic ? write : asNew(write, isDraft ? undefined : savedAt)
-  const bring = () => {
-    if (!listing) return makeDraft(task, services, whole, savedAt, isOurs)
-    const rest = restOfWrite(whole, listing, held)
-    return rest ? changeListing(task, services, listing._id, rest, { savedAt }) : { listingId: listing._id }
-  }
-  const written = await bring()
-  if ('error' in written || isDraft || isPublic) return written
+  const savedAt = beginTry(task, write)
+  const whole = asNew(write, isDraft ? undefined : savedAt)
+  const written = await (listing
+    ? changeListing(task, services, listing._id, forDraft(whole, listing), { savedAt })
+    : makeDraft(task, services, whole, savedAt, isOurs))
+  if ('error' in written || isDraft) return written
   // Photos take their time, and another try may come on another day.
   if ((getTimestamp(write.values.publicData?.auctionDate) ?? Infinity) <= now()) return { error: auctionOver }
 

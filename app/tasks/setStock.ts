@@ -14,7 +14,7 @@ import type { Seen } from './writeListing.ts'
  */
 export async function setStock(task: Task, { client }: Services, listingId: string, update: StockUpdate) {
   const answer = await doOnce<Seen, unknown>(
-    {},
+    { listing: task.state().entities.listings[listingId] },
     ({ listing }) => listing?.currentStock?.quantity === update.newTotal,
     () => task.run(writeStock(client, listingId, update)),
     () => task.run(fetchOwnListing(client, listingId)),
