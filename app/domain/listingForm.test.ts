@@ -155,6 +155,7 @@ test('of a published listing only what changed is saved, and what follows from i
     values: {},
     imagesData: { selectedPhotos: ['a', 'b'], photosToAdd: [] },
     primaryImageIndex: 1,
+    knownPhotos: ['a', 'b'],
   })
 })
 

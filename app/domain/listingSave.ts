@@ -42,7 +42,7 @@ export function getListingSave(edited: EditedListing) {
   const hasNewPhotos = !equal(photosOf(values), photosOf(stored))
   return {
     values: changesOf(serializeListingValues(stored, seller), fields) ?? {},
-    ...(hasNewPhotos && photosOf(values)),
+    ...(hasNewPhotos && { ...photosOf(values), knownPhotos: stored.images.selectedPhotos }),
     stockUpdate,
   }
 }

@@ -21,6 +21,8 @@ export interface ListingWrite {
   readonly imagesData?: ImagesData
   /** Which of the photos comes first. */
   readonly primaryImageIndex?: number
+  /** Ids of those that the form found: what another device has added since then stays. */
+  readonly knownPhotos?: readonly string[]
   readonly stockUpdate?: StockUpdate
 }
 

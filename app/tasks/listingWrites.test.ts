@@ -142,6 +142,21 @@ test('who buys while the editor is open keeps the plant: its seller reads what i
   expect(await made()).toMatchObject([{ stock: 0, description: 'Lusher', publicData: sold, told: [] }])
 })
 
+test('two devices add a photo to one listing: it has both', async () => {
+  const id = (await controlOf(server.url).names()).listings.single!
+  const devices = [await open(), await open()]
+  for (const { look } of devices) await look(id)
+  const found = devices[0]!.record(id)!.images!.flatMap(({ imageId }) => imageId ?? [])
+  for (const [i, { change }] of devices.entries()) {
+    const imagesData = { selectedPhotos: found, photosToAdd: [photo(i + 1)] }
+    const write = { mark: `f${i}`, values: {}, imagesData, primaryImageIndex: found.length, knownPhotos: found }
+    expect(await change(id, write)).toBeUndefined()
+  }
+  const [listing] = await made()
+  expect(listing?.photos.filter(width => width! < 9)).toEqual([2, 1])
+  expect(listing?.photos).toHaveLength(found.length + 2)
+})
+
 test('a draft that another device has published is neither published again nor laid over what it became', async () => {
   const id = (await controlOf(server.url).names()).listings.draft!
   const [phone, tablet] = [await open(), await open()]

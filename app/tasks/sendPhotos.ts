@@ -3,7 +3,7 @@ import type { UploadFailed } from '../api/sendFile.ts'
 import { uploadImageOnline } from '../api/upload.ts'
 import { isThere } from '../device/filePart'
 import { isNowhere } from '../domain/errors.ts'
-import type { ImagesData } from '../domain/photoSet.ts'
+import type { ListingWrite } from '../domain/listingWrite.ts'
 import { t } from '../i18n/t.ts'
 import { listingBegun } from '../store/begunListings.ts'
 import type { StoredError } from '../store/reducer.ts'
@@ -11,10 +11,11 @@ import type { Task } from '../store/runner.ts'
 import { listingError } from './listingError.ts'
 import type { Services } from './watcher.ts'
 
-interface Photos {
-  readonly mark: string
-  readonly imagesData?: ImagesData
-  readonly primaryImageIndex?: number
+type Photos = Pick<ListingWrite, 'mark' | 'imagesData' | 'primaryImageIndex'>
+export interface SentPhotos {
+  /** The ids of all; none where the listing's photos stay as they are. */
+  readonly images?: readonly string[]
+  readonly error?: StoredError
 }
 
 /** Sellers count them as the form shows them. */
@@ -29,7 +30,7 @@ export async function sendPhotos(
   task: Task,
   { client, tokenStore }: Services,
   { mark, imagesData, primaryImageIndex = 0 }: Photos,
-): Promise<{ readonly images?: readonly string[]; readonly error?: StoredError }> {
+): Promise<SentPhotos> {
   if (!imagesData) return {}
   const { selectedPhotos, photosToAdd } = imagesData
   const sent = () => task.state().begunListings[mark]?.photos ?? {}

@@ -7,6 +7,7 @@ import type { ListingNews } from '../domain/mergeListings.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
+import { joinPhotos } from './joinPhotos.ts'
 import { listingError } from './listingError.ts'
 import { readSeller } from './readSeller.ts'
 import { sendPhotos } from './sendPhotos.ts'
@@ -33,7 +34,8 @@ export async function writeListing(
   write: ListingWrite,
   { savedAt, type, send, look }: Way,
 ): Promise<Written> {
-  const { images, error } = await sendPhotos(task, services, write)
+  const sent = await sendPhotos(task, services, write)
+  const { images, error } = sent.images ? await joinPhotos(task, write, sent.images, look) : sent
   if (error) return { error }
   const { price, publicData, privateData } = write.values
   const klarna = price && canPayWithKlarna((await readSeller(task, services.client)).me, price, type)
