@@ -215,6 +215,23 @@ test('whoever left while it was published hears of a failure, and sends it again
   await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
 })
 
+test('whoever left while it was published comes back to what was refused', async ({ page, signedInAs, control }) => {
+  await begin(page, control, signedInAs)
+  await control.fail({ path: '*/images/upload', status: 400, held: true })
+  await press(page, 'PUBLISH')
+  await button(page, 'Close').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await control.release()
+  const told = page.getByRole('alertdialog', { name: 'Sell Plant' })
+  await expect(told).toContainText('One of your photos was not accepted')
+  await told.getByRole('button', { name: 'Try again' }).click()
+  await expect(field(page, 'Price')).toHaveValue('25')
+  await addPhotos(page, 'whole')
+  await press(page, 'PUBLISH')
+  await isListed(page)
+  expect(await listedBy(control, 'sage', title)).toMatchObject([{ photos: ['leaf', 'whole'] }])
+})
+
 for (const [when, path] of [
   ['by the publication itself', '*/own_listings/*'],
   ['by something else', '*/nothing'],

@@ -1,9 +1,13 @@
 import { action } from './actions.ts'
+import type { FormValues } from '../domain/formValues.ts'
+import type { ListingFormValues } from '../domain/listingForm.ts'
 import type { ListingWrite, StockUpdate } from '../domain/listingWrite.ts'
 import { reducer } from './reducer.ts'
 
 /** How far the writes of one form have come, so that another try goes on from there. */
 export interface BegunListing {
+  /** What the form held when it was sent: it opens again with that. */
+  readonly entry?: FormValues<ListingFormValues>
   /** Ids of the photos that were sent, by their address on this device. */
   readonly photos?: Readonly<Record<string, string>>
   /** What was sent, by the time that the listing then carries: so it tells which of the tries got there. */

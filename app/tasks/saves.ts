@@ -1,6 +1,6 @@
 import { showAlert } from '../device/alert'
 import { askBeforeClosing } from '../device/askBeforeClosing'
-import { isRefusal, storableError } from '../domain/errors.ts'
+import { isNowhere, isRefusal, storableError } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNoCard } from '../i18n/whyNoCard.ts'
@@ -95,10 +95,9 @@ async function tell(
       ? whyNotBilled(error, request.payload.invoice.groupId)
       : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
   if (!(await isWantedAgain(task, t(titles[screen]), reason))) return
-  // What was refused has to be changed first, and bank details are not kept: then the form opens again. That of a
-  // listing would be empty, or another listing's.
-  const isKept = screen === 'EditListingOnlyStep' || !isRefusal(error.status)
-  if (isKept && 'type' in request) task.put(request)
+  // What was refused has to be changed first, and bank details are not kept: then the form opens again.
+  const isRefused = screen === 'EditListingOnlyStep' ? isNowhere(error.status) : isRefusal(error.status)
+  if (!isRefused && 'type' in request) task.put(request)
   else open(form)
 }
 

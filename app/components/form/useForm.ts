@@ -2,7 +2,7 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Schema } from 'yup'
-import { enter, follow, letGo, untouched, valueAt } from '../../domain/formValues.ts'
+import { enter, follow, type FormValues, letGo, untouched, valueAt } from '../../domain/formValues.ts'
 import { placeKeys } from '../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../domain/schema.ts'
 
@@ -14,6 +14,8 @@ export interface FormOptions<Values, Sent> {
   readonly schema: Schema<Sent> | ((values: Values) => Schema<Sent>)
   /** What is stored. When it changes, so do the fields that nobody has touched. */
   readonly initial: Values
+  /** Where an earlier visit ended, as its `entry` had it. */
+  readonly begun?: FormValues<Values>
   /** Says what is wrong with a value when its typing pauses; without it, only once the form has been sent. */
   readonly live?: boolean
 }
@@ -47,8 +49,13 @@ const errorOfAddress = weakMapMemoize((address?: string) => ({ address }))
  * `<FormInput {...form.text('email')} />`, `<SelectField {...form.pick('country')} />`. A key draws its own field again
  * and no other, as long as a screen hands the others nothing that is made anew each time, such as a function.
  */
-export function useForm<Values extends object, Sent>({ schema, initial, live = false }: FormOptions<Values, Sent>) {
-  const [form, setForm] = useState(() => untouched(initial))
+export function useForm<Values extends object, Sent>({
+  schema,
+  initial,
+  begun,
+  live = false,
+}: FormOptions<Values, Sent>) {
+  const [form, setForm] = useState(() => begun ?? untouched(initial))
   const [changes, setChanges] = useState(0)
   const [told, setTold] = useState(nothing)
   /** Pressing the button says all that is wrong by then: the next word is the next change's. */
@@ -92,6 +99,8 @@ export function useForm<Values extends object, Sent>({ schema, initial, live = f
     values,
     /** What the fields hold that nobody has touched. */
     stored,
+    /** All of it, for whoever may have to go on later. */
+    entry: form,
     /** Writes one value, or several after each other: choosing a type of sale may set what belongs to it. */
     change,
     /** What is said now, by the path of the field. */

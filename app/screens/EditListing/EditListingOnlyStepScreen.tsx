@@ -12,6 +12,7 @@ import { getIsMember } from '../../domain/membership.ts'
 import { readCents } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
+import type { Form } from '../../store/saves.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
 import { PhotosSection } from './PhotosSection.tsx'
@@ -22,6 +23,8 @@ import { useListingSave } from './useListingSave.ts'
 
 interface Props {
   formId: string
+  /** Opens the same form again. */
+  way: Form
   /** What is edited or copied. */
   listingId?: string
   start: Omit<ListingStart, 'now'>
@@ -41,10 +44,10 @@ const partNames = {
 const amounts = { sell: ['price'], auction: ['price', 'reservePrice'] } as const
 
 /** A plant is listed, or changed, on one page. */
-export const EditListingOnlyStepScreen = ({ formId, listingId, start, isCopyOfPublished, ...asked }: Props) => {
+export const EditListingOnlyStepScreen = ({ formId, way, listingId, start, isCopyOfPublished, ...asked }: Props) => {
   const { mode, listing } = start
   const { form, edited, isChanged, hasNewStock } = useListingEditor(formId, start)
-  const { save, ...roads } = useListingSave({ formId, listingId, edited, changes: form.changes })
+  const { save, ...roads } = useListingSave({ formId, way, listingId, edited, form })
   const { values } = form
   const isPublished = mode === 'published'
   const isAuction = values.type === 'auction'

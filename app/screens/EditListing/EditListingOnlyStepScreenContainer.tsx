@@ -16,14 +16,8 @@ type Params = NonNullable<RouteParams['EditListingOnlyStep']>
 
 const nobody: MyUser = {}
 
-const Editor = ({
-  formId,
-  listingId,
-  isCopy = false,
-  isListingAuction,
-  copiedFromPublishedListing = false,
-  part,
-}: Params) => {
+const Editor = (params: Params) => {
+  const { formId, listingId, isCopy = false, isListingAuction, copiedFromPublishedListing = false, part } = params
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const me = useSelector(selectMyUser)
   // Whether a seller has to name a bank is in their record: without it, there is nothing to publish yet.
@@ -36,6 +30,7 @@ const Editor = ({
   return (
     <EditListingOnlyStepScreen
       formId={formId}
+      way={['EditListingOnlyStep', params]}
       listingId={listingId}
       start={{ mode: editorModeOf(isCopy, listing), listing, user, photos, isAuction: isListingAuction }}
       isCopyOfPublished={copiedFromPublishedListing}

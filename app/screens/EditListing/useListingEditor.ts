@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { useForm } from '../../components/form/useForm.ts'
 import { type EditedListing, isListingChanged } from '../../domain/listingSave.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
-import { useSelector } from '../../store/hooks.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
 import { listingRules } from './listingRules.ts'
 import { useArrivedPhotos } from './useArrivedPhotos.ts'
 import { useListingStart } from './useListingStart.ts'
@@ -11,8 +11,12 @@ import { useStockNews } from './useStockNews.ts'
 /** The form for a listing, whole or in steps. */
 export function useListingEditor(formId: string, start: Omit<ListingStart, 'now'>) {
   const { mode, user: seller, listing } = start
-  const [isBegun, setIsBegun] = useState(false)
-  const form = useForm({ schema: listingRules(mode, seller), initial: useListingStart(start, isBegun) })
+  const { getState } = useStore()
+  // Whoever left while it was saved comes back to what was refused.
+  const [begun] = useState(() => getState().begunListings[formId]?.entry)
+  const [isBegun, setIsBegun] = useState(begun !== undefined)
+  const initial = useListingStart(start, isBegun, begun?.stored)
+  const form = useForm({ schema: listingRules(mode, seller), initial, begun })
   if (form.changes > 0 && !isBegun) setIsBegun(true)
   const { values, stored } = form
   useArrivedPhotos(formId, form)

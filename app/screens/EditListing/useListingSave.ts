@@ -1,11 +1,15 @@
 import { useState } from 'react'
+import { useDispatch } from 'react-redux'
+import type { useForm } from '../../components/form/useForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { leave } from '../../components/leave.ts'
 import { keepPhotos } from '../../components/selling/keptPhotos.ts'
 import { openEditor } from '../../components/selling/openEditor.ts'
 import { useOnceInFront } from '../../components/useOnceInFront.ts'
 import { type EditedListing, getListingSave } from '../../domain/listingSave.ts'
+import type { ListingFormValues } from '../../domain/listingForm.ts'
 import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
+import { listingBegun } from '../../store/begunListings.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { createDraftListing, createListing, updateListing } from '../../store/listingWrites.ts'
@@ -14,21 +18,23 @@ import type { Form, Save } from '../../store/saves.ts'
 interface Editor {
   /** Of this visit. */
   readonly formId: string
+  /** Opens it again. */
+  readonly way: Form
   /** What is edited or copied. */
   readonly listingId?: string
   readonly edited: EditedListing
-  readonly changes: unknown
+  readonly form: Pick<ReturnType<typeof useForm<ListingFormValues, unknown>>, 'changes' | 'entry'>
 }
 /** Where a seller goes on from a saved listing: to its page, to a copy of it, or back to where they were. */
 type Next = 'page' | 'copy' | 'back'
 
 /** All ways in which the editor saves a listing, and where they lead. */
-export function useListingSave({ formId, listingId, edited, changes }: Editor) {
+export function useListingSave({ formId, way, listingId, edited, form: { changes, entry } }: Editor) {
+  const dispatch = useDispatch()
   const { mode, values } = edited
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const { stripeConnected } = useSelector(selectMyUser)
   const [next, setNext] = useState<Next>('back')
-  const form: Form = ['EditListingOnlyStep', { formId }]
 
   const openCopy = (id?: string) =>
     openEditor({ listingId: id, isCopy: true, copiedFromPublishedListing: mode === 'published' })
@@ -44,28 +50,29 @@ export function useListingSave({ formId, listingId, edited, changes }: Editor) {
     await keepPhotos(id, values).catch(() => {})
     go()
   }
-  const save = useSave(form, changes, saved => goOn(next, saved))
+  const save = useSave(way, changes, saved => goOn(next, saved))
 
   const [sent, setSent] = useState<unknown>()
   const send = (next: Next, request: Parameters<typeof save.send>[0]) => {
     if (!isSignedIn) return navigate('SignInModal')
     setNext(next)
     setSent(changes)
+    dispatch(listingBegun(formId, { entry }))
     save.send(request)
   }
   // The session turned out to be lost.
   useOnceInFront(!isSignedIn && sent === changes && !save.isSaved, () => navigate('SignInModal'))
 
   const write = () => ({ mark: formId, ...getListingSave(edited) })
-  const update = (id: string, next: Next) => send(next, updateListing(id, write(), form))
+  const update = (id: string, next: Next) => send(next, updateListing(id, write(), way))
   const saveDraft = (next: Next) =>
-    mode === 'draft' && listingId ? update(listingId, next) : send(next, createDraftListing(write(), form))
+    mode === 'draft' && listingId ? update(listingId, next) : send(next, createDraftListing(write(), way))
 
   const publish = (next: Next) => {
-    const go = () => send(next, createListing(write(), form, mode === 'draft' ? listingId : undefined))
+    const go = () => send(next, createListing(write(), way, mode === 'draft' ? listingId : undefined))
     if (stripeConnected || !isSignedIn) return go()
     openWith('EditListingPaymentStep', {
-      form,
+      form: way,
       shippingAddressFrom: values.shippingAddressFrom,
       publish: go,
       onPublished: saved => goOn(next, saved),
