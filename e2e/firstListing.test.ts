@@ -1,12 +1,12 @@
-import type { Page } from '@playwright/test'
+import type { Page, Route } from '@playwright/test'
 import { type Control, expect, test, untilSettled } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInAgain } from './signInAgain.ts'
-import { fillSale, listingsOf, openEditor } from './seller.ts'
+import { agree, fillSale, listingsOf, openEditor } from './seller.ts'
 
 const created = '*/stripe_account/create'
 const links = '*/stripe_account_links/create'
-const publish = (page: Page) => button(page, 'PUBLISH')
+const publish = (page: Page) => button(page, /^PUBLISH$/)
 const verify = (page: Page) => button(page, 'Continue to Stripe')
 
 async function toBankDetails(page: Page) {
@@ -44,7 +44,7 @@ test('a first listing waits for the bank account, which nobody but the payment p
   await expect(page.getByText('This bank account number is not right. Please check it.')).toBeVisible()
   await giveBank(page)
   await expect(page.getByLabel('Account number')).toBeDisabled()
-  expect(await listingsOf(control, 'basil')).toEqual([])
+  expect(await listingsOf(control, 'basil')).toMatchObject([{ state: 'draft' }])
   await finishVerification(page)
   await isPublishedOnce(page, control)
   expect(JSON.stringify(await control.requests('*own_listings*'))).not.toContain('6789')
@@ -52,6 +52,38 @@ test('a first listing waits for the bank account, which nobody but the payment p
   await page.goBack()
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible()
   await expect(heading(page, 'Sell Plant')).toHaveCount(0)
+})
+
+test('a first listing is there again when the app was closed over the verification', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  await giveBank(page)
+  await verify(page).click()
+  await untilSettled(page)
+  await page.reload()
+  await page.getByRole('tab', { name: 'Sell' }).click()
+  await button(page, /^Hoya Kerrii/).click()
+  await agree(page)
+  await publish(page).click()
+  await isPublishedOnce(page, control)
+})
+
+test('a first listing that is given up leaves no draft', async ({ page, control, signedInAs }) => {
+  await signedInAs('basil')
+  await toBankDetails(page)
+  await expect.poll(() => listingsOf(control, 'basil')).toMatchObject([{ state: 'draft' }])
+  const press = async (name: string) => {
+    await page.goBack()
+    await page.getByRole('alertdialog').getByRole('button', { name }).click()
+  }
+  await press('Close')
+  await expect(heading(page, 'Sell Plant')).toBeVisible()
+  await press('Delete')
+  await expect.poll(() => listingsOf(control, 'basil')).toMatchObject([{ deleted: true }])
 })
 
 test('a link for the verification that does not come is asked for again, without a second account', async ({
@@ -79,8 +111,12 @@ test('a publication that fails after the verification can be tried again', async
   await signedInAs('basil')
   await toBankDetails(page)
   await giveBank(page)
-  await page.route('**/own_listings/create*', route => route.fetch().then(() => route.abort()), { times: 1 })
-  await control.fail({ path: '*/own_listings/query', skip: 1, status: 500 })
+  const lose = async (route: Route) => {
+    await route.fetch()
+    await control.fail({ path: '*/own_listings/show', status: 500 })
+    await route.abort()
+  }
+  await page.route('**/own_listings/publish_draft*', lose, { times: 1 })
   await finishVerification(page)
   await expect(page.getByRole('alert')).toBeVisible()
   await publish(page).click()

@@ -3,8 +3,9 @@ import { action, type ActionOf } from './actions.ts'
 import { idle, type Operation, reducer, type StoredError } from './reducer.ts'
 import type { Form } from './saves.ts'
 
-const write = (payload: ListingWrite, form: Form) => ({ payload, form })
-const change = (listingId: string, payload: ListingWrite, form: Form) => ({ payload: { ...payload, listingId }, form })
+/** What the app saves by itself comes from no form. */
+const write = (payload: ListingWrite, form?: Form) => ({ payload, form })
+const change = (listingId: string, payload: ListingWrite, form?: Form) => ({ payload: { ...payload, listingId }, form })
 
 /** Publishes a new listing, or the draft of that id. */
 export const createListing = action(

@@ -5,9 +5,10 @@ import { fetchMyUser } from '../api/currentUser.ts'
 import { fetchOwnListing } from '../api/listing.ts'
 import type { Token } from '../api/tokenStore.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
+import type { Made } from '../store/actions.ts'
 import * as writes from '../store/listingWrites.ts'
 import { runQuery } from '../store/query.ts'
-import { type Form, selectSave } from '../store/saves.ts'
+import { type Form, selectSave, type Sent } from '../store/saves.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import { currentUserWatcher } from './currentUser.ts'
 import { listingWritesWatcher } from './listingWrites.ts'
@@ -37,9 +38,9 @@ export async function openShop(url: string, username = 'rowan') {
     dispatch(authSucceeded())
   }
   const formOf = ({ mark }: ListingWrite): Form => ['EditListingOnlyStep', { formId: mark }]
-  const save = async (request: { readonly form: Form; readonly type: string }) => {
+  const save = async (request: Made<string, Sent>) => {
     dispatch(request)
-    const outcome = () => selectSave(request.form)(getState())
+    const outcome = () => selectSave(request.form!)(getState())
     await vi.waitFor(() => expect(outcome().isLoading).toBe(false))
     const { result, error } = outcome()
     return result === 'success' ? undefined : (error?.message ?? error?.status ?? 'failed')

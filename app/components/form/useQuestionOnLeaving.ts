@@ -10,6 +10,7 @@ interface Question {
   readonly message: string
   /** What leaving is called. */
   readonly leave?: string
+  readonly onLeave?: () => void
   /** In place of leaving. */
   readonly other: AlertButton
 }
@@ -17,7 +18,7 @@ interface Question {
 /** Whoever leaves with something unsaved is asked what is to become of it. */
 export function useQuestionOnLeaving(
   isUnsaved: boolean,
-  { title, message, leave = t('screen:form:Close'), other }: Question,
+  { title, message, leave = t('screen:form:Close'), onLeave, other }: Question,
 ) {
   const navigation = useNavigation()
   useEffect(() => (isUnsaved ? askBeforeClosing() : undefined), [isUnsaved])
@@ -31,7 +32,10 @@ export function useQuestionOnLeaving(
         {
           text: leave,
           style: 'destructive',
-          onPress: fromHere(() => navigation.dispatch(data.action)),
+          onPress: fromHere(() => {
+            onLeave?.()
+            navigation.dispatch(data.action)
+          }),
         },
         other,
       ],

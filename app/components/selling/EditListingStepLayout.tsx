@@ -46,6 +46,8 @@ interface Props {
   handleSubmitAndDuplicate?: () => void
   /** Saves what was typed, as a draft where nothing is published yet; then the page closes, or a copy opens. */
   handleSaveValues: (hasToDuplicate?: boolean) => void
+  /** Somebody leaves, and wants nothing of it to be saved. */
+  handleGiveUp?: () => void
   /** Laid over the header's own; without a `rightElement` there is nothing to do from the header. */
   headerProps?: HeaderProps
   /** The fields. */
@@ -57,7 +59,7 @@ export const EditListingStepLayout = (props: Props) => {
   const { stepName, listingId, isPublished = false, isDraft = false, isFromRoot = false, save, children } = props
   const { valuesHaveNotChanged, hasFormErrors = false, refusals = 0, publishCTADisabled = false } = props
   const { submitLabel = t('screen:listing:Publish').toUpperCase(), successComponent, headerProps } = props
-  const { handleSubmit, handleSubmitAndDuplicate, handleSaveValues } = props
+  const { handleSubmit, handleSubmitAndDuplicate, handleSaveValues, handleGiveUp } = props
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const scroll = useErrorInView(save.error)
   const [way, setWay] = useState<Way>('submit')
@@ -82,6 +84,7 @@ export const EditListingStepLayout = (props: Props) => {
     title: t(isKept ? 'screen:form:DoYouWantToSaveYourEdits' : 'screen:form:DoYouWantToCloseAndDelete'),
     message: t(isKept ? 'screen:form:DoYouWantToSaveYourEditsWarning' : 'screen:form:DoYouWantToCloseAndDeleteWarning'),
     leave: t(isKept ? 'screen:form:Close' : 'screen:form:Delete'),
+    onLeave: handleGiveUp,
     other: { text: t('screen:form:Save'), onPress: () => go('quit') },
   })
 

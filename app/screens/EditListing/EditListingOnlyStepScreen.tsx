@@ -90,6 +90,7 @@ export const EditListingOnlyStepScreen = ({ formId, way, listingId, start, isCop
       handleSubmit={submit(false)}
       handleSubmitAndDuplicate={submit(true)}
       handleSaveValues={saveValues}
+      handleGiveUp={mode === 'new' || mode === 'copy' ? roads.giveUp : undefined}
     >
       <Locked isLocked={save.isLoading} style={styles.form}>
         {mode === 'copy' && listing && (

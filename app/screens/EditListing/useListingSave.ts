@@ -11,8 +11,8 @@ import type { ListingFormValues } from '../../domain/listingForm.ts'
 import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
 import { listingBegun } from '../../store/begunListings.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { createDraftListing, createListing, updateListing } from '../../store/listingWrites.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { closeDraftListing, createDraftListing, createListing, updateListing } from '../../store/listingWrites.ts'
 import type { Form, Save } from '../../store/saves.ts'
 
 interface Editor {
@@ -31,6 +31,7 @@ type Next = 'page' | 'copy' | 'back'
 /** All ways in which the editor saves a listing, and where they lead. */
 export function useListingSave({ formId, way, listingId, edited, form: { changes, entry } }: Editor) {
   const dispatch = useDispatch()
+  const { getState } = useStore()
   const { mode, values } = edited
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const { stripeConnected } = useSelector(selectMyUser)
@@ -65,12 +66,15 @@ export function useListingSave({ formId, way, listingId, edited, form: { changes
 
   const write = () => ({ mark: formId, ...getListingSave(edited) })
   const update = (id: string, next: Next) => send(next, updateListing(id, write(), way))
-  const saveDraft = (next: Next) =>
-    mode === 'draft' && listingId ? update(listingId, next) : send(next, createDraftListing(write(), way))
+  const draft = (from?: Form) =>
+    mode === 'draft' && listingId ? updateListing(listingId, write(), from) : createDraftListing(write(), from)
+  const saveDraft = (next: Next) => send(next, draft(way))
 
   const publish = (next: Next) => {
     const go = () => send(next, createListing(write(), way, mode === 'draft' ? listingId : undefined))
     if (stripeConnected || !isSignedIn) return go()
+    // Whoever looks up their bank, or proves who they are, may find the app closed when they come back.
+    dispatch(draft())
     openWith('EditListingPaymentStep', {
       form: way,
       shippingAddressFrom: values.shippingAddressFrom,
@@ -80,5 +84,13 @@ export function useListingSave({ formId, way, listingId, edited, form: { changes
     })
   }
 
-  return { save, publish, update, saveDraft, openCopy }
+  /** What a try to publish has left of a new listing goes with it. */
+  const giveUp = () => {
+    const left = Object.values(getState().entities.listings).find(
+      ({ state, privateData }) => state === 'draft' && privateData?.formId === formId,
+    )
+    if (left) dispatch(closeDraftListing(left._id))
+  }
+
+  return { save, publish, giveUp, update, saveDraft, openCopy }
 }
