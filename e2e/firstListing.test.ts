@@ -74,8 +74,8 @@ test('a first listing is there again when the app was closed over the verificati
 
 test('a first listing that is given up leaves no draft', async ({ page, control, signedInAs }) => {
   await signedInAs('basil')
+  await control.fail({ path: '*/images/upload', held: true })
   await toBankDetails(page)
-  await expect.poll(() => listingsOf(control, 'basil')).toMatchObject([{ state: 'draft' }])
   const press = async (name: string) => {
     await page.goBack()
     await page.getByRole('alertdialog').getByRole('button', { name }).click()
@@ -83,6 +83,7 @@ test('a first listing that is given up leaves no draft', async ({ page, control,
   await press('Close')
   await expect(heading(page, 'Sell Plant')).toBeVisible()
   await press('Delete')
+  await control.release()
   await expect.poll(() => listingsOf(control, 'basil')).toMatchObject([{ deleted: true }])
 })
 

@@ -14,6 +14,8 @@ export interface BegunListing {
   readonly tries?: Readonly<Record<number, ListingWrite>>
   /** It was written, but the listing does not say so yet. */
   readonly stock?: StockUpdate
+  /** Nobody wants its draft, which may be on its way. */
+  readonly isGivenUp?: boolean
   /** Everybody was told of it. */
   readonly isPublished?: boolean
 }

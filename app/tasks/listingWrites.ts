@@ -44,6 +44,7 @@ async function saveDraft(task: Task, services: Services, request: ActionOf<typeo
   const placed = await placeListing(task, services, request.payload, { isDraft: true })
   if ('error' in placed) return task.put(writes.listingCreationFailed(placed.error, request))
   task.put(writes.listingCreated(request, placed.listingId))
+  if (task.state().begunListings[request.payload.mark]?.isGivenUp) return task.put(closeDraftListing(placed.listingId))
   logCreateDraftListing(placed.listingId)
   task.put(fetchMyListings({ isNewSearch: true }))
   task.put(rememberListing(request.payload.values))

@@ -86,6 +86,7 @@ export function useListingSave({ formId, way, listingId, edited, form: { changes
 
   /** What a try to publish has left of a new listing goes with it. */
   const giveUp = () => {
+    dispatch(listingBegun(formId, { isGivenUp: true }))
     const left = Object.values(getState().entities.listings).find(
       ({ state, privateData }) => state === 'draft' && privateData?.formId === formId,
     )
