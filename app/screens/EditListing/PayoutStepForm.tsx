@@ -13,6 +13,7 @@ import { EditListingStepLayout } from '../../components/selling/EditListingStepL
 import { BASE } from '../../components/theme.ts'
 import { useOnceInFront } from '../../components/useOnceInFront.ts'
 import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { bankNamingOf } from '../../domain/bankAccount.ts'
 import { noBank, payoutRecordOf } from '../../domain/payout.ts'
 import { t } from '../../i18n/t.ts'
 import type { Handed } from '../../navigation/routes.ts'
@@ -70,7 +71,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
         isDraft
         valuesHaveNotChanged={isQuitting}
         save={hasAccount ? publication : account}
-        publishCTADisabled={hasAccount && !link && !verification.hasFailed}
+        publishCTADisabled={hasAccount ? !link && !verification.hasFailed : bankNamingOf(country) === 'unknown'}
         handleSubmit={hasAccount ? goOn : createAccount}
         handleSaveValues={() => setIsQuitting(true)}
         headerProps={{ rightElement: null }}
