@@ -1,7 +1,7 @@
+import type { Table } from '../domain/entities.ts'
 import { billedBy } from '../domain/invoiceLines.ts'
 import type { ListingValues } from '../domain/listingValues.ts'
 import { mergeListings, type ListingNews } from '../domain/mergeListings.ts'
-import type { Entities } from '../domain/records.ts'
 import { commandOptions, queryFetchListing } from './listing.ts'
 import { getListingMapped, stockFields } from './listingRecord.ts'
 import { mostIds } from './listings.ts'
@@ -65,16 +65,16 @@ export const writeStock = (
   { stock }: MarketplaceClient,
   listingId: string,
   { oldTotal, newTotal }: { readonly oldTotal: number | null; readonly newTotal: number },
-): QueryConfig<Pick<Entities, 'listings'>> => ({
+): QueryConfig<{ readonly listings: Table<ListingNews> }> => ({
   call: () => stock.compareAndSet({ listingId: uuid(listingId), oldTotal, newTotal }, { expand: true }),
   transform: ({ data }: One<'stock'>) => ({
-    listings: { [listingId]: { _id: listingId, id: { uuid: listingId }, ...stockFields(data.attributes) } as never },
+    listings: { [listingId]: { _id: listingId, id: { uuid: listingId }, ...stockFields(data.attributes) } },
   }),
   update: { listings: mergeListings },
 })
 
 /** Looks at the newest own listings, whatever their state. */
-export const readNewestOwn = <Found>(
+const readNewestOwn = <Found>(
   { ownListings }: MarketplaceClient,
   read: (listings: readonly ListingNews[]) => Found,
 ): QueryConfig<Found> => ({

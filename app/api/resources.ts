@@ -1,7 +1,7 @@
-import type { ListingData, ListingMetadata } from '../domain/listingData.ts'
+import type { ListingData, ListingMetadata, ListingPrivateData } from '../domain/listingData.ts'
 import type { Money } from '../domain/money.ts'
-import type { Paged } from './paged.ts'
 import type { Booking, Data, Message, MyUser, PaymentMethod, PhotoSize, Review, Uuid } from '../domain/records.ts'
+import type { Paged } from './paged.ts'
 
 /** What the marketplace can tell of each kind of resource. */
 interface Attributes {
@@ -17,7 +17,7 @@ interface Attributes {
     readonly publicData: ListingData
     readonly metadata: ListingMetadata
     readonly protectedData: Data
-    readonly privateData: Data
+    readonly privateData: ListingPrivateData
   }
   readonly user: Pick<MyUser, 'createdAt' | 'email' | 'emailVerified' | 'stripeConnected'> & {
     readonly banned: boolean

@@ -109,4 +109,4 @@ export function getInvoiceWrite(
 
 /** The ids of the lines for which this listing is the invoice. A closed one bills nobody. */
 export const billedBy = ({ state, privateData }: Pick<Partial<Listing>, 'state' | 'privateData'>) =>
-  state === 'closed' ? [] : ((privateData?.lineIds ?? []) as readonly string[])
+  state === 'closed' ? [] : (privateData?.lineIds ?? [])

@@ -1,6 +1,7 @@
 import type { Bid } from './bids.ts'
 import type { ExtraPrice } from './money.ts'
 import type { Data } from './records.ts'
+import type { ShipFromAddress } from './shipFrom.ts'
 
 /** A box as sellers type it, in inches and pounds. */
 export interface ShippingPackage {
@@ -73,6 +74,17 @@ export interface ListingData extends Data {
   /** How many watch, and the most that ever did. */
   readonly audience?: number
   readonly audienceMax?: number
+}
+
+/** What only its seller sees. */
+export interface ListingPrivateData extends Data {
+  readonly shippingAddressFrom?: ShipFromAddress
+  /** The mark of the form that has made it. */
+  readonly formId?: string
+  /** When a form last wrote it, in milliseconds. */
+  readonly savedAt?: number
+  /** Ids of the lines that an invoice bills. */
+  readonly lineIds?: readonly string[]
 }
 
 /** What the marketplace itself says of a listing. */

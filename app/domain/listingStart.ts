@@ -5,7 +5,7 @@ import type { ListingData } from './listingData.ts'
 import type { ListingFormValues } from './listingForm.ts'
 import { initiaLImagesData, photosOf } from './photoSet.ts'
 import type { Listing, MyUser } from './records.ts'
-import { lastShipFrom, noPackage, type ShipFromAddress, toShipFrom } from './shipFrom.ts'
+import { lastShipFrom, noPackage, toShipFrom } from './shipFrom.ts'
 
 /** A copy has the values of another listing and becomes a new one. */
 export type EditorMode = 'new' | 'copy' | 'draft' | 'published'
@@ -36,7 +36,7 @@ const typed = (cents = 0) => (cents > 0 ? (cents / 100).toFixed(cents % 100 ? 2 
 function shipFrom({ listing, user }: ListingStart) {
   if (!listing) return lastShipFrom(user)
   const [lng, lat] = listing.location ?? []
-  return toShipFrom(listing.privateData?.shippingAddressFrom as ShipFromAddress | undefined, { lat, lng })
+  return toShipFrom(listing.privateData?.shippingAddressFrom, { lat, lng })
 }
 
 /** An end that has passed is of no use to another auction. */

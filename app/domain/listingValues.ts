@@ -1,5 +1,5 @@
 import equal from 'fast-deep-equal'
-import type { ListingData } from './listingData.ts'
+import type { ListingData, ListingPrivateData } from './listingData.ts'
 import type { Money } from './money.ts'
 import type { AddressValue } from './place.ts'
 import type { Data } from './records.ts'
@@ -12,7 +12,7 @@ export interface ListingValues {
   /** An amount of 0 stands for none: the marketplace takes a missing price for an unchanged one. */
   readonly price?: Money
   readonly publicData?: ListingData
-  readonly privateData?: Data
+  readonly privateData?: ListingPrivateData
 }
 
 function changedKeys(before: Data = {}, now?: Data): Data | undefined {

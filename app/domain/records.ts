@@ -1,5 +1,5 @@
 import type { LineItem } from './lineItems.ts'
-import type { ListingData, ListingMetadata } from './listingData.ts'
+import type { ListingData, ListingMetadata, ListingPrivateData } from './listingData.ts'
 import type { Money } from './money.ts'
 import type { OrderData, OrderMetadata } from './orderData.ts'
 import type { PrivateData, ProtectedData, UserMetadata, UserPublicData } from './userData.ts'
@@ -37,7 +37,7 @@ export interface Listing {
   readonly publicData: ListingData
   readonly metadata: ListingMetadata
   readonly protectedData?: Data
-  readonly privateData?: Data
+  readonly privateData?: ListingPrivateData
   readonly state?: string
   readonly deleted?: boolean
   readonly isClosed?: boolean

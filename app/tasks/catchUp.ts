@@ -21,7 +21,7 @@ export async function catchUp(
   isShown = false,
 ): Promise<Written> {
   const { tries = {} } = task.state().begunListings[write.mark] ?? {}
-  const own = tries[Number(listing.privateData?.savedAt)]
+  const own = tries[listing.privateData?.savedAt ?? 0]
   if (!own) {
     if (isShown) return { error: publishedElsewhere }
     task.put(listingBegun(write.mark, { isPublished: true }))

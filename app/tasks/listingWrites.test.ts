@@ -229,10 +229,9 @@ test('an auction whose end passes before it is published stays a draft', async (
 test('the next listing ships from where the last one did, and begins with what it said', async () => {
   const rowan = await open()
   await rowan.publish(hoya)
-  const { shippingAddress: _shippingAddress, ...said } = hoya.values.publicData!
   await vi.waitFor(() =>
     expect(rowan.getState().entities.myUser.protectedData).toMatchObject({
-      lastListingValues: { ...said, description: 'Lush' },
+      lastListingValues: { ...hoya.values.publicData, description: 'Lush' },
       shippingAddressFrom: { street1: '1 Main St', origin: { lat: 30, lng: -97 } },
     }),
   )

@@ -40,7 +40,7 @@ export async function placeListing(
   // A draft that was deleted on another device is made anew of what this form holds.
   const found = !opened || opened.status === 404 ? await readOurs(task, client, isOurs) : opened
   if (!found.ok) return { error: listingError(task, found) }
-  const { listing } = found.transformed as Seen
+  const { listing } = found.transformed
   if (listing && listing.state !== 'draft') return catchUp(task, services, write, listing, opened?.ok)
 
   const savedAt = beginTry(task, write)

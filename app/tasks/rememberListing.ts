@@ -1,17 +1,15 @@
 import type { ListingValues } from '../domain/listingValues.ts'
-import type { ShipFromAddress } from '../domain/shipFrom.ts'
 import { updateUser } from '../store/user.ts'
 
 const shipFromOf = ({ geolocation, privateData }: ListingValues) => {
-  const address = privateData?.shippingAddressFrom as ShipFromAddress | undefined
+  const address = privateData?.shippingAddressFrom
   return address && { shippingAddressFrom: { ...address, origin: geolocation } }
 }
 
 /** The next listing begins with what the last one said. */
 export function rememberListing(values: ListingValues) {
-  const { shippingAddress: _shippingAddress, ...lastListingValues } = values.publicData ?? {}
-  const { description = '' } = values
-  const protectedData = { lastListingValues: { ...lastListingValues, description }, ...shipFromOf(values) }
+  const { publicData, description = '' } = values
+  const protectedData = { lastListingValues: { ...publicData, description }, ...shipFromOf(values) }
   return updateUser({ user: { protectedData } })
 }
 
