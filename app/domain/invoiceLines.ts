@@ -1,7 +1,7 @@
 import type { ExtraListing, ListingData } from './listingData.ts'
 import type { ListingValues } from './listingValues.ts'
 import type { ListingWrite } from './listingWrite.ts'
-import type { Money } from './money.ts'
+import { usd } from './money.ts'
 import type { ImagesData } from './photoSet.ts'
 import type { Listing } from './records.ts'
 
@@ -52,10 +52,8 @@ export const getLineTitle = ({ label }: Pick<InvoiceLine, 'label'>) => {
   return `${genus} ${rest.join(' ')} 🌱`
 }
 
-const usd = (amount: number): Money => ({ amount, currency: 'USD' })
-
 /** What a listing says of one line. */
-export function getInvoiceLineValues(line: InvoiceLine, hasFullFeesForSeller: boolean) {
+function getInvoiceLineValues(line: InvoiceLine, hasFullFeesForSeller: boolean) {
   const [genus = '', ...species] = line.label.split(' ')
   const publicData: ListingData = {
     genus: genus.toLowerCase(),

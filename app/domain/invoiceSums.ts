@@ -1,11 +1,10 @@
 import { getDomesticShippignFee } from './buyerFee.ts'
 import type { Fees } from './fees.ts'
-import type { Money } from './money.ts'
+import { type Money, usd } from './money.ts'
 
 /** What depends on fees that are not known yet is nothing, so that nobody reads a sum that is not charged. */
 type Known<T> = T | undefined
 
-const usd = (amount: number): Money => ({ amount, currency: 'USD' })
 /** Fees are charged in whole cents. */
 const charged = (fee: number): Known<number> => (Number.isFinite(fee) ? Math.round(fee) : undefined)
 

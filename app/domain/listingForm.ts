@@ -2,7 +2,7 @@ import { additionalOptions } from './catalogue.ts'
 import type { USDCurrency } from './currencies.ts'
 import { getTimestamp } from './dateTime.ts'
 import { toGenusKey } from './genuses.ts'
-import type { ListingValues } from './listingValues.ts'
+import { type ListingValues, unnamed } from './listingValues.ts'
 import { getIsMember } from './membership.ts'
 import { readCents } from './money.ts'
 import type { ImagesData } from './photoSet.ts'
@@ -53,10 +53,9 @@ const additionOf = ({ additional }: ListingFormValues) => ({
   ),
 })
 
-/** The marketplace wants a title even for what has no name yet. */
 const titleOf = ({ genus, tradeName }: ListingFormValues) => {
   const name = `${formatLabel(genus)} ${tradeName.trim()}`.trim()
-  return name ? `${name} 🌱` : 'myDraft'
+  return name ? `${name} 🌱` : unnamed
 }
 
 /** Only members can ask for more than an auction begins with. */

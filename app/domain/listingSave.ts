@@ -15,7 +15,7 @@ export interface EditedListing {
   readonly quantity?: number
 }
 
-const photosOf = ({ images, primaryImageIndex }: ListingFormValues) => ({ imagesData: images, primaryImageIndex })
+const photoFieldsOf = ({ images, primaryImageIndex }: ListingFormValues) => ({ imagesData: images, primaryImageIndex })
 
 /** Whoever wins an auction gets the one plant that it is about. */
 const stockOf = ({ type, stock }: ListingFormValues) => (type === 'auction' ? 1 : stock)
@@ -38,11 +38,11 @@ export function getListingSave(edited: EditedListing) {
   const fields = serializeListingValues(values, seller)
   const stockUpdate = stockUpdateOf(edited)
   if (mode !== 'published')
-    return { values: { ...fields, publicData: withGaps(fields.publicData) }, ...photosOf(values), stockUpdate }
-  const hasNewPhotos = !equal(photosOf(values), photosOf(stored))
+    return { values: { ...fields, publicData: withGaps(fields.publicData) }, ...photoFieldsOf(values), stockUpdate }
+  const hasNewPhotos = !equal(photoFieldsOf(values), photoFieldsOf(stored))
   return {
     values: changesOf(serializeListingValues(stored, seller), fields) ?? {},
-    ...(hasNewPhotos && { ...photosOf(values), knownPhotos: stored.images.selectedPhotos }),
+    ...(hasNewPhotos && { ...photoFieldsOf(values), knownPhotos: stored.images.selectedPhotos }),
     stockUpdate,
   }
 }
@@ -51,7 +51,7 @@ export function getListingSave(edited: EditedListing) {
 export function isListingChanged({ stored, values, seller }: Pick<EditedListing, 'stored' | 'values' | 'seller'>) {
   const kept = (values: ListingFormValues) => [
     serializeListingValues(values, seller),
-    photosOf(values),
+    photoFieldsOf(values),
     stockOf(values),
   ]
   return values !== stored && !equal(kept(values), kept(stored))

@@ -15,6 +15,9 @@ export interface ListingValues {
   readonly privateData?: ListingPrivateData
 }
 
+/** The marketplace wants a title even for what has no name yet. */
+export const unnamed = 'myDraft'
+
 function changedKeys(before: Data = {}, now?: Data): Data | undefined {
   if (!now) return undefined
   const keys = Object.keys({ ...before, ...now }).filter(key => !equal(before[key] ?? null, now[key] ?? null))

@@ -5,6 +5,8 @@ export interface Money {
   readonly currency: string
 }
 
+export const usd = (amount: number): Money => ({ amount, currency: 'USD' })
+
 /** Something sold along with a listing. */
 export interface ExtraPrice {
   readonly price: Money

@@ -5,7 +5,7 @@ import type { ListingWrite, StockUpdate } from '../domain/listingWrite.ts'
 import { reducer } from './reducer.ts'
 
 /** How far the writes of one form have come, so that another try goes on from there. */
-export interface BegunListing {
+interface BegunListing {
   /** What the form held when it was sent: it opens again with that. */
   readonly entry?: FormValues<ListingFormValues>
   /** Ids of the photos that were sent, by their address on this device. */
@@ -26,10 +26,8 @@ export const listingBegun = action('LISTING_BEGUN', (mark: string, news: BegunLi
 export const begunListings = reducer<Readonly<Record<string, BegunListing | undefined>>>({}, ({ on }) => [
   on(listingBegun, (all, { mark, news }) => {
     const now = all[mark]
-    const [photos, tries] = [
-      { ...now?.photos, ...news.photos },
-      { ...now?.tries, ...news.tries },
-    ]
+    const photos = { ...now?.photos, ...news.photos }
+    const tries = { ...now?.tries, ...news.tries }
     return { [mark]: { ...now, ...news, photos, tries } }
   }),
 ])

@@ -53,15 +53,19 @@ const without = (lines: Kept['lines'] = [], gone: readonly string[]) => lines.fi
 
 /** What is typed shows at once, however slow the device's storage is. */
 export const invoiceLines = reducer<InvoiceLinesState>({ hasFullFeesForSeller: false, isSettled: false }, ({ on }) => [
-  on(keepInvoiceLine, ({ lines }, { line }) => ({ lines: sortLines([...without(lines, [line.id]), line]) })),
-  on(dropInvoiceLines, ({ lines }, { ids }) => ({ lines: without(lines, ids) })),
+  on(keepInvoiceLine, ({ lines }, { line }) => ({
+    lines: sortLines([...without(lines, [line.id]), line]),
+    typed: undefined,
+  })),
+  on(dropInvoiceLines, ({ lines, typed }, { ids }) => ({
+    lines: without(lines, ids),
+    typed: ids.includes(typed?.line?.id ?? '') ? undefined : typed,
+  })),
   on(sendInvoiceLines, ({ lines }, { lines: sent }) => ({
     lines: lines?.map(line => sent.find(({ id }) => id === line.id) ?? line),
     isSettled: false,
   })),
   on(invoiceLinesSettled, () => ({ isSettled: true })),
-  on(keepInvoiceLine, () => ({ typed: undefined })),
-  on(dropInvoiceLines, ({ typed }, { ids }) => (ids.includes(typed?.line?.id ?? '') ? { typed: undefined } : {})),
   on(lineTyped, (_, { typed }) => ({ typed })),
   on(chooseInvoiceFee, (_, { hasFullFeesForSeller }) => ({ hasFullFeesForSeller })),
   on(invoiceLinesRead, (_, { lines, hasFullFeesForSeller }) => ({ lines: sortLines(lines), hasFullFeesForSeller })),

@@ -44,8 +44,8 @@ export const closeDraftListing = action('CLOSE_DRAFT_LISTING_REQUESTED', about)
 export const closeListing = action('CLOSE_LISTING_REQUESTED', about)
 export const openListing = action('OPEN_LISTING_REQUESTED', about)
 export const listingMoved = action('MOVE_LISTING_SUCCESS', about)
-type Move = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
-export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, request: Move) => ({
+export type MoveRequest = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
+export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, request: MoveRequest) => ({
   error,
   request,
 }))

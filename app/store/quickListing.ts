@@ -22,7 +22,7 @@ export interface InvoiceShipping extends ShippingValues {
 /** Stands there again for whoever changes a line in between, or bills somebody else later. */
 export const shippingTyped = action('INVOICE_SHIPPING_TYPED', (typed: InvoiceShipping) => ({ typed }))
 
-export interface InvoiceWrite {
+interface InvoiceWrite {
   readonly invoice: PendingInvoice
   /** What the shipping step adds to what the invoice's lines say. */
   readonly values: ListingValues
@@ -68,7 +68,7 @@ export const editQuickListingScreen = reducer(initial, ({ on }) => [
     ...initial,
     typed: shippingPackage && { shippingPackage, ownShipping, ownPlatformShipping },
   })),
-  on(shippingTyped, (_, typed) => typed),
+  on(shippingTyped, (_, { typed }) => ({ typed })),
   on(publishQuickListing, ({ failures }, request) => ({ failures: { ...failures, ...failure(request) } })),
   on(quickListingPublishFailed, ({ failures }, { request, error }) => ({
     failures: { ...failures, ...failure(request, error) },

@@ -1,32 +1,23 @@
 import { fetchOwnListing } from '../api/listing.ts'
 import { moveListing as move, type Move } from '../api/listingWrites.ts'
 import { deepMergeEntities } from '../domain/entities.ts'
-import type { ActionOf } from '../store/actions.ts'
 import { updateRecords } from '../store/entities.ts'
-import {
-  type closeDraftListing,
-  type closeListing,
-  listingMoved,
-  listingMoveFailed,
-  type openListing,
-} from '../store/listingWrites.ts'
+import { listingMoved, listingMoveFailed, type MoveRequest } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
 import { listingError } from './listingError.ts'
 import type { Services } from './watcher.ts'
 import type { Seen } from './writeListing.ts'
 
-type Request = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
-
 /** Each with the state that it leads to; a deleted draft is found no more. */
 const moves = {
   CLOSE_DRAFT_LISTING_REQUESTED: ['discardDraft', undefined],
   CLOSE_LISTING_REQUESTED: ['close', 'closed'],
   OPEN_LISTING_REQUESTED: ['open', 'published'],
-} as const satisfies Record<Request['type'], readonly [Move, string | undefined]>
+} as const satisfies Record<MoveRequest['type'], readonly [Move, string | undefined]>
 
 /** Closes, reopens or deletes a listing, unless another device has done so. */
-export async function moveListing(task: Task, { client }: Services, request: Request) {
+export async function moveListing(task: Task, { client }: Services, request: MoveRequest) {
   const { listingId } = request
   const [step, goal] = moves[request.type]
   const answer = await doOnce<Seen | undefined, Seen>(

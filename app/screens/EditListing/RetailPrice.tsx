@@ -4,7 +4,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { BASE } from '../../components/theme.ts'
 import { applyFees } from '../../domain/buyerFee.ts'
 import { isNilOrEmpty } from '../../domain/empty.ts'
-import { formatMoney, readCents } from '../../domain/money.ts'
+import { formatMoney, readCents, usd } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectFees } from '../../store/listingSelectors.ts'
@@ -17,7 +17,7 @@ const Retail = memo(({ typed }: { typed: string }) => {
   const fees = useSelector(selectFees)
   if (isNilOrEmpty(fees)) return null
   const amount = readCents(typed)
-  const retail = applyFees(fees, false)({ amount, currency: 'USD' })
+  const retail = applyFees(fees, false)(usd(amount))
   return (
     <>
       {amount > 0 && (

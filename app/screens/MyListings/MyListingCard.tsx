@@ -6,6 +6,7 @@ import { useListingCard } from '../../components/listing/useListingCard.ts'
 import { openEditor } from '../../components/selling/openEditor.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { unnamed } from '../../domain/listingValues.ts'
 import { t } from '../../i18n/t.ts'
 import { settings } from '../../settings.ts'
 
@@ -62,9 +63,6 @@ export const MyListingCard = ({ id, draftNumber }: Props) => {
     </Tap>
   )
 }
-
-/** What a draft is saved as before its seller has written a title. */
-const unnamed = 'myDraft'
 
 const styles = StyleSheet.create({
   card: { paddingRight: BASE / 2, paddingBottom: BASE, gap: 4 },
