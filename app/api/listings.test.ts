@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest'
 import { transit, types } from 'sharetribe-flex-sdk'
+import { expect, test } from 'vitest'
 import { plainData } from '../domain/plainData.ts'
 import type { Entities, Listing } from '../domain/records.ts'
 import { queryFetchListing } from './listing.ts'

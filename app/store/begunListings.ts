@@ -1,7 +1,7 @@
-import { action } from './actions.ts'
 import type { FormValues } from '../domain/formValues.ts'
 import type { ListingFormValues } from '../domain/listingForm.ts'
 import type { ListingWrite, StockUpdate } from '../domain/listingWrite.ts'
+import { action } from './actions.ts'
 import { reducer } from './reducer.ts'
 
 /** How far the writes of one form have come, so that another try goes on from there. */

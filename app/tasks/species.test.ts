@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../services/controlOf.ts'
 import { testServer } from '../../services/testServer.ts'
-import { getSpeciesByGenus } from '../store/editListing.ts'
+import { getSpeciesByGenus } from '../store/species.ts'
 import { speciesWatcher } from './species.ts'
 import { openApp, pointTo } from './testApp.ts'
 

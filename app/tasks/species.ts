@@ -1,5 +1,5 @@
 import { fetchCmsSpecies } from '../api/cms.ts'
-import { getSpeciesByGenus, speciesFailed, speciesLoaded } from '../store/editListing.ts'
+import { getSpeciesByGenus, speciesFailed, speciesLoaded } from '../store/species.ts'
 import type { AppWatcher } from './watcher.ts'
 
 export const speciesWatcher: AppWatcher = ({ latest }) => {

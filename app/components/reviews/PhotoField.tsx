@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native'
 import type { LocalFile } from '../../device/filePart'
 import { t } from '../../i18n/t.ts'
 import { FieldFrame } from '../form/FieldFrame.tsx'
-import { askForPhotos } from '../photoSources.ts'
 import { PhotoSlot } from '../PhotoSlot.tsx'
+import { askForPhotos } from '../photoSources.ts'
 
 interface Props {
   label: string

@@ -25,11 +25,12 @@ export const CollapsedShipping = ({ values, open, isTakenOver }: Props) => {
   // Old listings may lack it.
   const hasBox = length && width && height && weight
   const way = getShippingWay(values)
+  const wayText = useWayTexts()[way]
   return (
     <Tap disabled={!open} onPress={open} style={styles.block}>
       <SectionTitle size={16}>{t('screen:myListings:ShippingLabel')}</SectionTitle>
       <AppText>{lineOf({ ...address, city: city ?? undefined })}</AppText>
-      <AppText>{useWayTexts()[way]}</AppText>
+      <AppText>{wayText}</AppText>
       {way !== 'pickUp' && hasBox && (
         <AppText>{t('screen:listing:BoxAtAGlance', { length, width, height, weight })}</AppText>
       )}

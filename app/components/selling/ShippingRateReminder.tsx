@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import type { TextKey } from '../../i18n/keys.ts'
 import { getPaidPlan, MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/membership.ts'
+import type { TextKey } from '../../i18n/keys.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'

@@ -1,5 +1,5 @@
-import { getOneDayUPSAmount } from '../../domain/shippingBox.ts'
 import type { ShippingWay } from '../../domain/shipFrom.ts'
+import { getOneDayUPSAmount } from '../../domain/shippingBox.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 

@@ -1,5 +1,5 @@
 import { onDemand } from '../../components/onDemand.tsx'
-import { partOfForm } from '../../screens/EditListing/partOfForm.tsx'
+import { partOfForm } from '../../screens/EditListing/partOfForm.ts'
 import type { editorRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { SignInFirst } from './signInFirst.ts'

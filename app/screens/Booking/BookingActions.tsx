@@ -13,8 +13,8 @@ import { getOrderActions, getParcel, type OrderAction, stepTitles } from '../../
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { acceptAuctionOffer, receiveOrder, selectOrderPage, shipOrder } from '../../store/orders.ts'
 import { selectListingPrice } from '../../store/listingSelectors.ts'
+import { acceptAuctionOffer, receiveOrder, selectOrderPage, shipOrder } from '../../store/orders.ts'
 import { LabelButton } from './LabelButton.tsx'
 import { Section } from './Section.tsx'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { memoPart } from '../../components/form/memoPart.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
+import { memoPart } from '../../components/form/memoPart.ts'
 import { SelectField } from '../../components/form/SelectField.tsx'
 import { AdditionalCheckboxGroup } from '../../components/selling/AdditionalCheckboxGroup.tsx'
 import { SingleChoiceCheckboxGroup } from '../../components/selling/SingleChoiceCheckboxGroup.tsx'
@@ -10,7 +10,7 @@ import { additionalOptions, plantTypeOptions } from '../../domain/catalogue.ts'
 import { genusOptions } from '../../domain/genuses.ts'
 import { t } from '../../i18n/t.ts'
 import { DescriptionField } from './DescriptionField.tsx'
-import type { FormOf } from './formOf.ts'
+import type { FormOf } from './listingForm.ts'
 import { SpeciesField } from './SpeciesField.tsx'
 
 const names = ['genus', 'tradeName', 'description', 'plantType', 'additional'] as const

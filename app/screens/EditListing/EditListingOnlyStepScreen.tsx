@@ -4,9 +4,10 @@ import { leave } from '../../components/leave.ts'
 import { EditListingStepLayout } from '../../components/selling/EditListingStepLayout.tsx'
 import { Notice } from '../../components/selling/Notice.tsx'
 import { SaleTypeSelector } from '../../components/selling/SaleTypeSelector.tsx'
+import { ShippingSection } from '../../components/selling/ShippingSection.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
-import { typeOfSales } from '../../domain/catalogue.ts'
 import { BASE } from '../../components/theme.ts'
+import { typeOfSales } from '../../domain/catalogue.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
 import { getIsMember } from '../../domain/membership.ts'
 import { readCents } from '../../domain/money.ts'
@@ -17,7 +18,6 @@ import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
 import { PhotosSection } from './PhotosSection.tsx'
 import { SaleSection } from './SaleSection.tsx'
-import { ShippingSection } from '../../components/selling/ShippingSection.tsx'
 import { useListingEditor } from './useListingEditor.ts'
 import { useListingSave } from './useListingSave.ts'
 
@@ -50,6 +50,7 @@ export const EditListingOnlyStepScreen = ({ formId, way, listingId, start, isCop
   const { save, ...roads } = useListingSave({ formId, way, listingId, edited, form })
   const { values } = form
   const isPublished = mode === 'published'
+  const isNew = mode === 'new' || mode === 'copy'
   const isAuction = values.type === 'auction'
   const isFrozen = isPublished && isAuction
   const part = form.refusals > 0 ? undefined : asked.part
@@ -90,7 +91,7 @@ export const EditListingOnlyStepScreen = ({ formId, way, listingId, start, isCop
       handleSubmit={submit(false)}
       handleSubmitAndDuplicate={submit(true)}
       handleSaveValues={saveValues}
-      handleGiveUp={mode === 'new' || mode === 'copy' ? roads.giveUp : undefined}
+      handleGiveUp={isNew ? roads.giveUp : undefined}
     >
       <Locked isLocked={save.isLoading} style={styles.form}>
         {mode === 'copy' && listing && (
@@ -119,7 +120,7 @@ export const EditListingOnlyStepScreen = ({ formId, way, listingId, start, isCop
           <DetailsSection
             form={form}
             offersSpecies={part === 'details'}
-            lastSpecies={mode === 'new' || mode === 'copy' ? form.stored.tradeName : undefined}
+            lastSpecies={isNew ? form.stored.tradeName : undefined}
           />
         )}
         {shows('price') &&

@@ -1,10 +1,10 @@
 import { memoPart } from '../../components/form/memoPart.ts'
 import { ListingPhotosField } from '../../components/selling/ListingPhotosField.tsx'
+import { Notice } from '../../components/selling/Notice.tsx'
 import { countPhotos } from '../../domain/photoSet.ts'
 import type { ListingImage } from '../../domain/records.ts'
 import { t } from '../../i18n/t.ts'
-import type { FormOf } from './formOf.ts'
-import { Notice } from '../../components/selling/Notice.tsx'
+import type { FormOf } from './listingForm.ts'
 
 interface Props {
   form: FormOf<'images' | 'primaryImageIndex'>

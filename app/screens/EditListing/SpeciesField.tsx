@@ -3,8 +3,8 @@ import { useDispatch } from 'react-redux'
 import { SelectField, type SelectFieldProps } from '../../components/form/SelectField.tsx'
 import { toGenusKey } from '../../domain/genuses.ts'
 import { t } from '../../i18n/t.ts'
-import { getSpeciesByGenus } from '../../store/editListing.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { getSpeciesByGenus } from '../../store/species.ts'
 
 interface Props extends Omit<SelectFieldProps<string>, 'items'> {
   genus: string

@@ -1,11 +1,8 @@
-import type { useForm } from '../../components/form/useForm.ts'
-import type { ListingFormValues } from '../../domain/listingForm.ts'
 import { useSelector } from '../../store/hooks.ts'
-
-type Form = Pick<ReturnType<typeof useForm<ListingFormValues, unknown>>, 'values' | 'stored' | 'change' | 'letGo'>
+import type { ListingForm } from './listingForm.ts'
 
 /** A save may fail after the listing took its photos: they are among those that it has, and new no more. */
-export function useArrivedPhotos(formId: string, { values, stored, change, letGo }: Form) {
+export function useArrivedPhotos(formId: string, { values, stored, change, letGo }: ListingForm) {
   const sent = useSelector(state => state.begunListings[formId]?.photos)
   const { selectedPhotos } = stored.images
   const photosToAdd = values.images.photosToAdd.filter(({ uri }) => !selectedPhotos.includes(sent?.[uri] ?? ''))

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { readKeptPhotos } from '../../components/selling/keptPhotos.ts'
 import type { ListingStart } from '../../domain/listingStart.ts'
+import { readKeptPhotos } from './keptPhotos.ts'
 
 /** The photos that a copy begins with; undefined until they are known. */
 export function useCopiedPhotos(listingId: string | undefined) {

@@ -1,19 +1,18 @@
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
-import type { useForm } from '../../components/form/useForm.ts'
 import { useSave } from '../../components/form/useSave.ts'
 import { leave } from '../../components/leave.ts'
-import { keepPhotos } from '../../components/selling/keptPhotos.ts'
 import { openEditor } from '../../components/selling/openEditor.ts'
 import { useOnceInFront } from '../../components/useOnceInFront.ts'
 import { type EditedListing, getListingSave } from '../../domain/listingSave.ts'
-import type { ListingFormValues } from '../../domain/listingForm.ts'
 import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
 import { listingBegun } from '../../store/begunListings.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import { closeDraftListing, createDraftListing, createListing, updateListing } from '../../store/listingWrites.ts'
 import type { Form, Save } from '../../store/saves.ts'
+import { keepPhotos } from './keptPhotos.ts'
+import type { ListingForm } from './listingForm.ts'
 
 interface Editor {
   /** Of this visit. */
@@ -23,7 +22,7 @@ interface Editor {
   /** What is edited or copied. */
   readonly listingId?: string
   readonly edited: EditedListing
-  readonly form: Pick<ReturnType<typeof useForm<ListingFormValues, unknown>>, 'changes' | 'entry'>
+  readonly form: ListingForm
 }
 /** Where a seller goes on from a saved listing: to its page, to a copy of it, or back to where they were. */
 type Next = 'page' | 'copy' | 'back'

@@ -1,14 +1,11 @@
 import { useState } from 'react'
-import type { useForm } from '../../components/form/useForm.ts'
-import type { ListingFormValues } from '../../domain/listingForm.ts'
-
-type Form = Pick<ReturnType<typeof useForm<ListingFormValues, unknown>>, 'values' | 'stored' | 'letGo'>
+import type { ListingForm } from './listingForm.ts'
 
 /**
  * The form shows how many there are by now, whatever was typed: whoever did had another number before them. Answers
  * whether that changed since it was opened, other than by a save of its own.
  */
-export function useStockNews({ values, stored, letGo }: Form) {
+export function useStockNews({ values, stored, letGo }: ListingForm) {
   const [seen, setSeen] = useState({ stored: stored.stock, typed: values.stock, isNews: false })
   if (stored.stock !== seen.stored) {
     const isNews = seen.isNews || stored.stock !== seen.typed

@@ -1,6 +1,6 @@
 import { wholeDollars } from '../../components/form/fieldRules.ts'
-import { getMoney } from '../../domain/money.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { getMoney } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import type { LineValues } from '../../store/invoiceLines.ts'

@@ -4,8 +4,8 @@ import { shareLinks } from '../../components/shareLink.ts'
 import { invoiceBuyerTotal } from '../../domain/invoiceSums.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { useStore } from '../../store/hooks.ts'
-import type { Ids } from '../../store/paging.ts'
 import { selectFees, selectListingPrice } from '../../store/listingSelectors.ts'
+import type { Ids } from '../../store/paging.ts'
 
 /** Shares several invoices in one text: for each its buyer, the link, and what they will pay. */
 export function useShareAll(ids: Ids) {

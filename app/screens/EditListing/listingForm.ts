@@ -1,6 +1,8 @@
 import type { useForm } from '../../components/form/useForm.ts'
 import type { ListingFormValues } from '../../domain/listingForm.ts'
 
+export type ListingForm = ReturnType<typeof useForm<ListingFormValues, unknown>>
+
 /** The editor's form as far as these values go, for the part of the page that shows them. */
 export type FormOf<Name extends keyof ListingFormValues> = Pick<
   ReturnType<typeof useForm<Pick<ListingFormValues, Name>, unknown>>,

@@ -1,14 +1,12 @@
 import { isThere } from '../../device/filePart'
 import { readJson, storage } from '../../device/storage'
+import type { ListingFormValues } from '../../domain/listingForm.ts'
 import { isPlainObject } from '../../domain/merge.ts'
-import { type ImagesData, initiaLImagesData, type NewPhoto } from '../../domain/photoSet.ts'
+import { initiaLImagesData, type NewPhoto } from '../../domain/photoSet.ts'
 
 const key = 'EditListingImages'
 
-interface Photos {
-  readonly images: ImagesData
-  readonly primaryImageIndex: number
-}
+type Photos = Pick<ListingFormValues, 'images' | 'primaryImageIndex'>
 interface Kept {
   readonly listingId: string
   readonly photos: readonly NewPhoto[]
