@@ -223,7 +223,7 @@ test('whoever left while it was published comes back to what was refused', async
   await expect(button(page, 'Save and Quit')).toHaveCount(0)
   await control.release()
   const told = page.getByRole('alertdialog', { name: 'Sell Plant' })
-  await expect(told).toContainText('One of your photos was not accepted')
+  await expect(told).toContainText('Photo 1 was not accepted')
   await told.getByRole('button', { name: 'Try again' }).click()
   await expect(field(page, 'Price')).toHaveValue('25')
   await addPhotos(page, 'whole')
