@@ -28,6 +28,7 @@ test('a seller with many plants leafs through them, spreads them out, and is whe
   await openMine(page)
   await expect(plant(page, /^My Draft #/)).toHaveCount(3)
   await expect(plant(page, /^My Draft #/).first()).toHaveAccessibleName('My Draft #3, Continue my draft')
+  await expect(page.getByText('Hoya 40', { exact: true })).toBeInViewport({ ratio: 1 })
 
   // The keyboard comes to all other ways first, then to the plants in their order, and these come into sight.
   await button(page, 'Frondnote').focus()

@@ -33,6 +33,7 @@ export const PlantStrip = ({ ids, areDrafts = false, end = 'end', loadMore }: Pr
       style={ringRoom.row}
       contentContainerStyle={styles.row}
       ListFooterComponent={<MorePlants end={end} loadMore={loadMore} />}
+      ListFooterComponentStyle={styles.end}
     />
   )
 }
@@ -44,4 +45,8 @@ const renderCard = ({ item, index, extraData: drafts }: ListRenderItemInfo<strin
   </Half>
 )
 
-const styles = StyleSheet.create({ row: { ...ringRoom.content, paddingLeft: BASE } })
+const styles = StyleSheet.create({
+  row: { ...ringRoom.content, paddingLeft: BASE },
+  // The list is as high as what it does not draw itself, else as its highest plant.
+  end: { height: 0 },
+})
