@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { FieldFrame } from '../../components/form/FieldFrame.tsx'
 import { GoSignInButton } from '../../components/GoSignInButton.tsx'
 import { ListingGone } from '../../components/listing/ListingGone.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
@@ -42,25 +43,33 @@ export const EditorWaiting = ({ isPersonUnknown, error }: Props) => {
 }
 
 const EditorSkeleton = () => (
-  <View style={styles.page}>
-    <Skeleton width="50%" height={32} />
-    <View style={styles.photos}>
-      {[0, 1, 2, 3].map(photo => (
-        <Skeleton key={photo} width={50} height={50} />
-      ))}
-    </View>
-    {[0, 1, 2, 3, 4, 5].map(field => (
-      <View key={field} style={styles.field}>
-        <Skeleton width="35%" />
-        <Skeleton height={36} />
+  <>
+    <Skeleton width={124} height={24} style={styles.title} />
+    <FieldFrame style={styles.photosField}>
+      <Skeleton width={124} height={14} />
+      <View style={styles.photos}>
+        {[0, 1, 2, 3].map(photo => (
+          <Skeleton key={photo} width={50} height={50} />
+        ))}
       </View>
+      <Skeleton width={85} height={12} style={styles.legend} />
+    </FieldFrame>
+    {[0, 1, 2, 3, 4, 5].map(field => (
+      <FieldFrame key={field}>
+        <View style={styles.field}>
+          <Skeleton width="35%" />
+          <Skeleton width="60%" height={14} />
+        </View>
+      </FieldFrame>
     ))}
-  </View>
+  </>
 )
 
 const styles = StyleSheet.create({
-  page: { gap: 1.5 * BASE },
-  photos: { flexDirection: 'row', gap: BASE / 2 },
-  field: { gap: BASE / 2 },
+  title: { marginTop: 4, marginBottom: 1.5 * BASE + 4 },
+  photosField: { paddingTop: 3 },
+  photos: { flexDirection: 'row', gap: 14, marginVertical: 13 },
+  legend: { marginBottom: 10 },
+  field: { height: 63, paddingVertical: 4, paddingBottom: 13, justifyContent: 'space-between' },
   signIn: { flexGrow: 1, alignItems: 'center', justifyContent: 'center' },
 })
