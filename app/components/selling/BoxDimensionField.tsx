@@ -45,11 +45,10 @@ export const BoxDimensionField = memoField((props: Props) => {
 })
 
 const styles = StyleSheet.create({
-  field: { flex: 1, alignItems: 'center', gap: BASE / 4 },
+  field: { flexBasis: 72, flexShrink: 1, alignItems: 'center', gap: BASE / 4 },
   input: {
     flexGrow: 0,
     width: '100%',
-    maxWidth: 72,
     marginVertical: 0,
     borderWidth: 1,
     borderRadius: 10,

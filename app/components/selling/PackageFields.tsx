@@ -79,5 +79,5 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: BASE / 2,
   },
-  sides: { flexDirection: 'row', gap: BASE / 2 },
+  sides: { flexDirection: 'row', justifyContent: 'space-between', gap: BASE / 2 },
 })

@@ -35,4 +35,4 @@ export const DescriptionField = memoField((field: Props) => {
 
 const muted = (text: string) => <AppText muted>{text}</AppText>
 
-const styles = StyleSheet.create({ field: { minHeight: 50, gap: BASE / 4, paddingBottom: BASE / 4 } })
+const styles = StyleSheet.create({ field: { minHeight: 50, gap: BASE / 2, paddingBottom: BASE / 2 } })

@@ -74,6 +74,4 @@ export const DetailsSection = memoPart(names, ({ form, offersSpecies, lastSpecie
   )
 })
 
-const styles = StyleSheet.create({
-  groups: { flexDirection: 'row', flexWrap: 'wrap', columnGap: BASE, marginBottom: BASE },
-})
+const styles = StyleSheet.create({ groups: { flexDirection: 'row', flexWrap: 'wrap', columnGap: BASE } })

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import type { BottomSheetHandle } from '../../components/BottomSheet.tsx'
+import { FieldFrame } from '../../components/form/FieldFrame.tsx'
 import { PriceInput } from '../../components/form/PriceInput.tsx'
 import { RichText } from '../../components/RichText.tsx'
 import { BecomeMemberSheet } from '../../components/selling/BecomeMemberSheet.tsx'
@@ -37,19 +38,21 @@ export const ReserveField = ({ isMember, ...field }: Props) => {
     )
   return (
     <>
-      <Tap style={styles.block} onPress={() => sheet.current?.open()}>
-        <View style={styles.head}>
-          <AppText bold size={16}>
-            {label}
+      <FieldFrame>
+        <Tap style={styles.block} onPress={() => sheet.current?.open()}>
+          <View style={styles.head}>
+            <AppText bold size={16}>
+              {label}
+            </AppText>
+            <AppText bold size={10} color={COLORS.PRIMARY_INVERT} style={styles.tag}>
+              {t('screen:listing:MembersOnly')}
+            </AppText>
+          </View>
+          <AppText muted size={15}>
+            {placeholder}
           </AppText>
-          <AppText bold size={10} color={COLORS.PRIMARY_INVERT} style={styles.tag}>
-            {t('screen:listing:MembersOnly')}
-          </AppText>
-        </View>
-        <AppText muted size={15}>
-          {placeholder}
-        </AppText>
-      </Tap>
+        </Tap>
+      </FieldFrame>
       <BecomeMemberSheet sheet={sheet} isMember={isMember} />
     </>
   )
@@ -62,7 +65,7 @@ const styles = StyleSheet.create({
     borderRadius: BASE / 2,
     backgroundColor: COLORS.SECONDARY_LIGHT,
   },
-  block: { minHeight: 44, gap: BASE / 4, marginBottom: BASE },
+  block: { gap: BASE / 2, paddingBottom: BASE / 2 },
   head: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   tag: { paddingHorizontal: BASE / 2, borderRadius: BASE / 2, backgroundColor: COLORS.PRIMARY, overflow: 'hidden' },
 })
