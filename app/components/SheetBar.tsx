@@ -3,6 +3,7 @@ import { t } from '../i18n/t.ts'
 import { AppText, type AppTextProps } from './AppText.tsx'
 import { Icon } from './Icon.tsx'
 import { Tap } from './Tap.tsx'
+import { BASE } from './theme.ts'
 
 interface Props extends Pick<AppTextProps, 'bold' | 'color'> {
   title?: string
@@ -27,5 +28,5 @@ const size = 52
 const styles = StyleSheet.create({
   bar: { minHeight: size, flexDirection: 'row', alignItems: 'center' },
   close: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, paddingRight: size },
+  title: { flex: 1, paddingVertical: BASE / 2, paddingRight: size },
 })

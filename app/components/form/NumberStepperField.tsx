@@ -66,7 +66,7 @@ export const NumberStepperField = memoField((props: Props) => {
     <Tap
       aria-label={`${label}: ${text}`}
       disabled={disabled || isAtEnd}
-      reach={reachOf(36)}
+      reach={reachOf(side)}
       style={[styles.button, (disabled || isAtEnd) && styles.off]}
       onPress={() => move(by)}
     >
@@ -118,21 +118,22 @@ export const NumberStepperField = memoField((props: Props) => {
   )
 })
 
+/** Of a button: the field is no higher than a text beside it. */
+const side = 32
+
 const styles = StyleSheet.create({
   stepper: {
     flexDirection: 'row',
     alignItems: 'center',
     alignSelf: 'flex-start',
     gap: BASE / 2,
-    minWidth: 150,
-    paddingVertical: BASE / 4,
   },
   button: {
-    width: 36,
-    height: 36,
+    width: side,
+    height: side,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 18,
+    borderRadius: side / 2,
     backgroundColor: COLORS.PRIMARY,
   },
   off: { opacity: 0.3 },

@@ -5,7 +5,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Tap } from '../../components/Tap.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { BASE, materialTheme } from '../../components/theme.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { dropInvoiceLines, lineTyped } from '../../store/invoiceLines.ts'
@@ -87,5 +87,5 @@ const size = 52
 const styles = StyleSheet.create({
   bar: { minHeight: size, flexDirection: 'row', alignItems: 'center' },
   button: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1 },
+  title: { flex: 1, paddingVertical: BASE / 2 },
 })
