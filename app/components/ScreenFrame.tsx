@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { KeyboardRoom } from '../device/KeyboardRoom'
 import { KeyboardScroll } from '../device/KeyboardScroll'
 import { Header, type HeaderProps } from './Header.tsx'
-import { BASE, kitColors } from './theme.ts'
+import { BASE, kitColors, materialTheme } from './theme.ts'
 
 interface Props extends HeaderProps {
   /** What scrolls; with `fixed` the screen brings its own list. */
@@ -13,6 +13,8 @@ interface Props extends HeaderProps {
   /** Stays at the bottom, above the edge of the phone. */
   footer?: React.ReactNode
   footerGround?: string
+  /** A line above it, for what scrolls beneath. */
+  hasFooterLine?: boolean
   /** The navigator has drawn one. */
   isBelowHeader?: boolean
   contentStyle?: StyleProp<ViewStyle>
@@ -24,7 +26,7 @@ interface Props extends HeaderProps {
 
 /** The frame of a full screen: header, content that scrolls, and room for the phone's own edges. */
 export const ScreenFrame = ({ children, fixed = false, footer, ground, contentStyle, scroll, ...props }: Props) => {
-  const { footerGround, isBelowHeader = false, ...header } = props
+  const { footerGround, hasFooterLine, isBelowHeader = false, ...header } = props
   const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
   const room = { paddingBottom: Math.max(edge, BASE) }
   const Screen = fixed ? KeyboardRoom : View
@@ -48,7 +50,14 @@ export const ScreenFrame = ({ children, fixed = false, footer, ground, contentSt
         </KeyboardScroll>
       )}
       {footer && (
-        <View style={[styles.footer, footerGround && { paddingTop: BASE, backgroundColor: footerGround }, room]}>
+        <View
+          style={[
+            styles.footer,
+            hasFooterLine && styles.line,
+            footerGround && { paddingTop: BASE, backgroundColor: footerGround },
+            room,
+          ]}
+        >
           {footer}
         </View>
       )}
@@ -61,4 +70,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: BASE, paddingTop: BASE / 2 },
   footer: { paddingHorizontal: BASE, paddingTop: BASE / 2 },
+  line: { borderTopWidth: 1, borderTopColor: materialTheme.COLORS.BORDER_COLOR },
 })

@@ -37,7 +37,9 @@ export const LineRow = memo(({ line, edit }: Props) => {
             {isSent ? (
               <AppText muted>{t('screen:myListings:InvoiceLineSent')}</AppText>
             ) : (
-              <AppText underline>{t('screen:form:Edit')}</AppText>
+              <AppText underline color={materialTheme.COLORS.INFO}>
+                {t('screen:form:Edit')}
+              </AppText>
             )}
           </View>
           <AppText>{`${formatMoney({ amount })} x${quantity}`}</AppText>

@@ -1,13 +1,11 @@
 import { FlashList } from '@shopify/flash-list'
 import { useCallback } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { shallowEqual, useDispatch } from 'react-redux'
 import { Button } from '../../components/Button.tsx'
 import { Cell } from '../../components/Cell.tsx'
 import { EmptyState } from '../../components/EmptyState.tsx'
 import { ListStates } from '../../components/ListStates.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
 import { useFees } from '../../components/useBuyerPrice.ts'
 import { useFresh } from '../../components/useFresh.ts'
 import { useListKey } from '../../components/useListKey.ts'
@@ -48,16 +46,15 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
       fixed
       back={!cantGoBack}
       title={t('screen:myQuickListings:Title')}
+      hasFooterLine
       footer={
         ids.length > 0 && (
-          <View style={styles.footer}>
-            <Button
-              title={t('screen:myQuickListings:ShareAll')}
-              loading={isSharing}
-              disabled={toPay.length === 0}
-              onPress={shareAll}
-            />
-          </View>
+          <Button
+            title={t('screen:myQuickListings:ShareAll')}
+            loading={isSharing}
+            disabled={toPay.length === 0}
+            onPress={shareAll}
+          />
         )
       }
     >
@@ -88,15 +85,3 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
     </ScreenFrame>
   )
 }
-
-const styles = StyleSheet.create({
-  // From edge to edge, as the rows end there.
-  footer: {
-    marginTop: -BASE / 2,
-    marginHorizontal: -BASE,
-    paddingTop: BASE / 2,
-    paddingHorizontal: BASE,
-    borderTopWidth: 1,
-    borderTopColor: materialTheme.COLORS.BORDER_COLOR,
-  },
-})

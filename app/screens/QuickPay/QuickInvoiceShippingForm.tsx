@@ -75,7 +75,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       back
       scroll={{ ref: scroll, bar: doneBar }}
       contentStyle={styles.page}
-      footerGround={materialTheme.COLORS.GREY_LIGHT}
+      hasFooterLine
       footer={
         <View style={styles.footer}>
           {wrong && (

@@ -6,7 +6,7 @@ import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { Tap } from '../../components/Tap.tsx'
-import { BASE } from '../../components/theme.ts'
+import { BASE, materialTheme } from '../../components/theme.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -51,7 +51,9 @@ export const QuickPayScreen = () => {
   const footer = (
     <View style={styles.footer}>
       <Tap role="link" reach={12} style={styles.link} onPress={() => navigate('MyQuickListings')}>
-        <AppText underline>{t('screen:myListings:QuickPayMyInvoices')}</AppText>
+        <AppText underline color={materialTheme.COLORS.INFO}>
+          {t('screen:myListings:QuickPayMyInvoices')}
+        </AppText>
       </Tap>
       <View style={styles.buttons}>
         <Button
@@ -75,7 +77,7 @@ export const QuickPayScreen = () => {
   )
   return (
     <>
-      <ScreenFrame back fixed title={t('screen:myListings:QuickPayTitle')} footer={footer}>
+      <ScreenFrame back fixed title={t('screen:myListings:QuickPayTitle')} footer={footer} hasFooterLine>
         <LineList lines={lines} edit={edit} />
       </ScreenFrame>
       <LineSheet ref={sheet} buyers={buyers} />
