@@ -46,6 +46,7 @@ export const FirstPublication = ({ listingId }: { listingId: string }) => {
 const styles = StyleSheet.create({
   box: {
     margin: 'auto',
+    width: '86%',
     maxWidth: 320,
     padding: 1.5 * BASE,
     gap: BASE / 2,
