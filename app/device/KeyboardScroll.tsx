@@ -12,7 +12,9 @@ type Props = ComponentProps<typeof KeyboardAwareScrollView> & {
 }
 
 /** A form scrolls so that the keyboard never hides the field in use. */
-export const KeyboardScroll = ({ bar, ...props }: Props) => {
+export const KeyboardScroll = ({ bar, ...rest }: Props) => {
+  // Whoever was led to a mistake meanwhile stays there when the keyboard goes.
+  const props = { disableScrollOnKeyboardHide: true, ...rest }
   if (isAndroid || !bar) return <KeyboardAwareScrollView bottomOffset={clearance} {...props} />
 
   const look = { primary: bar.color, disabled: bar.color, ripple: bar.color, background: bar.background }
