@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/AppText.tsx'
 import { Button } from '../../components/Button.tsx'
+import { doneBar } from '../../components/form/doneBar.ts'
 import { FormInput } from '../../components/form/FormInput.tsx'
 import { MistakesInView } from '../../components/form/MistakesInView.tsx'
 import { useErrorInView } from '../../components/form/useErrorInView.ts'
@@ -39,7 +40,7 @@ export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
   })
 
   return (
-    <ScreenFrame back scroll={{ ref: scroll }}>
+    <ScreenFrame back scroll={{ ref: scroll, bar: doneBar }}>
       <HighlightedTitle>
         {t(isNew ? 'screen:user:SetUpWithdrawalMethod' : 'screen:user:UpdateWithdrawalMethod')}
       </HighlightedTitle>
