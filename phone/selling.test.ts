@@ -3,13 +3,13 @@ import { isAndroid, sessionOf, test } from './app.ts'
 import type { Setup } from './played/device.ts'
 
 const photo = new URL('../app/assets/favicon.png', import.meta.url).href
+const box = { length: '9', width: '6', height: '6', weight: '2' }
+const lastListingValues = { genus: 'hoya', species: 'Kerrii', shippingPackage: box }
 
 test('an auction is listed from a phone; a photo that was picked twice is there once', async ({
   openPhone,
   control,
 }) => {
-  const box = { length: '9', width: '6', height: '6', weight: '2' }
-  const lastListingValues = { genus: 'hoya', species: 'Kerrii', shippingPackage: box }
   await control.put('user', { protectedData: { lastListingValues } }, 'fern')
   const fern = openPhone({ photo, storage: await sessionOf('fern') })
   await fern.sees('Profile')
@@ -65,4 +65,78 @@ test('the line of an invoice that was typed on a phone is there after a restart,
   await second.press('Delete: Hoya kerrii')
   await second.press('Delete')
   await vi.waitFor(() => expect(lines(second)).toEqual([]))
+})
+
+test('a description opens over the keyboard of the page, gets its own, and closes with that', async ({ openPhone }) => {
+  const fern = openPhone({ storage: await sessionOf('fern') })
+  const { phone } = fern
+  const commands: string[] = []
+  phone.views.onCommand('AndroidTextInput', command => void commands.push(command))
+  const isOpen = () =>
+    [...phone.views.shown()].some(({ family, props }) => family.viewName.endsWith('ModalHostView') && props.visible)
+  await fern.sees('Profile')
+  phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await fern.type('Species or Tradename', 'Kerrii')
+  phone.keyboard('DidShow')
+
+  await fern.press(/^Description/)
+  await fern.happens('ModalHostView', 'topShow')
+  phone.keyboard('DidHide')
+  await fern.waits()
+  expect(isOpen()).toBe(true)
+  // Android opens none for a field that was there before its window.
+  if (isAndroid) await expect.poll(() => commands).toEqual(['focus'])
+
+  phone.keyboard('DidShow')
+  await fern.type('Description or Terms of Sale', 'Ships on Mondays')
+  phone.keyboard('DidHide')
+  await expect.poll(isOpen).toBe(false)
+  await fern.sees('Ships on Mondays')
+})
+
+test('a first listing is published when its seller comes back from the page of the payment provider', async ({
+  openPhone,
+  control,
+}) => {
+  await control.put('user', { protectedData: { lastListingValues } }, 'basil')
+  const basil = openPhone({ photo, storage: await sessionOf('basil') })
+  await basil.sees('Profile')
+  basil.phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await basil.press('Add a photo')
+  await basil.press('Take a photo')
+  await basil.type('Price', '25')
+  await basil.press(/^You agree/)
+  await basil.press('PUBLISH')
+  await basil.press('Continue to Stripe')
+  await basil.type('Account number', '000123456789')
+  await basil.type('Routing number', '110000000')
+  await basil.press('PUBLISH')
+  const { views, web } = basil.phone
+  // Its button waits for the address of the page.
+  const openPage = async () => {
+    await basil.press('Continue to Stripe')
+    return [...views.shown()].map(({ family }) => family.viewName)
+  }
+  await expect.poll(openPage).toContain('RNCWebView')
+  await web.goTo()
+  await web.goTo('http://localhost:3000/')
+  await basil.sees('Hoya Kerrii')
+  await expect.poll(async () => (await control.data('listings')).at(-1)).toMatchObject({ state: 'published' })
+})
+
+test('an invoice goes out as its link alone, from an iPhone with a few words', async ({ openPhone, control }) => {
+  await control.put('user', { protectedData: { lastListingValues } }, 'fern')
+  const fern = openPhone({ storage: await sessionOf('fern') })
+  await fern.sees('Profile')
+  fern.phone.push('click', { additionalData: { screenNavigation: 'QuickPay' } })
+  await fern.type('Plant Name', 'Hoya kerrii')
+  await fern.type('Price', '25')
+  await fern.type('Invoice to', 'Ana')
+  await fern.press('Save')
+  await fern.press('Shipping')
+  await fern.press(/^You agree/)
+  await fern.press('Save')
+  await fern.press('Share')
+  const words = isAndroid ? /^http\S+$/ : /^Ana .* - http\S+$/
+  await expect.poll(() => fern.phone.device.outside).toEqual([expect.stringMatching(words)])
 })

@@ -4,6 +4,7 @@ import { Animated, Easing, Modal, StyleSheet } from 'react-native'
 import { useBackToClose } from '../device/backButton'
 import { isAndroid, useNativeDriver } from '../device/platform'
 import { useLessMotion } from '../device/useLessMotion'
+import { HasArrived } from './form/useAutoFocus.ts'
 import { materialTheme } from './theme.ts'
 import { useSettled } from './useSettled.ts'
 
@@ -29,7 +30,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   if (isOpen && stage === 'away') setStage('coming')
 
   const isShown = stage !== 'away'
-  const isSettled = useSettled(isShown)
+  const isSettled = useSettled(stage === 'shown')
   const wasShown = useRef(false)
   const tellGone = useEffectEvent(() => onGone?.())
   useEffect(() => {
@@ -65,7 +66,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
         // The second tap of the pair that opened it closes nothing.
         onResponderRelease={() => isSettled && close()}
       />
-      {(isOpen || !isStill) && children(arrival)}
+      {(isOpen || !isStill) && <HasArrived value={isSettled}>{children(arrival)}</HasArrived>}
     </Modal>
   )
 }

@@ -10,3 +10,5 @@ export const isIPhoneX = !isAndroid && [width, height].some(side => side === 812
 export const useNativeDriver = true
 /** How often to ask for a part of the app: a phone has them all, and one that cannot run never will. */
 export const codeTries: number = 1
+/** Whether a field in an overlay gets its keyboard at once: Android has none for a window that is still opening. */
+export const callsKeyboardAtOnce: boolean = !isAndroid

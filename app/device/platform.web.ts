@@ -6,3 +6,5 @@ export const isIPhoneX = false
 export const useNativeDriver = false
 /** How often to ask for a part of the app, which has to be fetched. */
 export const codeTries: number = 4
+/** Whether a field in an overlay gets its keyboard at once. */
+export const callsKeyboardAtOnce: boolean = true

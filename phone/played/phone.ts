@@ -101,6 +101,8 @@ export function createPhones(platform: Platform, services: string) {
       faults,
       /** Android's back button. */
       goBack: () => call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress'),
+      /** The keyboard has come, or gone. */
+      keyboard: (moved: 'DidShow' | 'DidHide') => call('RCTDeviceEventEmitter', 'emit', `keyboard${moved}`, {}),
       /** A link that is pressed in another app while this one runs. */
       openLink: (url: string) => call('RCTDeviceEventEmitter', 'emit', 'url', { url }),
       /** A push that is pressed, or one that comes while the app is in use. */

@@ -1,10 +1,11 @@
-import { useState } from 'react'
+import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
 import { fontRegular, lineHeightOf, materialTheme } from '../theme.ts'
 import { useFramed } from './framed.ts'
+import { useAutoFocus } from './useAutoFocus.ts'
 
 const { COLORS, SIZES } = materialTheme
 
@@ -15,8 +16,10 @@ export interface TextFieldProps extends TextInputProps {
 }
 
 /** The text input of every field: in a `FieldFrame` it is named by the label and tied to the error. */
-export const TextField = ({ small, disabled = false, secureTextEntry, style, ...props }: TextFieldProps) => {
+export const TextField = ({ ref, small, disabled = false, secureTextEntry, style, ...props }: TextFieldProps) => {
   const { naming, isWrong, focusing, focusStyle } = useFramed()
+  const { field, autoFocus } = useAutoFocus(props.autoFocus)
+  useImperativeHandle(ref, () => field.current!, [field])
   const [isRevealed, setIsRevealed] = useState(false)
   /** Whoever is brought back to a text goes on at its end. */
   const end = props.autoFocus ? props.value?.length : undefined
@@ -35,6 +38,8 @@ export const TextField = ({ small, disabled = false, secureTextEntry, style, ...
       {...onBrowsersOnly}
       selection={selection}
       {...props}
+      ref={field}
+      autoFocus={autoFocus}
       onSelectionChange={event => {
         setSelection(undefined)
         props.onSelectionChange?.(event)

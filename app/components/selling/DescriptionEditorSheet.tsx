@@ -30,8 +30,16 @@ interface EditorProps extends Omit<Props, 'sheet'> {
 const Editor = ({ name, value, label, onChangeText, onKeyboardGone }: EditorProps) => {
   const end = useEffectEvent(onKeyboardGone)
   useEffect(() => {
-    const hidden = Keyboard.addListener('keyboardDidHide', () => end())
-    return () => hidden.remove()
+    // The page beneath may have had one, which goes as the sheet opens.
+    let isOwn = false
+    const shown = Keyboard.addListener('keyboardDidShow', () => {
+      isOwn = true
+    })
+    const hidden = Keyboard.addListener('keyboardDidHide', () => isOwn && end())
+    return () => {
+      shown.remove()
+      hidden.remove()
+    }
   }, [])
   return (
     <TextField

@@ -6,7 +6,20 @@ export function links({ setup, outside }: Device): Natives {
     openURL: async (address: string) => void outside.push(address),
     canOpenURL: async () => true,
   }
+  const hand = (content: { message?: string; url?: string }) => void outside.push(content.message ?? content.url ?? '')
   return {
+    ShareModule: {
+      async share(content: { message?: string }) {
+        hand(content)
+        return { action: 'sharedAction' }
+      },
+    },
+    ActionSheetManager: {
+      showShareActionSheetWithOptions(content: object, _fail: () => void, done: (isShared: boolean) => void) {
+        hand(content)
+        done(true)
+      },
+    },
     IntentAndroid: linking,
     LinkingManager: linking,
     DeviceEventManager: { invokeDefaultBackPressHandler: () => void outside.push('the home screen') },
