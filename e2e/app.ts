@@ -35,6 +35,12 @@ export const hide = (page: Page, isHidden: boolean) =>
     document.dispatchEvent(new Event('visibilitychange'))
   }, isHidden)
 
+/** Whoever comes back to the app sees how things are now. */
+export async function comeBack(page: Page) {
+  await hide(page, true)
+  await hide(page, false)
+}
+
 /** Draws a finger over the screen; Playwright itself can only tap. */
 export async function drag(page: Page, from: { x: number; y: number }, by: { x?: number; y?: number }) {
   const cdp = await page.context().newCDPSession(page)

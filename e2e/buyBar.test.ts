@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, openLink, test } from './app.ts'
+import { comeBack, type Control, expect, openLink, test } from './app.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 /** Whatever might get one the plant. */
@@ -87,8 +87,7 @@ test('whoever comes back to an open page finds the price and the stock of now', 
   await open(page, control, 'sold-out')
   await expect(page.getByText('SOLD OUT')).toHaveCount(2)
   await control.put('listing', { stock: 1, price: 3000, publicData: { currentAmount: 3000 } }, 'sold-out')
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect(button(page, 'Buy $35')).toBeVisible()
 })
 

@@ -1,4 +1,5 @@
 import { expect, type Page } from '@playwright/test'
+import type { Control } from './app.ts'
 
 export async function typeCard(page: Page, number = '4242424242424242') {
   await page.getByLabel('Card number').fill(number)
@@ -13,13 +14,25 @@ export async function enterCard(page: Page, number?: string) {
   await page.getByRole('button', { name: 'Validate' }).click()
 }
 
-/** Signs in from a page that asks for it. */
-export async function signInThere(page: Page, username: string) {
-  await page.getByRole('button', { name: 'Sign In' }).last().click()
-  // What lies beneath may ask, too.
-  await page.getByLabel('Your email address').last().fill(`${username}@fernquill.test`)
+/** What lies beneath may ask for it, too. */
+const email = (page: Page) => page.getByLabel('Your email address').last()
+async function typeAccount(page: Page, username: string) {
+  await email(page).fill(`${username}@fernquill.test`)
   await page.getByLabel('Password', { exact: true }).last().fill('leaf-and-root')
   await page.keyboard.press('Enter')
+}
+
+/** Signs in from a page that offers it. */
+export async function signInThere(page: Page, username: string) {
+  await page.getByRole('button', { name: 'Sign In' }).last().click()
+  await typeAccount(page, username)
+}
+
+/** Signs in where the app asks for it after a lost session, which the test made by faults. */
+export async function signInAgain(page: Page, control: Control, username: string) {
+  await email(page).waitFor()
+  await control.mend()
+  await typeAccount(page, username)
 }
 
 /** Gets what a first bid or offer takes: an address, a rate and a card. */

@@ -1,12 +1,10 @@
-import { expect, hide, test } from './app.ts'
+import { comeBack, expect, test } from './app.ts'
 import { button } from './buyer.ts'
 import { signInThere } from './byHand.ts'
-import { field, openEditor, press } from './seller.ts'
+import { field, listingNamed, openEditor, press } from './seller.ts'
 
 test('the text of an auction is corrected while people bid on it', async ({ page, signedInAs, control }) => {
-  const { listings } = await control.names()
-  const find = async () => (await control.data('listings')).find(({ id }) => id === listings['auction-running'])!
-  const before = await find()
+  const before = await listingNamed(control, 'auction-running')
   await signedInAs('rowan')
   await openEditor(page, { listingId: before.id })
   await expect(field(page, 'Starting bid')).toBeDisabled()
@@ -16,7 +14,7 @@ test('the text of an auction is corrected while people bid on it', async ({ page
   await control.put('listing', { publicData: { currentAmount: 9900 } }, before.id)
   await press(page, 'SAVE')
   await expect(button(page, 'SAVE')).toHaveCount(0)
-  expect(await find()).toMatchObject({
+  expect(await listingNamed(control, 'auction-running')).toMatchObject({
     ...before,
     description: 'Two leaves',
     publicData: { ...before.publicData, currentAmount: 9900 },
@@ -29,11 +27,10 @@ test('whoever bought meanwhile keeps their plant: the stock shows what is there'
   signedInAs,
   control,
 }) => {
-  const { listings } = await control.names()
   const stock = page.getByRole('spinbutton', { name: 'Stock' })
-  const left = async () => (await control.data('listings')).find(({ id }) => id === listings['pink-princess'])?.stock
+  const find = () => listingNamed(control, 'pink-princess')
   await signedInAs('rowan')
-  await openEditor(page, { listingId: listings['pink-princess'] })
+  await openEditor(page, { listingId: (await find()).id })
   await field(page, 'Price').fill('60')
   await stock.fill('5')
   await control.put('listing', { stock: 2 }, 'pink-princess')
@@ -41,15 +38,14 @@ test('whoever bought meanwhile keeps their plant: the stock shows what is there'
   await expect(stock).toHaveValue('2')
   await expect(page.getByText('The stock has changed meanwhile')).toBeVisible()
   await expect(field(page, 'Price')).toHaveValue('60')
-  expect(await left()).toBe(2)
+  expect(await find()).toMatchObject({ stock: 2 })
 
   await control.put('listing', { stock: 1 }, 'pink-princess')
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect(stock).toHaveValue('1')
   await press(page, 'SAVE')
   await expect(button(page, 'SAVE')).toHaveCount(0)
-  expect(await left()).toBe(1)
+  expect(await find()).toMatchObject({ stock: 1 })
 })
 
 test('two devices on one listing: each saves what was changed there, and shows what came from the other', async ({
@@ -58,8 +54,7 @@ test('two devices on one listing: each saves what was changed there, and shows w
   signedInAs,
   control,
 }) => {
-  const { listings } = await control.names()
-  const listingId = listings['pink-princess']
+  const { id: listingId } = await listingNamed(control, 'pink-princess')
   const other = await beside('rowan')
   await signedInAs('rowan')
   await openEditor(page, { listingId })
@@ -69,13 +64,12 @@ test('two devices on one listing: each saves what was changed there, and shows w
   await press(other, 'SAVE')
   await expect(button(other, 'SAVE')).toHaveCount(0)
 
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect(field(page, 'Price')).toHaveValue('72.50')
   await expect(field(page, 'Species or Tradename')).toHaveValue('White Wizard')
   await press(page, 'SAVE')
   await expect(button(page, 'SAVE')).toHaveCount(0)
-  expect((await control.data('listings')).find(({ id }) => id === listingId)).toMatchObject({
+  expect(await listingNamed(control, 'pink-princess')).toMatchObject({
     title: 'Philodendron White Wizard 🌱',
     price: { amount: 7250 },
   })

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, hide, test } from './app.ts'
+import { comeBack, expect, test } from './app.ts'
 
 const openFeed = async (page: Page) => {
   await page.goto('/')
@@ -112,8 +112,7 @@ test('the sellers whom one follows are read once for each look, and again when o
   const asked = async () => (await control.requests('/api/my-followed-users')).length
   expect(await asked()).toBe(1)
   await page.clock.fastForward(10_000)
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await page.clock.runFor(3000)
   await expect.poll(asked).toBe(2)
 

@@ -1,7 +1,7 @@
 import type { Page, Route } from '@playwright/test'
 import { type Control, expect, test, untilSettled } from './app.ts'
 import { button, heading } from './buyer.ts'
-import { signInAgain } from './signInAgain.ts'
+import { signInAgain } from './byHand.ts'
 import { agree, fillSale, listingsOf, openEditor } from './seller.ts'
 
 const created = '*/stripe_account/create'

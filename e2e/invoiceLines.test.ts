@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { drag, expect, push, test, untilSettled } from './app.ts'
-import { signInAgain } from './signInAgain.ts'
+import { signInAgain } from './byHand.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const open = (page: Page) => push(page, 'click', { additionalData: { screenNavigation: 'QuickPay' } })

@@ -1,14 +1,9 @@
 import type { Page } from '@playwright/test'
-import { expect, hide, push, test } from './app.ts'
+import { comeBack, expect, push, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, ordersOf } from './buyer.ts'
 
 const rowOf = (page: Page, buyer: string) => page.getByText(`${buyer}'s Frondnote⚡️ link`).locator('../../..')
 const shared = (page: Page) => page.getByRole('alertdialog', { name: /copied$/ })
-/** Whoever comes back to the app sees how things are now. */
-async function comeBack(page: Page) {
-  await hide(page, true)
-  await hide(page, false)
-}
 const invoice = (groupId: string, price: number, stock: number, more = {}) => ({
   createdAt: '-1h',
   title: `Hoya for ${groupId}`,

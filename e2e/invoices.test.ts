@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
-import { addPhotos, listedBy } from './seller.ts'
+import { addPhotos, agree, enterBox, listedBy } from './seller.ts'
 
 const publish = '*own_listings/publish_draft'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -25,9 +25,8 @@ async function ship(page: Page, ...buyers: string[]) {
 }
 
 async function fillIn(page: Page) {
-  for (const [side, size] of Object.entries({ Length: '12', Width: '4.5', Height: '4', Weight: '2' }))
-    await page.getByLabel(side).fill(size)
-  await page.getByRole('checkbox', { name: /^You agree/ }).click()
+  await enterBox(page)
+  await agree(page)
 }
 
 /** In the list of invoices, which ends a batch. */

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
 import { button } from './buyer.ts'
-import { openEditor } from './seller.ts'
+import { listingNamed, openEditor } from './seller.ts'
 
 const species = (page: Page) => page.getByLabel('Species or Tradename')
 const editor = (page: Page) => page.getByRole('heading', { name: 'Sell Plant' })
@@ -98,7 +98,7 @@ test('a listing is closed and opened again from its editor, which stays while so
   await openEditor(page, { listingId: listings.single })
   await move('Open listing')
   await expect(editor(page)).toHaveCount(0)
-  expect((await control.data('listings')).find(({ id }) => id === listings.single)).toMatchObject({
+  expect(await listingNamed(control, 'single')).toMatchObject({
     state: 'published',
     publicData: { species: 'Kerrii' },
   })

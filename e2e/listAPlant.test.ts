@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, push, test } from './app.ts'
+import { comeBack, type Control, expect, push, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import {
@@ -248,7 +248,7 @@ for (const [when, path] of [
     await expect(button(page, 'Save and Quit')).toHaveCount(0)
     await control.fail({ path, status: 403, times: 9 })
     await control.fail({ path: '*/current_user/show', status: 403, times: 9 })
-    if (path === '*/nothing') await hide(page, true).then(() => hide(page, false))
+    if (path === '*/nothing') await comeBack(page)
     else await control.release()
     const again = page.getByRole('alertdialog').getByRole('button', { name: 'Try again' })
     await again.click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, push, test } from './app.ts'
+import { comeBack, type Control, expect, push, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 
 const own = '*own_listings/query'
@@ -58,8 +58,7 @@ test('a seller with many plants leafs through them, spreads them out, and is whe
     plant(page, /^Hoya/).evaluateAll(cards => [...new Set(cards.map(card => card.getBoundingClientRect().left))].sort())
   const [before, place] = [await edges(), await last.boundingBox()]
   await list(control, 'iris', titled('Monstera', 1))
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect.poll(async () => (await last.boundingBox())?.x).not.toBe(place?.x)
   expect(await edges()).toEqual(before)
 })
@@ -75,8 +74,7 @@ test('the list tells what became of the plants meanwhile', async ({ page, contro
   await control.put('listing', { stock: 0 }, id)
   await control.put('listing', { deleted: true }, 'fern')
   await control.put('listing', { author: 'iris', title: 'Monstera', state: 'closed' })
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect(plant(page, 'Hoya 1, Sold out')).toBeVisible()
   await expect(plant(page, 'Monstera, Closed')).toBeInViewport()
   await expect(plant(page, /^Fern/)).toHaveCount(0)

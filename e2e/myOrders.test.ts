@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, push, test } from './app.ts'
+import { comeBack, type Control, expect, push, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 
@@ -43,8 +43,7 @@ test('a buyer finds every order, page by page, and is where they were when they 
   await expect(last).toBeInViewport()
 
   await control.fail({ path: orders, status: 500 })
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect(page.getByRole('alert')).toBeVisible()
   await expect(last).toBeInViewport()
   await button(page, 'Try again').click()
@@ -125,8 +124,7 @@ test('a new sale shows at the top, where somebody looks; of news among what they
   const { orders: ids } = await control.names()
   const { listingId: listing } = (await control.data('orders')).find(({ id }) => id === ids['order-purchased'])!
   await control.put('order', { customer: 'noah', listing, state: 'purchased', at: '-1s' }, 'order-new')
-  await hide(page, true)
-  await hide(page, false)
+  await comeBack(page)
   await expect(row(page, /^Noah K .*Syngonium Pink Splash/)).toBeInViewport({ ratio: 1 })
   await expect(button(page, 'Sold')).toBeInViewport()
 

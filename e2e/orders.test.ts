@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, test } from './app.ts'
+import { comeBack, type Control, expect, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, toPayment } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 
@@ -8,11 +8,6 @@ async function openOrder(page: Page, control: Control, name: string) {
   const bookingId = orders[name] ?? name
   await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId } })
   return bookingId
-}
-/** Whoever comes back to the app sees how things are now. */
-async function comeBack(page: Page) {
-  await hide(page, true)
-  await hide(page, false)
 }
 async function press(page: Page, name: string) {
   await button(page, name).click()

@@ -1,5 +1,6 @@
 import { expect, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
+import { listingNamed } from './seller.ts'
 
 test('a part of the form stands alone until something else is wrong; it offers the species of the genus', async ({
   page,
@@ -13,7 +14,7 @@ test('a part of the form stands alone until something else is wrong; it offers t
   await page.getByText('Siltepecana', { exact: true }).click()
   await button(page, 'SAVE').click()
   await expect(heading(page, 'DETAILS')).toHaveCount(0)
-  expect((await control.data('listings')).find(({ id }) => id === listings.single)).toMatchObject({
+  expect(await listingNamed(control, 'single')).toMatchObject({
     publicData: { species: 'Siltepecana' },
   })
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test, untilSettled } from './app.ts'
-import { signInAgain } from './signInAgain.ts'
+import { signInAgain } from './byHand.ts'
 
 const tokens = '/services/payments/v1/tokens'
 const created = '/services/marketplace/v1/api/stripe_account/create'

@@ -76,6 +76,12 @@ export const rememberPlant = (control: Control, username: string, more = {}) =>
     username,
   )
 
+/** A listing as it is by now, by its name among the seeds. */
+export async function listingNamed(control: Control, name: string) {
+  const { listings } = await control.names()
+  return (await control.data('listings')).find(({ id }) => id === listings[name])!
+}
+
 export async function listingsOf(control: Control, username: string) {
   const { users } = await control.names()
   return (await control.data('listings')).filter(({ authorId }) => authorId === users[username])
