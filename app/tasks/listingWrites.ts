@@ -84,10 +84,8 @@ const subjectOf = (request: Request) => {
 function failed(caught: unknown, request: Request) {
   const error = storableError(caught)
   if (!('payload' in request)) return writes.listingMoveFailed(error, request)
-  return (request.type === updateListing.type ? writes.listingUpdateFailed : writes.listingCreationFailed)(
-    error,
-    request,
-  )
+  const outcome = request.type === updateListing.type ? writes.listingUpdateFailed : writes.listingCreationFailed
+  return outcome(error, request)
 }
 
 export const listingWritesWatcher: AppWatcher = ({ inTurn }, services) =>

@@ -75,12 +75,13 @@ export const EditListingStepLayout = (props: Props) => {
     roads[way]?.()
   })
 
+  const isChanged = !valuesHaveNotChanged
   const isKept = isPublished || isDraft
   const [isDone, setIsDone] = useState(false)
   useEffect(() => {
     if (isDone) leave()
   }, [isDone])
-  useQuestionOnLeaving(!valuesHaveNotChanged && !save.isSent && !isDone, {
+  useQuestionOnLeaving(isChanged && !save.isSent && !isDone, {
     title: t(isKept ? 'screen:form:DoYouWantToSaveYourEdits' : 'screen:form:DoYouWantToCloseAndDelete'),
     message: t(isKept ? 'screen:form:DoYouWantToSaveYourEditsWarning' : 'screen:form:DoYouWantToCloseAndDeleteWarning'),
     leave: t(isKept ? 'screen:form:Close' : 'screen:form:Delete'),
@@ -88,7 +89,6 @@ export const EditListingStepLayout = (props: Props) => {
     other: { text: t('screen:form:Save'), onPress: () => go('quit') },
   })
 
-  const isChanged = !valuesHaveNotChanged
   const actions = useMemo(
     () => (
       <ListingHeaderActions {...{ listingId, isPublished, isChanged, go, running }} onDone={() => setIsDone(true)} />

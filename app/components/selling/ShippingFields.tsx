@@ -6,10 +6,8 @@ import { BASE, materialTheme } from '../theme.ts'
 import { PackageFields } from './PackageFields.tsx'
 import { ShipFromAddressBlock } from './ShipFromAddressBlock.tsx'
 import { ShippingChoice } from './ShippingChoice.tsx'
-import type { ShippingForm } from './shippingForm.ts'
+import { type ShippingForm, shippingNames } from './shippingForm.ts'
 import { ShippingRateReminder } from './ShippingRateReminder.tsx'
-
-const names = ['shippingAddressFrom', 'shippingPackage', 'ownShipping', 'ownPlatformShipping'] as const
 
 interface Props {
   form: ShippingForm
@@ -18,7 +16,7 @@ interface Props {
 }
 
 /** Whence a plant ships, who pays for that, and in which box. */
-export const ShippingFields = memoPart(names, ({ form, hasReminder = true }: Props) => {
+export const ShippingFields = memoPart(shippingNames, ({ form, hasReminder = true }: Props) => {
   const way = getShippingWay(form.values)
   return (
     <View style={styles.fields}>

@@ -3,6 +3,7 @@ import { isWholeAddress, needsPackage, type ShippingValues } from '../../domain/
 import { memoPart } from '../form/memoPart.ts'
 import { CollapsedShipping } from './CollapsedShipping.tsx'
 import { ShippingFields } from './ShippingFields.tsx'
+import { shippingNames } from './shippingForm.ts'
 
 interface Props extends React.ComponentProps<typeof ShippingFields> {
   /** Nothing of this can change any more. */
@@ -18,7 +19,7 @@ const isKnown = (values: ShippingValues) =>
 
 /** How a plant gets to its buyer. */
 export const ShippingSection = memoPart(
-  ['shippingAddressFrom', 'shippingPackage', 'ownShipping', 'ownPlatformShipping'],
+  shippingNames,
   ({ form, isFrozen = false, isTakenOver = true, hasReminder }: Props) => {
     const [isOpen, setIsOpen] = useState(!isKnown(form.values))
     const isWrong = Object.keys(form.errors).some(path => path.startsWith('shipping'))

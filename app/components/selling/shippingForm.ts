@@ -6,3 +6,11 @@ export type ShippingForm = Pick<
   ReturnType<typeof useForm<ShippingValues, unknown>>,
   'values' | 'errors' | 'change' | 'text' | 'address'
 >
+
+/** Those values, for a `memoPart`. */
+export const shippingNames = [
+  'shippingAddressFrom',
+  'shippingPackage',
+  'ownShipping',
+  'ownPlatformShipping',
+] as const satisfies readonly (keyof ShippingValues)[]

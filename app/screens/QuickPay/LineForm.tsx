@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { use, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
@@ -17,6 +17,7 @@ import { keepInvoiceLine, lineTyped } from '../../store/invoiceLines.ts'
 import { BubbleSelectField } from './BubbleSelectField.tsx'
 import { lineRules, valuesOf } from './lineRules.ts'
 import { SellerNet } from './SellerNet.tsx'
+import { useEachChange } from './useEachChange.ts'
 
 type Field = React.ComponentRef<typeof TextInput>
 
@@ -42,10 +43,7 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
     return typed && typed.line?.id === line?.id ? typed.values : valuesOf(line)
   })
   const form = useForm({ schema: lineRules, initial })
-  const keep = useEffectEvent(() => dispatch(lineTyped({ line, values: form.values })))
-  useEffect(() => {
-    if (form.changes > 0) keep()
-  }, [form.changes])
+  useEachChange(form.changes, () => dispatch(lineTyped({ line, values: form.values })))
   const price = useRef<Field>(null)
   const buyer = useRef<Field>(null)
 

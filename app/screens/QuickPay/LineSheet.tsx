@@ -1,11 +1,11 @@
 import { useImperativeHandle, useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { AppText } from '../../components/AppText.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { Icon } from '../../components/Icon.tsx'
+import { SheetBar } from '../../components/SheetBar.tsx'
 import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { materialTheme } from '../../components/theme.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { dropInvoiceLines, lineTyped } from '../../store/invoiceLines.ts'
@@ -42,30 +42,20 @@ export const LineSheet = ({ ref, buyers }: Props) => {
       top={60}
       isFitted
       bar={
-        <View style={styles.bar}>
-          <Tap
-            aria-label={t(line ? 'screen:form:Back' : 'screen:form:Close')}
-            style={styles.button}
-            onPress={() => {
-              dispatch(lineTyped())
-              if (line) begin()
-              else close()
-            }}
-          >
-            {line ? (
-              <Icon family="Feather" name="chevron-left" size={28} />
-            ) : (
-              <Icon family="AntDesign" name="close" size={22} />
-            )}
-          </Tap>
-          <AppText role="heading" center bold size={16} style={styles.title}>
-            {title}
-          </AppText>
-          <View style={styles.button}>
-            {line && (
+        <SheetBar
+          bold
+          title={title}
+          isBack={line !== undefined}
+          onClose={() => {
+            dispatch(lineTyped())
+            if (line) begin()
+            else close()
+          }}
+          aside={
+            line && (
               <Tap
                 aria-label={t('screen:listing:Delete')}
-                style={styles.button}
+                style={styles.remove}
                 onPress={() => {
                   dispatch(dropInvoiceLines([line.id]))
                   close()
@@ -73,9 +63,9 @@ export const LineSheet = ({ ref, buyers }: Props) => {
               >
                 <Icon family="Feather" name="trash-2" size={22} color={materialTheme.COLORS.ERROR} />
               </Tap>
-            )}
-          </View>
-        </View>
+            )
+          }
+        />
       }
     >
       <LineForm key={turn} line={line} buyers={buyers} close={close} goOn={() => begin()} />
@@ -83,9 +73,6 @@ export const LineSheet = ({ ref, buyers }: Props) => {
   )
 }
 
-const size = 52
 const styles = StyleSheet.create({
-  bar: { minHeight: size, flexDirection: 'row', alignItems: 'center' },
-  button: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
-  title: { flex: 1, paddingVertical: BASE / 2 },
+  remove: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
 })

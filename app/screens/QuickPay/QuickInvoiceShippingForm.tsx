@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { AppText } from '../../components/AppText.tsx'
@@ -25,6 +25,7 @@ import { billingForm, type InvoiceShipping, publishQuickListing, shippingTyped }
 import { BatchProgress } from './BatchProgress.tsx'
 import { invoiceShippingRules } from './invoiceShippingRules.ts'
 import { InvoiceSummary } from './InvoiceSummary.tsx'
+import { useEachChange } from './useEachChange.ts'
 
 interface Props {
   /** In the order in which they come. */
@@ -55,10 +56,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
     schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
     initial,
   })
-  const keep = useEffectEvent(() => dispatch(shippingTyped(form.values)))
-  useEffect(() => {
-    if (form.changes > 0) keep()
-  }, [form.changes])
+  useEachChange(form.changes, () => dispatch(shippingTyped(form.values)))
   const { send, isLoading } = useSave(billingForm, form.changes)
   const scroll = useRef<React.ComponentRef<typeof KeyboardScroll>>(null)
 

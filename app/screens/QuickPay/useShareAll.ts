@@ -9,13 +9,13 @@ import type { Ids } from '../../store/paging.ts'
 
 /** Shares several invoices in one text: for each its buyer, the link, and what they will pay. */
 export function useShareAll(ids: Ids) {
-  const store = useStore()
+  const { getState } = useStore()
   const [isSharing, setIsSharing] = useState(false)
 
   const shareAll = async () => {
     setIsSharing(true)
     const links = await linksTo(...ids.map(id => `/l/${id}`))
-    const state = store.getState()
+    const state = getState()
     const lines = ids.map((id, place) => {
       const { groupId, hasFullFeesForSeller = false } = state.entities.listings[id]?.publicData ?? {}
       const { amount } = selectListingPrice(id)(state) ?? {}
