@@ -34,8 +34,8 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, g
   const stage = useRef<'open' | 'closing' | 'closed'>('closed')
   const { height } = useWindowDimensions()
   const edge = use(SafeAreaInsetsContext)?.top ?? 0
-  const marginTop = Math.max(top, edge)
-  const size = isFitted ? { marginTop: 'auto' as const, maxHeight: height - marginTop } : { flex: 1, marginTop }
+  const marginTop = Math.max(0, top - edge)
+  const size = isFitted ? { marginTop: 'auto' as const, maxHeight: height - edge - marginTop } : { flex: 1, marginTop }
 
   const end = () => {
     if (stage.current === 'closed') return
@@ -67,8 +67,8 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, g
       {arrival => {
         const away = Animated.add(arrival.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), offset)
         return (
-          // It measures itself against the whole screen.
-          <KeyboardRoom style={styles.room}>
+          // It measures itself against the whole screen. No keyboard lifts the bar out of reach, under the phone's own.
+          <KeyboardRoom style={[styles.room, { paddingTop: edge }]}>
             <Animated.View
               style={[styles.sheet, size, ground && { backgroundColor: ground }, { transform: [{ translateY: away }] }]}
             >
