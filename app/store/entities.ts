@@ -1,4 +1,5 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
+import { deepMergeEntities } from '../domain/entities.ts'
 import type { Entities, Listing } from '../domain/records.ts'
 import { action } from './actions.ts'
 import { deleteToken } from './signIn.ts'
@@ -7,6 +8,10 @@ export type Changes = { readonly [K in keyof Entities]?: (now: Entities[K]) => E
 
 /** Rewrites kinds of `entities` directly; a kind whose function returns what it got stays as it is. */
 export const updateRecords = action('RECORDS_UPDATED', (changes: Changes) => ({ changes }))
+
+/** Whoever still holds the record must not offer it: not to buyers, and not to its seller to go on with. */
+export const listingGone = (id: string) =>
+  updateRecords({ listings: now => deepMergeEntities(now, id, { deleted: true }) })
 
 const initial: Entities = { listings: {}, users: {}, bookings: {}, reviews: {}, conversations: {}, myUser: {} }
 

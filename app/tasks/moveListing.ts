@@ -1,7 +1,6 @@
 import { fetchOwnListing } from '../api/listing.ts'
 import { moveListing as move, type Move } from '../api/listingWrites.ts'
-import { deepMergeEntities } from '../domain/entities.ts'
-import { updateRecords } from '../store/entities.ts'
+import { listingGone } from '../store/entities.ts'
 import { listingMoved, listingMoveFailed, type MoveRequest } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
@@ -30,7 +29,6 @@ export async function moveListing(task: Task, { client }: Services, request: Mov
     },
   )
   if (!answer.ok) return task.put(listingMoveFailed(listingError(task, answer), request))
-  // Whoever still holds the record must not offer to go on with it.
-  if (!goal) task.put(updateRecords({ listings: now => deepMergeEntities(now, listingId, { deleted: true }) }))
+  if (!goal) task.put(listingGone(listingId))
   task.put(listingMoved(listingId))
 }

@@ -1,9 +1,8 @@
 import { fetchOwnListing, fetchPublicListing } from '../api/listing.ts'
 import { findBegunOrders } from '../api/purchase.ts'
-import { deepMergeEntities } from '../domain/entities.ts'
 import type { TransitionName } from '../domain/orderGraph.ts'
 import { listedSteps } from '../domain/orderLists.ts'
-import { updateRecords } from '../store/entities.ts'
+import { listingGone } from '../store/entities.ts'
 import { listingFailed, listingLoaded } from '../store/listing.ts'
 import type { Task } from '../store/runner.ts'
 import type { Services } from './watcher.ts'
@@ -29,8 +28,6 @@ export async function readListing(task: Task, { client }: Services, id: string, 
     if (listing?.isSoldOut && myUser.id) await task.run(findBegunOrders(client, ...others))
     return task.put(listingLoaded(id))
   }
-  // Whoever still holds the record must not offer it for sale.
-  if (status === 404 && id in listings)
-    task.put(updateRecords({ listings: now => deepMergeEntities(now, id, { deleted: true }) }))
+  if (status === 404 && id in listings) task.put(listingGone(id))
   task.put(listingFailed({ status, message: "Impossible de récuperer l'annonce." }, id))
 }

@@ -54,7 +54,7 @@ interface Props {
   children: React.ReactNode
 }
 
-/** The frame of every page on which something for sale is written: its header, its buttons, and what became of a save. */
+/** The frame of a page on which a listing is written: its header, its buttons, and what became of a save. */
 export const EditListingStepLayout = (props: Props) => {
   const { stepName, listingId, isPublished = false, isDraft = false, isFromRoot = false, save, children } = props
   const { valuesHaveNotChanged, hasFormErrors = false, refusals = 0, publishCTADisabled = false } = props
