@@ -1,11 +1,11 @@
-import { use, useImperativeHandle, useRef, useState } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import { Animated, ScrollView, StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { t } from '../i18n/t.ts'
 import { AppText } from './AppText.tsx'
 import { Overlay } from './Overlay.tsx'
 import { Tap } from './Tap.tsx'
 import { BASE, kitColors, materialTheme } from './theme.ts'
+import { useBottomRoom } from './useBottomRoom.ts'
 
 const { COLORS } = materialTheme
 
@@ -31,7 +31,7 @@ export const ActionSheet = ({ ref, title, 'aria-label': label = title, options }
   const [isOpen, setIsOpen] = useState(false)
   const [height, setHeight] = useState(1000)
   const chosen = useRef<() => void>(undefined)
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom(BASE / 2)
   useImperativeHandle(ref, () => ({ show: () => setIsOpen(true) }), [])
 
   const close = (then?: () => void) => {
@@ -58,7 +58,7 @@ export const ActionSheet = ({ ref, title, 'aria-label': label = title, options }
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={[
             styles.sheet,
-            { paddingBottom: Math.max(edge, BASE / 2) },
+            room,
             { transform: [{ translateY: arrival.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }) }] },
           ]}
         >

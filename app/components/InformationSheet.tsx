@@ -1,12 +1,11 @@
-import { use } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { AppText } from './AppText.tsx'
 import { BottomSheet, type BottomSheetHandle } from './BottomSheet.tsx'
 import { Button } from './Button.tsx'
 import { LeafyPerson } from './pictures/LeafyPerson.tsx'
 import { SheetBar } from './SheetBar.tsx'
 import { BASE, materialTheme } from './theme.ts'
+import { useBottomRoom } from './useBottomRoom.ts'
 
 interface Props {
   sheet: React.RefObject<BottomSheetHandle | null>
@@ -20,7 +19,7 @@ const { PRIMARY, SECONDARY } = materialTheme.COLORS
 
 /** Explains something beside a form. */
 export const InformationSheet = ({ sheet, title, information, closeButtonText }: Props) => {
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   const close = () => sheet.current?.close()
   return (
     <BottomSheet
@@ -31,7 +30,7 @@ export const InformationSheet = ({ sheet, title, information, closeButtonText }:
       ground={SECONDARY}
       bar={<SheetBar onClose={close} />}
     >
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(edge, BASE) }]}>
+      <ScrollView contentContainerStyle={[styles.content, room]}>
         <LeafyPerson aria-hidden width={70} height={70} />
         <AppText bold center role="heading" size={24} color={PRIMARY}>
           {title}

@@ -1,6 +1,5 @@
-import { use, useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
@@ -12,6 +11,7 @@ import { FormInput } from '../form/FormInput.tsx'
 import { useForm } from '../form/useForm.ts'
 import { useOutcome } from '../form/useOutcome.ts'
 import { BASE } from '../theme.ts'
+import { useBottomRoom } from '../useBottomRoom.ts'
 
 const schema = yup.object({ discountCode: yup.string().trim().required(t('screen:form:RequiredField')) })
 const initial = { discountCode: '' }
@@ -24,7 +24,7 @@ interface Props {
 
 export const CouponForm = ({ purchaseId, onDone }: Props) => {
   const dispatch = useDispatch()
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   const checkout = useSelector(state => selectPurchase(state, purchaseId))
   const isChecking = checkout.isLoadingVerifyDiscountCode
   const form = useForm({ schema, initial, live: true })
@@ -51,7 +51,7 @@ export const CouponForm = ({ purchaseId, onDone }: Props) => {
   const field = form.text('discountCode')
   const name = t('screen:checkout:DiscountCodePlaceHolder')
   return (
-    <View style={[styles.form, { paddingBottom: Math.max(edge, BASE) }]}>
+    <View style={[styles.form, room]}>
       <FormInput
         {...field}
         autoFocus

@@ -1,14 +1,13 @@
-import { use } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Button, type ButtonProps } from '../Button.tsx'
 import { BASE } from '../theme.ts'
+import { useBottomRoom } from '../useBottomRoom.ts'
 
 /** The way on from a calendar, below all that can be chosen. */
 export const CalendarFooter = (button: Pick<ButtonProps, 'title' | 'disabled' | 'icon' | 'iconRight' | 'onPress'>) => {
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   return (
-    <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+    <View style={[styles.footer, room]}>
       <Button {...button} />
     </View>
   )

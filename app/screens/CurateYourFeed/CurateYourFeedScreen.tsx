@@ -1,6 +1,5 @@
-import { use, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
 import { Above } from '../../components/Above.tsx'
 import { AppText } from '../../components/AppText.tsx'
@@ -9,6 +8,7 @@ import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { KeyboardRoom } from '../../device/KeyboardRoom'
 import type { OptionItem } from '../../domain/catalogue.ts'
 import { featuredGenera, genusOptions } from '../../domain/genuses.ts'
@@ -30,7 +30,7 @@ export const CurateYourFeedScreen = () => {
   const chosen = useSelector(selectChosenGenera)
   const [choices, setChoices] = useState<Wishes>({})
   const selected = useMemo(() => withWishes(chosen, choices), [chosen, choices])
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   const title = t('screen:myFeed:CurateYourFeed', { username })
 
   const save = (wishes: Wishes) => {
@@ -57,7 +57,7 @@ export const CurateYourFeedScreen = () => {
         handleSubmitMostPopular={() => save({ ...choices, ...dropped(), ...allOf(featuredGenera) })}
         handleSubmitAll={() => save(allOf(genusOptions))}
       />
-      <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+      <View style={[styles.footer, room]}>
         <AppText center muted size={13} aria-live="polite" numberOfLines={1}>
           {summaryOf(selected)}
         </AppText>

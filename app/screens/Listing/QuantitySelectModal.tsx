@@ -1,6 +1,5 @@
-import { use, useImperativeHandle, useRef, useState } from 'react'
+import { useImperativeHandle, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
 import { BindingButton } from '../../components/BindingButton.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
@@ -8,6 +7,7 @@ import { NumberStepperField } from '../../components/form/NumberStepperField.tsx
 import { Icon } from '../../components/Icon.tsx'
 import { SheetBar } from '../../components/SheetBar.tsx'
 import { BASE, lineHeightOf, materialTheme } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { isAndroid } from '../../device/platform'
 import { t } from '../../i18n/t.ts'
 
@@ -27,7 +27,7 @@ interface Props {
 export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => {
   const [quantity, setQuantity] = useState(1)
   const sheet = useRef<BottomSheetHandle>(null)
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   const isConfirmed = useRef(false)
   const close = () => sheet.current?.close()
   // An iPhone opens nothing else while the sheet is there.
@@ -74,7 +74,7 @@ export const QuantitySelectModal = ({ ref, currentStock, onConfirm }: Props) => 
           </AppText>
         </View>
       </ScrollView>
-      <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+      <View style={[styles.footer, room]}>
         <BindingButton
           title={t('screen:checkout:Checkout')}
           icon={<Icon family="Feather" name="arrow-right" size={20} color={error ? COLORS.MUTED : COLORS.WHITE} />}

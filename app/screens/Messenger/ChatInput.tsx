@@ -1,12 +1,12 @@
-import { use, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { ActionSheet, type ActionSheetHandle } from '../../components/ActionSheet.tsx'
 import { TextField } from '../../components/form/TextField.tsx'
 import { Icon } from '../../components/Icon.tsx'
 import { photoSources } from '../../components/photoSources.ts'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { t } from '../../i18n/t.ts'
 import { mostPhotos } from '../../store/unsent.ts'
 import { confirmPhotos } from './confirmPhotos.ts'
@@ -19,14 +19,14 @@ export const ChatInput = ({ txId }: { txId: string }) => {
   const { draft, type, send } = useDraft(txId)
   const sources = useRef<ActionSheetHandle>(null)
   const [isInUse, setIsInUse] = useState(false)
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom(BASE / 2)
   const isEmpty = draft.trim() === ''
   const { library, camera } = photoSources(photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)), {
     most: mostPhotos,
   })
 
   return (
-    <View style={[styles.bar, { paddingBottom: Math.max(edge, BASE / 2) }]}>
+    <View style={[styles.bar, room]}>
       <Tap aria-label={t('screen:messages:AddPhotos')} style={styles.icon} onPress={() => sources.current?.show()}>
         <Icon family="Ionicons" name="images-outline" size={24} color={COLORS.PRIMARY} />
       </Tap>

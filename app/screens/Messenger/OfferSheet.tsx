@@ -1,6 +1,5 @@
-import { use, useEffect } from 'react'
+import { useEffect } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { Countdown } from '../../components/Countdown.tsx'
@@ -9,6 +8,7 @@ import { useParties } from '../../components/order/useParties.ts'
 import { SheetBar } from '../../components/SheetBar.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { useClock } from '../../components/useClock.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { getOfferEnd, getStandingOffer } from '../../domain/offers.ts'
@@ -30,7 +30,7 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
   const { order, role } = known
   const { other } = useParties(known)
   const name = useSelector(({ entities }) => entities.users[other.userId ?? '']?.metadata?.username) ?? other.firstName
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   const end = getOfferEnd(order)
   const isExpired = useClock(now => now > end)
   const { forget, ...acceptance } = useAcceptance(known)
@@ -72,7 +72,7 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
       bar={<SheetBar onClose={close} />}
       onClose={forget}
     >
-      <ScrollView contentContainerStyle={[styles.content, { paddingBottom: Math.max(edge, BASE) }]}>
+      <ScrollView contentContainerStyle={[styles.content, room]}>
         <AppText center size={16}>
           {isMine ? t('screen:listing:ProposeOffer') : t('screen:listing:ProposeOfferWithName', { name })}
         </AppText>

@@ -1,6 +1,5 @@
-import { use, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, type TextInput, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
 import { v7 as idInOrderOfTime } from 'uuid'
 import { Button } from '../../components/Button.tsx'
@@ -9,6 +8,7 @@ import { NumberStepperField } from '../../components/form/NumberStepperField.tsx
 import { PriceInput } from '../../components/form/PriceInput.tsx'
 import { useForm } from '../../components/form/useForm.ts'
 import { BASE } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { useSettled } from '../../components/useSettled.ts'
 import type { InvoiceLine } from '../../domain/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
@@ -34,7 +34,7 @@ interface Props {
 /** All of it stands above a phone's keyboard: at a live sale one line follows on the other. */
 export const LineForm = ({ line, buyers, close, goOn }: Props) => {
   const dispatch = useDispatch()
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
   // However often it is saved, it is one line.
   const [id] = useState(() => line?.id ?? idInOrderOfTime())
   const { getState } = useStore()
@@ -98,7 +98,7 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
           onSubmitEditing={save}
         />
       </ScrollView>
-      <View style={[styles.row, styles.buttons, { paddingBottom: Math.max(edge, BASE) }]}>
+      <View style={[styles.row, styles.buttons, room]}>
         {!line && (
           <Button
             secondary

@@ -1,7 +1,6 @@
 import equal from 'fast-deep-equal'
-import { use, useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react'
+import { useCallback, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { AppText } from '../../components/AppText.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../../components/BottomSheet.tsx'
 import { Button } from '../../components/Button.tsx'
@@ -9,6 +8,7 @@ import { loadIcons } from '../../components/iconFamilies.ts'
 import { SheetBar } from '../../components/SheetBar.tsx'
 import { Tap } from '../../components/Tap.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import type { Choices } from '../../domain/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { FilterFields } from './FilterFields.tsx'
@@ -39,7 +39,7 @@ export const SearchFiltersModal = (props: Props) => {
     void loadIcons('FontAwesome')
     void loadIcons('Entypo')
   }, [])
-  const edge = use(SafeAreaInsetsContext)?.bottom ?? 0
+  const room = useBottomRoom()
 
   const asked = { ...initialValues, ...choices }
   const [start, setStart] = useState(asked)
@@ -74,7 +74,7 @@ export const SearchFiltersModal = (props: Props) => {
       }
     >
       <FilterFields values={values} setFieldValue={change} country={country} />
-      <View style={[styles.footer, { paddingBottom: Math.max(edge, BASE) }]}>
+      <View style={[styles.footer, room]}>
         <Tap style={styles.clear} onPress={clear}>
           <AppText bold underline color={COLORS.TRUE_BLACK}>
             {t('screen:form:ClearAll')}
