@@ -28,7 +28,6 @@ test('a seller with many plants leafs through them, spreads them out, and is whe
   await openMine(page)
   await expect(plant(page, /^My Draft #/)).toHaveCount(3)
   await expect(plant(page, /^My Draft #/).first()).toHaveAccessibleName('My Draft #3, Continue my draft')
-  await expect(page.getByText('Hoya 40', { exact: true })).toBeInViewport({ ratio: 1 })
 
   // The keyboard comes to all other ways first, then to the plants in their order, and these come into sight.
   await button(page, 'Frondnote').focus()
@@ -97,7 +96,7 @@ test('what cannot be read is asked for again, and drafts alone lead to further o
   await control.mend()
   await button(page, 'Try again').click()
 
-  await expect(plant(page, /^Hoya 70/)).toBeVisible()
+  await expect(page.getByText('Hoya 70', { exact: true })).toBeInViewport({ ratio: 1 })
   await page.mouse.move(200, 200)
   const more = button(page, 'Show more...')
   await expect(async () => {
