@@ -100,7 +100,9 @@ const styles = StyleSheet.create({
     fontFamily: fontRegular,
     fontSize: 15,
     color: COLORS.BLACK,
-  },
+    // A long hint ends in dots, as it does on phones.
+    textOverflow: 'ellipsis',
+  } as TextStyle,
   small: { marginVertical: -5.5, fontSize: 12 },
   multiline: {
     // A long text scrolls in its field, so that what comes below stays near.
