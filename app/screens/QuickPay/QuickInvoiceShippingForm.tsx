@@ -103,13 +103,15 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       {(next || billed.length > 0) && <BatchProgress billed={billed} toBill={invoices.map(one => one.groupId)} />}
       <InvoiceSummary invoice={invoice} />
       <MistakesInView scroll={scroll} refusals={form.refusals}>
-        <Locked isLocked={isLoading} style={styles.fields}>
+        <Locked isLocked={isLoading}>
           <ShippingSection form={form} hasReminder={false} />
-          <ImagesPickerField
-            {...form.value(`images.${invoice.id}`)}
-            label={t('screen:myListings:QuickPayImages', { count: lines.length })}
-            numberOfImages={lines.length}
-          />
+          <View style={styles.photos}>
+            <ImagesPickerField
+              {...form.value(`images.${invoice.id}`)}
+              label={t('screen:myListings:QuickPayImages', { count: lines.length })}
+              numberOfImages={lines.length}
+            />
+          </View>
           <TermsField {...form.tick('termsOfService')} statement="QuickSellingLegalStatement" />
         </Locked>
       </MistakesInView>
@@ -117,4 +119,4 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
   )
 }
 
-const styles = StyleSheet.create({ page: { gap: BASE }, fields: { gap: BASE }, footer: { gap: BASE / 2 } })
+const styles = StyleSheet.create({ page: { gap: BASE }, photos: { marginTop: BASE }, footer: { gap: BASE / 2 } })

@@ -26,4 +26,4 @@ export const SellerNet = ({ typed }: { typed: string }) => {
 }
 
 // Nothing below moves when a price is typed.
-const styles = StyleSheet.create({ room: { minHeight: 22, marginTop: -BASE / 2, marginBottom: BASE / 2 } })
+const styles = StyleSheet.create({ room: { minHeight: 22, marginTop: -0.75 * BASE, marginBottom: 0.75 * BASE } })
