@@ -8,6 +8,7 @@ import { AppText } from '../AppText.tsx'
 import { Button } from '../Button.tsx'
 import { Overlay } from '../Overlay.tsx'
 import { BASE, kitColors, materialTheme } from '../theme.ts'
+import { useSteady } from '../useSteady.ts'
 import { FilmRecorder } from './FilmRecorder.tsx'
 
 interface Props {
@@ -21,6 +22,12 @@ export const FilmStep = ({ film, onFilm }: Props) => {
   const [isFilming, setIsFilming] = useState(false)
   useEffect(() => void askToFilm().then(setLeave), [])
   const close = () => setIsFilming(false)
+  // The last film of a camera comes when that has gone: what was filmed until somebody closed it is not wanted.
+  const take = useSteady((next: LocalFile) => {
+    if (!isFilming) return
+    onFilm(next)
+    close()
+  })
   return (
     <View style={styles.step}>
       <AppText bold size={16} role="heading">
@@ -54,16 +61,7 @@ export const FilmStep = ({ film, onFilm }: Props) => {
       <Overlay aria-label={t('screen:starVouch:VideoOptional')} isOpen={isFilming} close={close}>
         {arrival => (
           <Animated.View style={[styles.camera, { opacity: arrival }]}>
-            <FilmRecorder
-              hasSound={leave?.hasSound ?? false}
-              close={close}
-              onFilm={next => {
-                // What was filmed until somebody closed the camera is not wanted.
-                if (!isFilming) return
-                onFilm(next)
-                close()
-              }}
-            />
+            <FilmRecorder hasSound={leave?.hasSound ?? false} close={close} onFilm={take} />
           </Animated.View>
         )}
       </Overlay>
