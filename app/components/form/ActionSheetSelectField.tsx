@@ -1,8 +1,6 @@
 import { useRef } from 'react'
 import { label as textOf } from '../../i18n/t.ts'
 import type { ActionSheetHandle } from '../ActionSheet.tsx'
-import { Icon } from '../Icon.tsx'
-import { materialTheme } from '../theme.ts'
 import { ActionSheetSelect } from './ActionSheetSelect.tsx'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { InfoButton } from './InfoButton.tsx'
@@ -25,7 +23,6 @@ export const ActionSheetSelectField = memoField(<Key,>(props: Props<Key>) => {
   const { name, label, sizeLabel, items, selectedValue, onChangeSelectedValue, handleSeeInformation } = props
   const sheet = useRef<ActionSheetHandle>(null)
   const options = items.map(({ key, label }) => ({ label: textOf(label), value: key }))
-  const chevron = <Icon family="Entypo" name="chevron-thin-down" size={20} color={materialTheme.COLORS.BLACK} />
 
   return (
     <FieldFrame
@@ -37,7 +34,7 @@ export const ActionSheetSelectField = memoField(<Key,>(props: Props<Key>) => {
       <PickerRow
         value={options.find(({ value }) => value === selectedValue)?.label}
         placeholder={props.placeholder}
-        icon={props.icon ?? chevron}
+        icon={props.icon}
         onPress={() => sheet.current?.show()}
       />
       <ActionSheetSelect

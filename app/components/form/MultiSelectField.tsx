@@ -1,8 +1,6 @@
 import { label as textOf } from '../../i18n/t.ts'
 import type { MultiChoice } from '../../navigation/routes.ts'
 import { openWith } from '../../navigation/service.ts'
-import { Icon } from '../Icon.tsx'
-import { materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { memoField } from './memoField.ts'
 import { PickerRow } from './PickerRow.tsx'
@@ -31,14 +29,13 @@ export const MultiSelectField = memoField((props: Props) => {
       title: label,
     })
   const chosen = items.filter(({ id }) => selectedValues.includes(id)).map(({ item }) => textOf(item))
-  const chevron = <Icon family="Entypo" name="chevron-thin-down" size={20} color={materialTheme.COLORS.BLACK} />
 
   return (
     <FieldFrame label={label} error={error} small={small}>
       <PickerRow
         value={chosen.join(', ') || undefined}
         placeholder={placeholder}
-        icon={!disabled && (icon ?? chevron)}
+        icon={!disabled && icon}
         small={small}
         disabled={disabled}
         onPress={open}

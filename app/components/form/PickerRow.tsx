@@ -1,13 +1,17 @@
 import { StyleSheet } from 'react-native'
 import { AppText } from '../AppText.tsx'
+import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
-import { BASE } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 import { useFramed } from './framed.ts'
+
+const { BLACK } = materialTheme.COLORS
 
 interface Props {
   /** What was chosen, as people read it. */
   value?: string
   placeholder?: string
+  /** In place of the chevron. */
   icon?: React.ReactNode
   small?: boolean
   disabled?: boolean
@@ -15,7 +19,8 @@ interface Props {
 }
 
 /** In place of a text input: shows what was chosen, and opens what to choose from. */
-export const PickerRow = ({ value, placeholder, icon, small, disabled, onPress }: Props) => {
+export const PickerRow = ({ value, placeholder, small, disabled, onPress, ...props }: Props) => {
+  const { icon = <Icon family="Entypo" name="chevron-thin-down" size={small ? 14 : 20} color={BLACK} /> } = props
   const { label, naming, focusing, focusStyle } = useFramed()
   const shown = value ?? placeholder
   return (

@@ -3,8 +3,6 @@ import { formatLabel } from '../../domain/text.ts'
 import { label as textOf } from '../../i18n/t.ts'
 import type { Choice, Handed } from '../../navigation/routes.ts'
 import { openWith } from '../../navigation/service.ts'
-import { Icon } from '../Icon.tsx'
-import { materialTheme } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { memoField } from './memoField.ts'
 import { PickerRow } from './PickerRow.tsx'
@@ -36,16 +34,13 @@ export const SelectField = memoField(<Key,>(props: SelectFieldProps<Key>) => {
       canSetAsNewValue,
       title: label,
     })
-  const chevron = (
-    <Icon family="Entypo" name="chevron-thin-down" size={small ? 14 : 20} color={materialTheme.COLORS.BLACK} />
-  )
 
   return (
     <FieldFrame label={label} error={error} small={small}>
       <PickerRow
         value={shownValue(items, selectedValue)}
         placeholder={placeholder}
-        icon={!disabled && (icon ?? chevron)}
+        icon={!disabled && icon}
         small={small}
         disabled={disabled}
         onPress={open}
