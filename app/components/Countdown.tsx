@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { getTimeLeft } from '../domain/timeLeft.ts'
-import { t } from '../i18n/t.ts'
+import { timeLeftText } from '../i18n/timeLeftText.ts'
 import { AppText, type AppTextProps } from './AppText.tsx'
 import { useClock } from './useClock.ts'
 
@@ -12,10 +11,7 @@ interface Props extends Omit<AppTextProps, 'children'> {
 
 /** How long something is still possible, by the second. */
 export const Countdown = ({ label, end, ...text }: Props) => {
-  const left = useClock(now => {
-    const time = getTimeLeft(end, now)
-    return t(time.days > 0 ? 'screen:listing:CountdownDay' : 'screen:listing:CountdownHour', time)
-  })
+  const left = useClock(now => timeLeftText(end, now))
   return (
     <AppText center role="timer" {...text} style={styles.countdown}>
       {label}

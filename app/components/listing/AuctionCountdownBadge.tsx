@@ -1,5 +1,4 @@
-import { getTimeLeft } from '../../domain/timeLeft.ts'
-import { t } from '../../i18n/t.ts'
+import { timeLeftText } from '../../i18n/timeLeftText.ts'
 import { materialTheme } from '../theme.ts'
 import { useClock } from '../useClock.ts'
 import { StatusBadge } from './StatusBadge.tsx'
@@ -7,15 +6,10 @@ import { StatusBadge } from './StatusBadge.tsx'
 const { COLORS } = materialTheme
 const soon = 3 * 60 * 60_000
 
-const shown = (end: number, now: number) => {
-  const left = getTimeLeft(end, now)
-  return left.days > 0 ? t('screen:listing:CountdownDay', left) : t('screen:listing:CountdownHour', left)
-}
-
 /** Ticks by itself: the card around it is not drawn again. */
 export const AuctionCountdownBadge = ({ auctionDate }: { auctionDate?: string }) => {
   const end = Date.parse(auctionDate ?? '')
-  const text = useClock(now => shown(end, now))
+  const text = useClock(now => timeLeftText(end, now))
   const isUrgent = useClock(now => end < now + soon)
   if (Number.isNaN(end)) return null
   return <StatusBadge icon="clock" text={text} style={steady} {...(isUrgent && urgent)} />
