@@ -1,7 +1,7 @@
-import { createSelector } from '@reduxjs/toolkit'
+import { createSelector, weakMapMemoize } from '@reduxjs/toolkit'
 import { txIsReserveAuctionPending } from '../domain/orderProcess.ts'
 import { getNextStep, intentOf, isAgreed, isPaymentBegun, isToPay, type NextStep } from '../domain/purchase.ts'
-import type { Booking } from '../domain/records.ts'
+import type { Booking, Entities } from '../domain/records.ts'
 import { noCheckout } from './checkout.ts'
 import { selectCurrentUserId, selectMyUser } from './currentUserSelectors.ts'
 import type { RootState } from './root.ts'
@@ -24,11 +24,15 @@ export const selectOrderToPay = (state: RootState, purchaseId: string) =>
 
 const lastStep = ({ attributes }: Booking) => attributes.lastTransitionedAt?.getTime() ?? 0
 
-/** What the person has begun to buy of a listing, last; sellers never see the payment. */
+/** By their listings, looked through once for all the cards that ask. Sellers never see the payment. */
+const heldOrdersOf = weakMapMemoize((bookings: Entities['bookings']) => {
+  const held = Object.values(bookings).filter(order => isPaymentBegun(order) && intentOf(order).id !== undefined)
+  return new Map(held.sort((a, b) => lastStep(a) - lastStep(b)).map(order => [order.listingId, order]))
+})
+
+/** What the person has begun to buy of a listing, last. */
 export const selectHeldOrder = (listingId: string) => (state: RootState) =>
-  Object.values(state.entities.bookings)
-    .filter(order => order.listingId === listingId && isPaymentBegun(order) && intentOf(order).id !== undefined)
-    .sort((a, b) => lastStep(b) - lastStep(a))[0]
+  heldOrdersOf(state.entities.bookings).get(listingId)
 
 /** What the person has won or agreed on, or may yet have: orders from bids and offers wait for them as long as it takes. */
 export const selectAgreedOrder = (listingId: string) => (state: RootState) =>
