@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { Animated, Easing } from 'react-native'
+import { useNativeDriver } from '../device/platform'
 import { useLessMotion } from '../device/useLessMotion'
 
 /** Goes from 0 to 1 as soon as it is shown; at once for whoever asked for less motion. */
@@ -11,7 +12,7 @@ export function usePlayedOnce(duration: number, easing = Easing.out(Easing.cubic
       toValue: 1,
       duration: isStill ? 0 : duration,
       easing,
-      useNativeDriver: true,
+      useNativeDriver,
     })
     play.start()
     return () => play.stop()
