@@ -9,7 +9,7 @@ type Known<T> = T | undefined
 const charged = (fee: number): Known<number> => (Number.isFinite(fee) ? Math.round(fee) : undefined)
 
 /** What the buyer pays on top of an invoice whose fee is split, and its seller leaves behind. All amounts are cents. */
-export const invoiceBuyerFee = (total: number, fees?: Fees) =>
+const invoiceBuyerFee = (total: number, fees?: Fees) =>
   fees && charged(getDomesticShippignFee({ ...fees, initialFee: fees.providerFrondnoteFee ?? NaN }, usd(total)))
 
 /** What the buyer pays, but for the shipping. */
