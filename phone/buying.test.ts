@@ -25,8 +25,7 @@ test('a plant is paid by a card that was just entered', async ({ openPhone, cont
     storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
   })
   await iris.sees('My Feed')
-  const navigationParams = JSON.stringify({ listingId })
-  iris.phone.push('click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  iris.opens('Checkout', { listingId })
   await iris.press('Select USPS Priority Mail $12.50')
   await iris.sees('$67.50')
   await iris.press('Select a payment method')
@@ -52,8 +51,7 @@ test('a seller who ships copies the address', async ({ openPhone, control }) => 
     storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
   })
   await sage.sees('My Feed')
-  const navigationParams = JSON.stringify({ screen: 'Booking', params: { bookingId: orders['order-own-shipping'] } })
-  sage.phone.push('click', { additionalData: { screenNavigation: 'Booking', navigationParams } })
+  sage.opens('Booking', { screen: 'Booking', params: { bookingId: orders['order-own-shipping'] } })
   await sage.press('Tap to copy the address')
   await sage.sees('The address is copied')
 })

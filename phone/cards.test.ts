@@ -7,7 +7,7 @@ test('a card is entered into the vendor’s own fields and saved', async ({ open
     storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
   })
   await noah.sees('My Feed')
-  noah.phone.push('click', { additionalData: { screenNavigation: 'PaymentMethod' } })
+  noah.opens('PaymentMethod')
   await noah.press('Add a payment method +')
   await noah.happens('CardForm', 'topFormComplete', { card: { complete: true, brand: 'Visa', last4: '4242' } })
   await noah.press('Validate')

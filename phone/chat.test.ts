@@ -7,8 +7,7 @@ test('a message goes out with a photo from the camera', async ({ openPhone, cont
   const txId = (await control.names()).orders['order-purchased']
   const iris = openPhone({ photo, storage: await sessionOf('iris') })
   await iris.sees('My Feed')
-  const navigationParams = JSON.stringify({ txId })
-  iris.phone.push('click', { additionalData: { screenNavigation: 'Messenger', navigationParams } })
+  iris.opens('Messenger', { txId })
   await iris.sees('Could you add a heat pack?')
   await iris.type('Your message...', 'It came like this')
   await iris.press('Add photos')

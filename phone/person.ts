@@ -32,6 +32,11 @@ export function createPerson(phone: Phone) {
   return {
     phone,
     read,
+    /** Presses a notification, which leads to every screen. */
+    opens(screenNavigation: string, params: object = {}) {
+      const navigationParams = JSON.stringify(params)
+      phone.push('click', { additionalData: { screenNavigation, navigationParams } })
+    },
     /** What only a native view can tell: that the system's own button was pressed, that a film was closed. */
     async happens(viewName: string, event: string, details?: object) {
       const view = await until(viewName, () => find(({ family }) => family.viewName.includes(viewName)))

@@ -8,8 +8,7 @@ test('a buyer shows the plant in a photo, and from an iPhone also in a film', as
   const bookingId = (await control.names()).orders['order-completed']
   const iris = openPhone({ photo, film, storage: await sessionOf('iris') })
   await iris.sees('My Feed')
-  const navigationParams = JSON.stringify({ bookingId })
-  iris.phone.push('click', { additionalData: { screenNavigation: 'AddReview', navigationParams } })
+  iris.opens('AddReview', { bookingId })
   await iris.type('Describe your experience here', 'Well rooted')
   await iris.press('A photo of your plant • optional')
   await iris.press('Choose from library')

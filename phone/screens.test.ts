@@ -4,15 +4,15 @@ import { sessionOf, test } from './app.ts'
 // What a screen draws with on phones alone is nowhere else tried than on its first opening.
 test('every screen opens', async ({ openPhone, control }) => {
   const { listings, users } = await control.names()
-  const navigationParams = JSON.stringify({
+  const params = {
     listingId: listings['pink-princess'],
     userId: users.rowan,
     searchFilters: { keywords: 'hoya' },
-  })
+  }
   const fern = openPhone({ storage: await sessionOf('fern') })
   await fern.sees('My Feed')
-  for (const screenNavigation of Object.keys({ ...rootRoutes, ...listingRoutes, ...profileRoutes, ...editorRoutes })) {
-    fern.phone.push('click', { additionalData: { screenNavigation, navigationParams } })
+  for (const name of Object.keys({ ...rootRoutes, ...listingRoutes, ...profileRoutes, ...editorRoutes })) {
+    fern.opens(name, params)
     await fern.waits()
   }
 })

@@ -13,8 +13,7 @@ test('an auction is listed from a phone; a photo that was picked twice is there 
   await control.put('user', { protectedData: { lastListingValues } }, 'fern')
   const fern = openPhone({ photo, storage: await sessionOf('fern') })
   await fern.sees('Profile')
-  const navigationParams = JSON.stringify({ isListingAuction: true })
-  fern.phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep', navigationParams } })
+  fern.opens('EditListingOnlyStep', { isListingAuction: true })
   for (const _ of [1, 2]) {
     await fern.press('Add a photo')
     await fern.press('Choose from library')
@@ -47,7 +46,7 @@ test('the line of an invoice that was typed on a phone is there after a restart,
   const open = async (kept: Setup) => {
     const fern = openPhone(kept)
     await fern.sees('Profile')
-    fern.phone.push('click', { additionalData: { screenNavigation: 'QuickPay' } })
+    fern.opens('QuickPay')
     return fern
   }
   const first = await open({ storage: await sessionOf('fern') })
@@ -75,7 +74,7 @@ test('a description opens over the keyboard of the page, gets its own, and close
   const isOpen = () =>
     [...phone.views.shown()].some(({ family, props }) => family.viewName.endsWith('ModalHostView') && props.visible)
   await fern.sees('Profile')
-  phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  fern.opens('EditListingOnlyStep')
   await fern.type('Species or Tradename', 'Kerrii')
   phone.keyboard('DidShow')
 
@@ -101,7 +100,7 @@ test('a first listing is published when its seller comes back from the page of t
   await control.put('user', { protectedData: { lastListingValues } }, 'basil')
   const basil = openPhone({ photo, storage: await sessionOf('basil') })
   await basil.sees('Profile')
-  basil.phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  basil.opens('EditListingOnlyStep')
   await basil.press('Add a photo')
   await basil.press('Take a photo')
   await basil.type('Price', '25')
@@ -128,7 +127,7 @@ test('an invoice goes out as its link alone, from an iPhone with a few words', a
   await control.put('user', { protectedData: { lastListingValues } }, 'fern')
   const fern = openPhone({ storage: await sessionOf('fern') })
   await fern.sees('Profile')
-  fern.phone.push('click', { additionalData: { screenNavigation: 'QuickPay' } })
+  fern.opens('QuickPay')
   await fern.type('Plant Name', 'Hoya kerrii')
   await fern.type('Price', '25')
   await fern.type('Invoice to', 'Ana')

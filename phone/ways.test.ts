@@ -37,7 +37,7 @@ test('a push opens its page when it is pressed, as does the banner of one that c
 test.runIf(isAndroid)('the back button asks before a changed form is lost', async ({ openPhone }) => {
   const rowan = openPhone({ storage: await sessionOf('rowan') })
   await rowan.sees('My Feed')
-  rowan.phone.push('click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  rowan.opens('EditListingOnlyStep')
   await rowan.type('Species or Tradename', 'Kerrii')
   rowan.phone.goBack()
   await rowan.sees('Would you like to close and delete this listing?')
