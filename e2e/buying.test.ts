@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { createShopper } from '../services/shopper.ts'
 import { type Control, expect, test } from './app.ts'
-import { button, chooseSavedCard, heading, toPayment } from './buyer.ts'
+import { button, heading, ordersOf, payWithSavedCard, toPayment } from './buyer.ts'
 
 test('who paid just before the app ended reads at its next start that the plant is theirs', async ({
   page,
@@ -31,10 +31,6 @@ async function toProvider(page: Page, control: Control) {
   const url = (await provider.getAttribute('src'))!
   return async () => void (await page.request.post(url, { form: { choice: 'pay' } }))
 }
-const boughtInFour = async (control: Control) => {
-  const { listings } = await control.names()
-  return (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings['pay-in-4'])
-}
 
 for (const when of ['before', 'after'])
   test(`four payments that were agreed ${when} the app was started anew buy the plant`, async ({
@@ -51,7 +47,7 @@ for (const when of ['before', 'after'])
       await agree()
     }
     await expect(page.getByRole('alertdialog', { name: 'You have paid' })).toBeVisible()
-    expect(await boughtInFour(control)).toMatchObject([{ state: 'purchased', charges: [20_250], refunds: [] }])
+    expect(await ordersOf(control, 'pay-in-4')).toMatchObject([{ state: 'purchased', charges: [20_250], refunds: [] }])
   })
 
 test('four payments that were agreed too late go back, which their buyer reads at the next start, and can begin anew', async ({
@@ -69,10 +65,9 @@ test('four payments that were agreed too late go back, which their buyer reads a
   await expect(notice).toContainText('goes back to you')
   await notice.getByRole('button', { name: 'Try again' }).click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
-  await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
+  await payWithSavedCard(page)
   await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await boughtInFour(control)).toMatchObject([
+  expect(await ordersOf(control, 'pay-in-4')).toMatchObject([
     { state: 'payment-expired', refunds: [20_250] },
     { state: 'purchased', charges: [20_250], refunds: [] },
   ])

@@ -1,12 +1,16 @@
-import { expect, push, test } from './app.ts'
+import { expect, test } from './app.ts'
 import {
   button,
   chooseSavedCard,
   heading,
   isBoughtOnce,
   openOrderToPay,
+  openOver,
   openPlant,
   ordersOf,
+  payWithSavedCard,
+  readyToPay,
+  startToBuy,
   toPayment,
 } from './buyer.ts'
 import { enterCard, signInThere, typeCard } from './byHand.ts'
@@ -26,12 +30,8 @@ test('with a saved address and card a plant is bought in a few taps, and no form
   await expect(page.getByLabel('City')).toHaveCount(0)
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await expect(page.getByText('$67.50').last()).toBeVisible()
-  await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await control.boughtBy('iris')).toContainEqual(
-    expect.objectContaining({ state: 'purchased', charges: [6750] }),
-  )
+  await payWithSavedCard(page)
+  await isBoughtOnce(page, control)
 })
 
 test('who has neither address nor card enters both; a refused card is told from another', async ({
@@ -40,8 +40,7 @@ test('who has neither address nor card enters both; a refused card is told from 
   signedInAs,
 }) => {
   await signedInAs('noah')
-  await openPlant(page, control, 'single')
-  await button(page, /^Buy/).click()
+  await startToBuy(page, control)
   await expect(heading(page, "What's your shipping address?")).toBeVisible()
   const address = page.getByRole('combobox', { name: 'Delivery address' })
   await address.fill('street')
@@ -82,8 +81,7 @@ test('an address that was saved without a number waits for a look at the one of 
 }) => {
   await control.put('user', { protectedData: { address: { phone: null } } }, 'iris')
   await signedInAs('iris')
-  await openPlant(page, control, 'single')
-  await button(page, /^Buy/).click()
+  await startToBuy(page, control)
   await expect(page.getByLabel('Phone number')).toBeInViewport()
   await expect(page.getByLabel('Phone number')).toHaveValue('+1 202 555 0143')
   await button(page, 'Continue').click()
@@ -94,8 +92,7 @@ test('a few words to the seller lead on to the payment', async ({ page, control,
   await signedInAs('iris')
   await toPayment(page, control)
   await expect(page.getByText('$67.50').last()).toBeVisible()
-  const navigationParams = JSON.stringify({ purchaseId: (await control.names()).listings.single })
-  await push(page, 'click', { additionalData: { screenNavigation: 'CheckoutMessageStep', navigationParams } })
+  await openOver(page, 'CheckoutMessageStep', { purchaseId: (await control.names()).listings.single })
   const message = page.getByRole('textbox', { name: 'Write your message here' })
   await expect(button(page, 'Continue')).toBeDisabled()
   await message.fill(' ')
@@ -132,8 +129,7 @@ test('a coupon that is not known is told under its field; one that is closes the
 
 test('a price that was raised while one looked is shown before it is paid', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   const before = await control.boughtBy('iris')
   await control.put('listing', { publicData: { currentAmount: 8000 }, price: 8000 }, 'single')
   await button(page, 'Place Order').click()
@@ -143,8 +139,7 @@ test('a price that was raised while one looked is shown before it is paid', asyn
     before.flatMap(({ charges }) => charges),
   )
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [9750] }))
+  await isBoughtOnce(page, control, { cents: 9750 })
 })
 
 for (const [moment, path] of [
@@ -157,8 +152,7 @@ for (const [moment, path] of [
     signedInAs,
   }) => {
     await signedInAs('iris')
-    await toPayment(page, control)
-    await chooseSavedCard(page)
+    await readyToPay(page, control)
     await control.fail({ path, drop: 'after' })
     await button(page, 'Place Order').click()
     await isBoughtOnce(page, control)
@@ -199,8 +193,7 @@ test('a card that was deleted on another device is said to be gone, and another 
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   await control.put('user', { customer: { card: null } }, 'iris')
   await button(page, 'Place Order').click()
   await expect(page.getByRole('alert')).toContainText('This card is no longer saved.')
@@ -251,8 +244,7 @@ for (const [what, order] of [
 test('three plants whose seller pays the shipping cost what the page says', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
   await control.put('listing', { stock: 3 }, 'free-shipping')
-  await openPlant(page, control, 'free-shipping')
-  await button(page, /^Buy/).click()
+  await startToBuy(page, control, 'free-shipping')
   for (let quantity = 1; quantity < 3; quantity++) await button(page, 'Quantity: more').click()
   await button(page, 'Checkout').click()
   await expect(page.getByText('Shipping is on them!')).toBeVisible()
@@ -261,15 +253,13 @@ test('three plants whose seller pays the shipping cost what the page says', asyn
   await expect(page.getByText('$210.00').last()).toBeVisible()
   await expect(page.getByText('$12.50')).toHaveCount(0)
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [21_000] }))
+  await isBoughtOnce(page, control, { plant: 'free-shipping', cents: 21_000 })
 })
 
 test('a seller who ships to one country says so to a buyer from another', async ({ page, control, signedInAs }) => {
   await signedInAs('maple')
   await control.put('listing', { stock: 1 }, 'us-only')
-  await openPlant(page, control, 'us-only')
-  await button(page, /^Buy/).click()
+  await startToBuy(page, control, 'us-only')
   await expect(page.getByText('The seller is shipping only to these countries: US')).toBeVisible()
 })
 
@@ -279,8 +269,7 @@ test('whoever loses the session before paying signs in and goes on from there', 
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   await control.fail({ path: '*', times: 30, status: 401 })
   await button(page, 'Place Order').click()
   await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()
@@ -288,6 +277,5 @@ test('whoever loses the session before paying signs in and goes on from there', 
   await signInThere(page, 'iris')
   await expect(page.getByText('$67.50').last()).toBeVisible()
   await button(page, 'Place Order').click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  expect(await control.boughtBy('iris')).toContainEqual(expect.objectContaining({ charges: [6750] }))
+  await isBoughtOnce(page, control)
 })

@@ -1,6 +1,15 @@
 import type { Locator, Page } from '@playwright/test'
-import { expect, openLink, push, test } from './app.ts'
-import { button, chooseSavedCard, heading, isBoughtOnce, openPlant, toPayment } from './buyer.ts'
+import { expect, openLink, test } from './app.ts'
+import {
+  button,
+  chooseSavedCard,
+  heading,
+  isBoughtOnce,
+  openOrderToPay,
+  openOver,
+  openPlant,
+  readyToPay,
+} from './buyer.ts'
 
 const inFront = (page: Page, what: Locator) => what.and(page.locator(':not([inert] *)')).last()
 const shows = (page: Page, price: string) => expect(inFront(page, page.getByText(price))).toBeVisible()
@@ -11,10 +20,9 @@ test('each of several checkouts that lie on each other shows and pays its own pl
   signedInAs,
 }) => {
   await signedInAs('iris')
-  const { listings, orders } = await control.names()
+  const { listings } = await control.names()
   await control.put('listing', { stock: 1 }, 'pay-in-4')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   const before = (await control.boughtBy('iris')).flatMap(({ charges }) => charges)
 
   await openLink(page, `/l/${listings['pay-in-4']}`)
@@ -22,11 +30,7 @@ test('each of several checkouts that lie on each other shows and pays its own pl
   await inFront(page, button(page, /^Select UPS® Ground/)).click()
   await shows(page, '$212.00')
 
-  const { listingId, payinTotal } = (await control.data('orders')).find(
-    ({ id }) => id === orders['order-pending-confirm'],
-  )!
-  const navigationParams = JSON.stringify({ listingId, bookingId: orders['order-pending-confirm'] })
-  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  const { payinTotal } = await openOrderToPay(page, control, 'order-pending-confirm', openOver)
   await shows(page, `$${(payinTotal!.amount / 100).toFixed(2)}`)
 
   for (const _ of ['address', 'payment']) await page.goBack()
@@ -34,21 +38,15 @@ test('each of several checkouts that lie on each other shows and pays its own pl
   for (const _ of ['rates', 'address', 'plant', 'payment']) await page.goBack()
   await shows(page, '$67.50')
   await inFront(page, button(page, 'Place Order')).click()
-  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
-  const after = await control.boughtBy('iris')
-  expect(after.flatMap(({ charges }) => charges).toSorted()).toEqual([...before, 6750].toSorted())
-  expect(after).toContainEqual(expect.objectContaining({ listingId: listings.single, charges: [6750] }))
+  await isBoughtOnce(page, control)
+  const after = (await control.boughtBy('iris')).flatMap(({ charges }) => charges)
+  expect(after.toSorted()).toEqual([...before, 6750].toSorted())
 })
 
 test('a won auction that is paid over another checkout leaves that open', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
-  const { orders } = await control.names()
-  const bookingId = orders['order-pending-confirm']
-  const { listingId } = (await control.data('orders')).find(({ id }) => id === bookingId)!
-  await toPayment(page, control)
-  await chooseSavedCard(page)
-  const navigationParams = JSON.stringify({ listingId, bookingId })
-  await push(page, 'click', { additionalData: { screenNavigation: 'Checkout', navigationParams } })
+  await readyToPay(page, control)
+  await openOrderToPay(page, control, 'order-pending-confirm', openOver)
   await inFront(page, button(page, 'Select a payment method')).click()
   await inFront(page, page.getByRole('radio')).click()
   await inFront(page, button(page, 'Place Order')).click()
@@ -64,8 +62,7 @@ test('nobody leaves while a payment runs, by the browser’s back button or by a
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   await control.fail({ path: '*/payment_intents/*/confirm', held: true })
   await button(page, 'Place Order').click()
   const running = page.getByText('Your payment is being processed...')
@@ -86,8 +83,7 @@ test('whoever leaves while nobody knows whether they paid hears elsewhere that t
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   // Browsers send once more what a lost connection took with it.
   await control.fail({ path: '*/payment_intents/*/confirm', status: 503 })
   await control.fail({ path: '*/payment_intents/*', method: 'GET', times: 3, status: 503 })
@@ -107,8 +103,7 @@ test('whoever begins anew while nobody knows whether they paid finds no way to p
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   await control.fail({ path: '*/payment_intents/*/confirm', drop: 'after' })
   await control.fail({ path: '*transactions/transition', status: 503 })
   await control.fail({ path: '*transactions/show', status: 503 })

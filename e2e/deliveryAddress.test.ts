@@ -1,4 +1,4 @@
-import { button, openPlant } from './buyer.ts'
+import { button, startToBuy } from './buyer.ts'
 import { expect, test } from './app.ts'
 
 test('an address that the map does not know is typed, and stays as it is while its rates are looked for', async ({
@@ -7,8 +7,7 @@ test('an address that the map does not know is typed, and stays as it is while i
   signedInAs,
 }) => {
   await signedInAs('noah')
-  await openPlant(page, control, 'single')
-  await button(page, /^Buy/).click()
+  await startToBuy(page, control)
   await control.fail({ path: '/services/maps/*', status: 500, times: 9 })
   await page.getByRole('combobox', { name: 'Delivery address' }).fill('Nowhere Lane 9')
   await page.getByRole('option', { name: 'Not listed? Enter the address yourself' }).tap()

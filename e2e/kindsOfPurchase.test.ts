@@ -1,7 +1,16 @@
 import { types } from '../services/codec.ts'
 import { createShopper, home } from '../services/shopper.ts'
 import { expect, test } from './app.ts'
-import { button, chooseSavedCard, isBoughtOnce, openByPush, openPlant, ordersOf } from './buyer.ts'
+import {
+  button,
+  chooseSavedCard,
+  isBoughtOnce,
+  openByPush,
+  openPlant,
+  ordersOf,
+  payWithSavedCard,
+  startToBuy,
+} from './buyer.ts'
 import { enterCard } from './byHand.ts'
 import { saveRate } from './savedRate.ts'
 
@@ -20,8 +29,7 @@ test('an invoice is paid as a whole, and its checkout alone names the fee', asyn
     'Shipping fees$12.50',
     'Total price$246.50',
   ])
-  await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
+  await payWithSavedCard(page)
   await isBoughtOnce(page, control, { plant: 'invoice-ann', cents: 24_650 })
 })
 
@@ -32,12 +40,10 @@ test('a seller who brings the plant asks no buyer at home for a rate, and no lab
 }) => {
   await control.put('listing', { publicData: { ownShipping: true } }, 'single')
   await signedInAs('iris')
-  await openPlant(page, control, 'single')
-  await button(page, 'Buy now').click()
+  await startToBuy(page, control)
   await expect(page.getByRole('row', { name: 'Total price' })).toContainText('$55.00')
   await expect(page.getByText('Step 2 of 2')).toHaveCount(0)
-  await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
+  await payWithSavedCard(page)
   await isBoughtOnce(page, control, { cents: 5500 })
   expect(await control.requests(label)).toEqual([])
 })
@@ -49,8 +55,7 @@ test('to a buyer abroad the same seller sends it by an exporter, whose label is 
 }) => {
   await control.put('listing', { publicData: { ownShipping: true } }, 'single')
   await signedInAs('maple')
-  await openPlant(page, control, 'single')
-  await button(page, 'Buy now').click()
+  await startToBuy(page, control)
   await button(page, 'Select International exporter $45.00').click()
   await button(page, 'Add a payment method').click()
   await enterCard(page)

@@ -1,9 +1,13 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, chooseSavedCard, heading, isBoughtOnce, openPlant, ordersOf, payInVain, toPayment } from './buyer.ts'
+import { button, heading, isBoughtOnce, openPlant, ordersOf, payInVain, payWithSavedCard, readyToPay } from './buyer.ts'
 import { enterCard } from './byHand.ts'
 
 const minute = 60_000
+
+async function backToPlant(page: Page) {
+  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+}
 
 test('the last plant stays on sale for whoever has begun to pay it, and for nobody else', async ({
   page,
@@ -14,7 +18,6 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   const { listings } = await control.names()
   await control.put('user', { publicData: { likedListings: [listings.single] } }, 'iris')
   await signedInAs('iris')
-  await toPayment(page, control)
   await payInVain(page, control)
 
   const other = await beside('noah')
@@ -22,7 +25,7 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   await expect(other.getByText('SOLD OUT').last()).toBeVisible()
   await expect(button(other, 'Buy now')).toHaveCount(0)
 
-  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await backToPlant(page)
   await expect(button(page, 'Buy now')).toBeVisible()
   await expect(page.getByText('SOLD OUT')).toHaveCount(0)
   await page.goto('/')
@@ -30,8 +33,7 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   await button(page, /^Monstera Mint .*\$55$/).click()
   await button(page, 'Buy now').click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
-  await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
+  await payWithSavedCard(page)
   await isBoughtOnce(page, control)
 })
 
@@ -42,9 +44,8 @@ test('a plant whose payment ran out is for sale again, also for whoever had begu
 }) => {
   await page.clock.install()
   await signedInAs('iris')
-  await toPayment(page, control)
   await payInVain(page, control)
-  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await backToPlant(page)
   await expect(button(page, 'Buy now')).toBeVisible()
   const read = () => control.requests('*listings/show')
   const { length } = await read()
@@ -62,7 +63,6 @@ for (const [when, late] of [
   test(`after a refused card, another rate and another card pay ${when}`, async ({ page, control, signedInAs }) => {
     await page.clock.install()
     await signedInAs('iris')
-    await toPayment(page, control)
     await payInVain(page, control)
     await control.advance(late)
     await page.clock.fastForward(late)
@@ -88,8 +88,7 @@ test('a label that is refused after the payment casts no doubt on the purchase',
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   const label = '*create-shipping-transaction'
   await control.fail({ path: label, status: 409, times: 9 })
   await button(page, 'Place Order').click()
@@ -167,8 +166,7 @@ test('whose order began while its answer got lost still holds the last plant', a
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await toPayment(page, control)
-  await chooseSavedCard(page)
+  await readyToPay(page, control)
   const begin = '/api/initiate-privileged'
   const { length } = await control.requests(begin)
   await control.fail({ path: begin, held: true, drop: 'after' })
@@ -179,10 +177,9 @@ test('whose order began while its answer got lost still holds the last plant', a
   await expect(page.getByRole('alert')).toContainText('nothing was charged')
   await connect()
   await expect.poll(() => ordersOf(control, 'single')).toHaveLength(1)
-  for (const name of ['Back', 'Back', 'Close']) await button(page, name).last().click()
+  await backToPlant(page)
   await button(page, 'Buy now').click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
-  await chooseSavedCard(page)
-  await button(page, 'Place Order').click()
+  await payWithSavedCard(page)
   await isBoughtOnce(page, control)
 })
