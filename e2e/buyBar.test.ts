@@ -1,14 +1,8 @@
-import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, openLink, test } from './app.ts'
+import { comeBack, expect, openLink, test } from './app.ts'
+import { button, openPlant } from './buyer.ts'
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 /** Whatever might get one the plant. */
 const anyWay = /^(Buy|Offer|Place bid|Checkout)/
-
-const open = async (page: Page, control: Control, listing: string) => {
-  const { listings } = await control.names()
-  await page.goto(`/l/${listings[listing]}`)
-}
 
 test('a buyer at home pays the fee of the price, one from abroad pays none', async ({
   page,
@@ -48,7 +42,7 @@ test('what cannot be bought says why, and its owner has no bar', async ({ page, 
     ['closed', 'CLOSED'],
     ['auction-sold', 'CLOSED'],
   ] as const) {
-    await open(page, control, listing)
+    await openPlant(page, control, listing)
     await expect(page.getByText(words).last()).toBeVisible()
     await expect(button(page, anyWay).and(page.locator(':enabled'))).toHaveCount(0)
     await expect(button(page, 'interest-free')).toHaveCount(0)
@@ -56,7 +50,7 @@ test('what cannot be bought says why, and its owner has no bar', async ({ page, 
 
   await control.fail({ path: '*current_user/show', delayMs: 1000 })
   await signedInAs('rowan')
-  await open(page, control, 'pink-princess')
+  await openPlant(page, control, 'pink-princess')
   await expect(page.getByRole('heading', { name: 'Pink Princess' })).toBeVisible()
   await expect(button(page, anyWay)).toHaveCount(0)
 })
@@ -64,7 +58,7 @@ test('what cannot be bought says why, and its owner has no bar', async ({ page, 
 test('an auction that ends closes the bar, which then shows the last bid', async ({ page, control, signedInAs }) => {
   await page.clock.install()
   await signedInAs('iris')
-  await open(page, control, 'auction-ending')
+  await openPlant(page, control, 'auction-ending')
   await button(page, 'Place bid').click()
   await expect(page.getByRole('heading', { name: 'Place your Maximum Bid' })).toBeVisible()
   await button(page, 'Close').click()
@@ -84,7 +78,7 @@ test('whoever comes back to an open page finds the price and the stock of now', 
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await open(page, control, 'sold-out')
+  await openPlant(page, control, 'sold-out')
   await expect(page.getByText('SOLD OUT')).toHaveCount(2)
   await control.put('listing', { stock: 1, price: 3000, publicData: { currentAmount: 3000 } }, 'sold-out')
   await comeBack(page)
@@ -93,7 +87,7 @@ test('whoever comes back to an open page finds the price and the stock of now', 
 
 test('nobody buys more than there are, also when others were faster', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
-  await open(page, control, 'pink-princess')
+  await openPlant(page, control, 'pink-princess')
   await button(page, 'Buy $55').click()
   const checkout = button(page, 'Checkout')
   const more = button(page, 'Quantity: more')
@@ -127,7 +121,7 @@ test('no price shows before the fees are known, and no way to buy before the per
   await control.fail({ path: '/api/fees', status: 500, times: 99 })
   await control.fail({ path: '*current_user/show', status: 500, times: 99 })
   await signedInAs('iris')
-  await open(page, control, 'pink-princess')
+  await openPlant(page, control, 'pink-princess')
   const tryAgain = button(page, 'Try again')
   await expect(tryAgain).toBeVisible()
   await expect(button(page, anyWay)).toHaveCount(0)
@@ -138,12 +132,12 @@ test('no price shows before the fees are known, and no way to buy before the per
 })
 
 test('a visitor sees what there is to buy, and signs in for it', async ({ page, control }) => {
-  await open(page, control, 'pay-in-4')
+  await openPlant(page, control, 'pay-in-4')
   await button(page, 'Offer').click()
   await expect(page.getByText('Sign in to buy, bid and make offers')).toBeVisible()
   await page.goBack()
   await control.put('listing', { stock: 1 }, 'pay-in-4')
-  await open(page, control, 'pay-in-4')
+  await openPlant(page, control, 'pay-in-4')
   await button(page, '4 interest-free payments with Klarna').click()
   await expect(page.getByText('Sign in to buy, bid and make offers')).toBeVisible()
 })

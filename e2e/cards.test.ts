@@ -1,19 +1,13 @@
 import type { Page, Route } from '@playwright/test'
-import { type Control, expect, push, test } from './app.ts'
+import { type Control, expect, test } from './app.ts'
+import { button, openByPush } from './buyer.ts'
 import { enterCard } from './byHand.ts'
 
 const customer = '/services/marketplace/v1/api/stripe_customer'
 const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
-const button = (page: Page, name: string) => page.getByRole('button', { name })
 const card = (page: Page, last4: string) => page.getByText(`•••• •••• •••• ${last4}`)
 const cardOf = async (control: Control, username: string) =>
   (await control.data('users')).find(({ metadata }) => metadata.username === username)?.customer?.card?.last4
-
-const open = async (page: Page, screenNavigation: string, params = {}) => {
-  await page.goto('/')
-  await page.getByRole('tab', { name: 'Profile' }).waitFor()
-  await push(page, 'click', { additionalData: { screenNavigation, navigationParams: JSON.stringify(params) } })
-}
 
 async function add(page: Page, number: string) {
   await button(page, 'Add a payment method +').click()
@@ -25,10 +19,10 @@ test('a first card is saved; one that the bank refuses later does not cost it', 
   control,
   signedInAs,
 }) => {
-  await open(page, 'PaymentMethod')
+  await openByPush(page, 'PaymentMethod')
   await expect(page.getByText('Sign in to continue')).toBeVisible()
   await signedInAs('noah')
-  await open(page, 'PaymentMethod')
+  await openByPush(page, 'PaymentMethod')
   await expect(page.getByRole('heading', { name: 'Setup Payment' })).toBeVisible()
 
   await button(page, 'Add a payment method +').click()
@@ -64,7 +58,7 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await open(page, 'PaymentMethod')
+  await openByPush(page, 'PaymentMethod')
   await expect(card(page, '4242')).toBeVisible()
 
   await page.route('**/api/setup-intent*', route => route.abort(), { times: 1 })
@@ -98,7 +92,7 @@ test('whoever only stops by to add a card hears of its refusal where they are, a
   signedInAs,
 }) => {
   await signedInAs('noah')
-  await open(page, 'PaymentMethod', { quickAdd: true })
+  await openByPush(page, 'PaymentMethod', { quickAdd: true })
   await add(page, '4000000000009995')
   const told = page.getByRole('alertdialog')
   await expect(told).toContainText('There are not enough funds on your card.')

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
 import { expect, openLink, push, test } from './app.ts'
+import { button, heading } from './buyer.ts'
 
 const show = '/services/marketplace/v1/api/listings/show'
-const heading = (page: Page, name: string) => page.getByRole('heading', { name })
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
 /** Adds up by how much what is on screen jumps from now on. */
 const watchJumps = (page: Page) =>

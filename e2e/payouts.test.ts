@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test, untilSettled } from './app.ts'
+import { button } from './buyer.ts'
 import { signInAgain } from './byHand.ts'
 
 const tokens = '/services/payments/v1/tokens'
@@ -7,7 +8,6 @@ const created = '/services/marketplace/v1/api/stripe_account/create'
 const updated = '/services/marketplace/v1/api/stripe_account/update'
 const links = '/services/marketplace/v1/api/stripe_account_links/create'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name })
 const submit = (page: Page) => button(page, 'Submit')
 const failed = (page: Page) => page.getByRole('alert').filter({ hasText: 'An error has occured' })
 const saved = (page: Page) => page.getByText('Information has been updated.')
