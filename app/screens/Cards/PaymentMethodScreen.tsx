@@ -64,17 +64,22 @@ export const PaymentMethodScreen = ({ route }: Props) => {
           {t(shown ? 'screen:user:EditPaymentMethod' : 'screen:user:SetUpPaymentMethod')}
         </HighlightedTitle>
       ) : (
-        <Skeleton width="60%" height={90} />
+        <NoRecordYet
+          loading={
+            <>
+              <Skeleton width="60%" height={90} />
+              <Skeleton height={56} />
+            </>
+          }
+        />
       )}
       <Announcement text={isLoading ? progress.busy : isSaved ? progress.done : ''} />
       {shown ? (
         <CardRow card={shown.card} isBusy={isLoading} onDelete={saved && (() => make(detachPaymentMethod(saved.id)))} />
-      ) : !id ? (
-        <NoRecordYet loading={<Skeleton height={56} />} />
       ) : isLoading ? (
         <Skeleton height={56} />
       ) : (
-        <AppText muted>{t('screen:user:SetPaymentMethodDescription')}</AppText>
+        id && <AppText muted>{t('screen:user:SetPaymentMethodDescription')}</AppText>
       )}
       {error &&
         (isRefusal(error.status) ? (
