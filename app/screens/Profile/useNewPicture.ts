@@ -13,7 +13,8 @@ export function useNewPicture() {
   return () =>
     askForPhotos(
       ([photo]) => {
-        if (!photo || supported.includes(photo.contentType)) return void dispatch(updateUser({}, photo, true))
+        if (!photo) return
+        if (supported.includes(photo.contentType)) return void dispatch(updateUser({}, photo, true))
         showAlert({
           title: t('screen:home:AlertImageNotSupportedTitle'),
           message: t('screen:home:AlertImageNotSupportedBody', { type: photo.contentType.split('/').at(-1) ?? '' }),
