@@ -1,5 +1,5 @@
 import { type OrderState, stateAfter, type TransitionName } from './orderGraph.ts'
-import type { OrderLike } from './records.ts'
+import type { Booking, OrderLike } from './records.ts'
 
 // The steps that the app takes itself. It meets all others only in the history of an order.
 export const TRANSITION_ENQUIRE = 'transition/enquire' satisfies TransitionName
@@ -22,6 +22,10 @@ export const TRANSITION_REVIEW_2_BY_PROVIDER = 'transition/review-2-by-provider'
 
 /** The two sides of an order: who buys and who sells. */
 export type TxRole = 'customer' | 'provider'
+
+/** Who is on the other side of an order than `role`. */
+export const getOtherId = ({ customerId, providerId }: Booking, role: TxRole) =>
+  role === 'provider' ? customerId : providerId
 
 /** Who can have taken a step. */
 export const TX_TRANSITION_ACTORS = ['customer', 'provider', 'system', 'operator'] as const

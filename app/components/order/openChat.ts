@@ -1,10 +1,11 @@
+import { getOtherId } from '../../domain/orderProcess.ts'
 import { navigate } from '../../navigation/service.ts'
 import type { OrderProps } from './useOrder.ts'
 
-export const openChat = ({ order: { _id: txId, listingId, providerId, customerId }, role }: OrderProps) =>
+export const openChat = ({ order, role }: OrderProps) =>
   navigate('Messenger', {
-    txId,
-    listingId,
-    recipientId: role === 'provider' ? customerId : providerId,
+    txId: order._id,
+    listingId: order.listingId,
+    recipientId: getOtherId(order, role),
     asUserType: role,
   })

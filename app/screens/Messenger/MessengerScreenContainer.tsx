@@ -2,6 +2,7 @@ import { OrderStates } from '../../components/order/OrderStates.tsx'
 import { useOrder } from '../../components/order/useOrder.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { isGone, userDisplayName } from '../../domain/entities.ts'
+import { getOtherId } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -12,7 +13,7 @@ export const MessengerScreenContainer = ({ route }: { route: { params?: RootStac
   const { txId = '', recipientId = '' } = route.params ?? {}
   const order = useOrder(txId)
   const { known, error, isFresh } = order
-  const otherId = known ? known.order[known.role === 'provider' ? 'customerId' : 'providerId'] : recipientId
+  const otherId = known ? getOtherId(known.order, known.role) : recipientId
   const other = useSelector(({ entities }) => entities.users[otherId ?? ''])
   return (
     <ScreenFrame

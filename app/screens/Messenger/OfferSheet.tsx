@@ -12,7 +12,7 @@ import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { useClock } from '../../components/useClock.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { getOfferEnd, getStandingOffer } from '../../domain/offers.ts'
-import { txIsInNegotiation } from '../../domain/orderProcess.ts'
+import { getOtherId, txIsInNegotiation } from '../../domain/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate, push } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -56,7 +56,7 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
   const makeOffer = () => {
     close()
     navigate('MakeListingOffer', {
-      recipientId: role === 'provider' ? order.customerId : order.providerId,
+      recipientId: getOtherId(order, role),
       listingId,
       price: offer?.price,
       isInitiated: true,

@@ -12,7 +12,7 @@ import { BASE, materialTheme } from '../../components/theme.ts'
 import { UserAvatar } from '../../components/UserAvatar.tsx'
 import { isUnread } from '../../domain/conversations.ts'
 import { isGone } from '../../domain/entities.ts'
-import type { TxRole } from '../../domain/orderProcess.ts'
+import { getOtherId, type TxRole } from '../../domain/orderProcess.ts'
 import { getItemTitles } from '../../domain/orderState.ts'
 import { label, t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -32,8 +32,7 @@ export const ConversationRow = ({ id, role }: Props) => {
 
 const Row = (known: OrderProps) => {
   const { order, role } = known
-  const otherId = role === 'provider' ? order.customerId : order.providerId
-  const other = useSelector(({ entities }) => entities.users[otherId ?? ''])
+  const other = useSelector(({ entities }) => entities.users[getOtherId(order, role) ?? ''])
   const isClosed = isGone(other)
   const isNews = isUnread(order, role)
   const titles = getItemTitles(order.listingTitle, order.attributes.protectedData?.otherListing)
