@@ -1,16 +1,7 @@
 import { types } from '../services/codec.ts'
 import { createShopper, home } from '../services/shopper.ts'
 import { expect, test } from './app.ts'
-import {
-  button,
-  chooseSavedCard,
-  isBoughtOnce,
-  openByPush,
-  openPlant,
-  ordersOf,
-  payWithSavedCard,
-  startToBuy,
-} from './buyer.ts'
+import { button, chooseSavedCard, isBoughtOnce, openByPush, openPlant, ordersOf, payWithSavedCard } from './buyer.ts'
 import { enterCard } from './byHand.ts'
 import { saveRate } from './savedRate.ts'
 
@@ -40,7 +31,8 @@ test('a seller who brings the plant asks no buyer at home for a rate, and no lab
 }) => {
   await control.put('listing', { publicData: { ownShipping: true } }, 'single')
   await signedInAs('iris')
-  await startToBuy(page, control)
+  await openPlant(page, control, 'single')
+  await button(page, 'Buy now').click()
   await expect(page.getByRole('row', { name: 'Total price' })).toContainText('$55.00')
   await expect(page.getByText('Step 2 of 2')).toHaveCount(0)
   await payWithSavedCard(page)
@@ -55,7 +47,8 @@ test('to a buyer abroad the same seller sends it by an exporter, whose label is 
 }) => {
   await control.put('listing', { publicData: { ownShipping: true } }, 'single')
   await signedInAs('maple')
-  await startToBuy(page, control)
+  await openPlant(page, control, 'single')
+  await button(page, 'Buy now').click()
   await button(page, 'Select International exporter $45.00').click()
   await button(page, 'Add a payment method').click()
   await enterCard(page)
