@@ -12,6 +12,7 @@ import { useSave } from '../../components/form/useSave.ts'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { ImagesPickerField } from '../../components/selling/ImagesPickerField.tsx'
 import { ShippingSection } from '../../components/selling/ShippingSection.tsx'
+import { shippingSchema } from '../../components/selling/shippingSchema.ts'
 import { TermsField } from '../../components/selling/TermsField.tsx'
 import { BASE, materialTheme } from '../../components/theme.ts'
 import type { KeyboardScroll } from '../../device/KeyboardScroll'
@@ -23,7 +24,6 @@ import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { billingForm, type InvoiceShipping, publishQuickListing, shippingTyped } from '../../store/quickListing.ts'
 import { BatchProgress } from './BatchProgress.tsx'
-import { invoiceShippingRules } from './invoiceShippingRules.ts'
 import { InvoiceSummary } from './InvoiceSummary.tsx'
 import { useEachChange } from './useEachChange.ts'
 
@@ -53,7 +53,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
     ...typed,
   })
   const form = useForm({
-    schema: (values: InvoiceShipping) => invoiceShippingRules(values, Boolean(user.metadata?.canUploadOutdoorUs)),
+    schema: (values: InvoiceShipping) => shippingSchema(values, Boolean(user.metadata?.canUploadOutdoorUs)),
     initial,
   })
   useEachChange(form.changes, () => dispatch(shippingTyped(form.values)))

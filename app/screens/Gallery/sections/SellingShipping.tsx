@@ -1,13 +1,11 @@
-import { weakMapMemoize } from '@reduxjs/toolkit'
 import { useState } from 'react'
 import { AppText } from '../../../components/AppText.tsx'
 import { Button } from '../../../components/Button.tsx'
 import { MultiSelectField } from '../../../components/form/MultiSelectField.tsx'
 import { useForm } from '../../../components/form/useForm.ts'
 import { ShippingFields } from '../../../components/selling/ShippingFields.tsx'
-import { shippingRules, termsRule } from '../../../components/selling/shippingRules.ts'
+import { shippingSchema } from '../../../components/selling/shippingSchema.ts'
 import { TermsField } from '../../../components/selling/TermsField.tsx'
-import { yup } from '../../../domain/schema.ts'
 import { noPackage, type ShipFromAddress, type ShippingValues } from '../../../domain/shipFrom.ts'
 import { t } from '../../../i18n/t.ts'
 import { Shown } from '../Shown.tsx'
@@ -32,10 +30,6 @@ interface Values extends ShippingValues {
   readonly to: readonly string[]
 }
 
-const schemaOf = weakMapMemoize((shipping: ReturnType<typeof shippingRules>) =>
-  yup.object({ ...shipping, termsOfService: termsRule }),
-)
-
 const LiveShipping = ({ from }: { from: ShipFromAddress }) => {
   const [initial] = useState<Values>({
     price: '',
@@ -46,7 +40,7 @@ const LiveShipping = ({ from }: { from: ShipFromAddress }) => {
     termsOfService: false,
     to: [],
   })
-  const form = useForm({ schema: (values: Values) => schemaOf(shippingRules(values, false)), initial })
+  const form = useForm({ schema: (values: Values) => shippingSchema(values, false), initial })
   const [sent, setSent] = useState('')
   return (
     <>
