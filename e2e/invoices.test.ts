@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
+import { openByPush } from './buyer.ts'
 import { addPhotos, agree, enterBox, listedBy } from './seller.ts'
 
 const publish = '*own_listings/publish_draft'
@@ -145,4 +146,17 @@ test('whoever has left hears who was not billed, and can bill them from there', 
   await button(page, 'Try again').click()
   await expect(page.getByText('Invoice: Ana')).toHaveCount(0)
   expect(await billed(control)).toEqual(['Ana'])
+})
+
+test('a seller whose record does not come is not held on the page for shipping', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await control.fail({ path: '*/current_user/show', status: 500, times: 99 })
+  await signedInAs('rowan')
+  await openByPush(page, 'QuickPayShippingStep', {})
+  await expect(button(page, 'Try again')).toBeVisible()
+  await button(page, 'Back').click()
+  await expect(page.getByRole('tab', { name: 'Sell' })).toBeVisible()
 })

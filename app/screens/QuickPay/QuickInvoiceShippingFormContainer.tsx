@@ -1,8 +1,9 @@
 import { StackActions, useNavigation } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { LogoLoader } from '../../components/LogoLoader.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
+import { PageLoader } from '../../components/PageLoader.tsx'
+import { ScreenFrame } from '../../components/ScreenFrame.tsx'
 import { useOnceInFront } from '../../components/useOnceInFront.ts'
 import { groupIntoInvoices, type PendingInvoice } from '../../domain/invoiceLines.ts'
 import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
@@ -30,8 +31,8 @@ export const QuickInvoiceShippingFormContainer = () => {
   const invoices = useMemo(() => groupIntoInvoices(lines ?? [], hasFullFeesForSeller), [lines, hasFullFeesForSeller])
   const turnOf = ({ id }: PendingInvoice) => postponed.indexOf(id)
   const [first, ...others] = [...invoices].sort((one, other) => turnOf(one) - turnOf(other))
-  if (!isKnown) return <NoRecordYet loading={<LogoLoader />} />
-  if (!first) return <LogoLoader />
+  if (!isKnown || !first)
+    return <ScreenFrame back>{isKnown ? <PageLoader /> : <NoRecordYet loading={<PageLoader />} />}</ScreenFrame>
   return (
     <QuickInvoiceShippingForm
       invoices={[first, ...others]}
