@@ -134,3 +134,17 @@ test('after a batch only its invoices show, and all of them at the next visit', 
   await push(page, 'click', { additionalData: { screenNavigation: 'MyQuickListings' } })
   await expect(rowOf(page, 'Bob')).toBeVisible()
 })
+
+test('whoever has no invoice begins one there, and Escape closes only the sheet for its first line', async ({
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await openByPush(page, 'MyQuickListings', {})
+  await button(page, 'Create an invoice').click()
+  const plant = page.getByLabel('Plant Name')
+  await plant.press('Escape')
+  await expect(plant).toHaveCount(0)
+  await button(page, 'Add Plant +').click()
+  await expect(plant).toBeVisible()
+})

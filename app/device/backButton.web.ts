@@ -42,7 +42,10 @@ export function takeBackButton(screensBehind: () => number, goBackAScreen: () =>
   }
   /** Text fields keep their keys from the page: it listens before them, and acts after them. */
   const pressInField = (event: KeyboardEvent) => {
-    if (!event.isComposing && (event.target as Element).matches?.(':read-write')) setTimeout(press, 0, event)
+    if (event.isComposing || !(event.target as Element).matches?.(':read-write')) return
+    const open = behind()
+    // Dialogs also close by themselves, when the key comes up: that may be sooner.
+    setTimeout(() => behind() === open && press(event))
   }
 
   window.addEventListener('popstate', moved)

@@ -4,6 +4,7 @@ export const myQuickListings = {
   ReceiveAmount: "You'll receive {{amount}}",
   ReceiveLessShipping: "You'll receive {{amount}}, less the shipping",
   NoInvoices: 'No invoices ready to be shared',
+  CreateInvoice: 'Create an invoice',
   purchased: 'Purchased',
   ShareAll: 'Share All',
 } as const

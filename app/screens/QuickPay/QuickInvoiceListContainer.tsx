@@ -13,6 +13,7 @@ import { useNews } from '../../components/useNews.ts'
 import { useNewsAtStart } from '../../components/useNewsAtStart.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
+import { navigate } from '../../navigation/service.ts'
 import { selectBookingsBadge } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
@@ -63,7 +64,11 @@ export const QuickInvoiceListContainer = ({ route: { params } }: Props) => {
         SkeletonRow={QuickInvoiceSkeleton}
         skeletonRows={5}
         empty={
-          <EmptyState icon={{ family: 'Feather', name: 'file-text' }} title={t('screen:myQuickListings:NoInvoices')} />
+          <EmptyState
+            icon={{ family: 'Feather', name: 'file-text' }}
+            title={t('screen:myQuickListings:NoInvoices')}
+            button={{ title: t('screen:myQuickListings:CreateInvoice'), onPress: () => navigate('QuickPay') }}
+          />
         }
         reload={read}
         loadMore={() => dispatch(fetchQuickListings({}))}
