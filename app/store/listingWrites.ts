@@ -1,3 +1,4 @@
+import type { ListingMove } from '../domain/listingMove.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import { action, type ActionOf } from './actions.ts'
 import { idle, type Operation, reducer, type StoredError } from './reducer.ts'
@@ -38,12 +39,12 @@ export const listingCreationFailed = action('CREATE_LISTING_ERROR', failed)
 export const listingUpdated = action('UPDATE_LISTING_SUCCESS', done)
 export const listingUpdateFailed = action('UPDATE_LISTING_ERROR', failed)
 
-const about = (listingId: string) => ({ listingId })
+const moving = (move: ListingMove) => (listingId: string) => ({ listingId, move })
 /** Discards a draft. */
-export const closeDraftListing = action('CLOSE_DRAFT_LISTING_REQUESTED', about)
-export const closeListing = action('CLOSE_LISTING_REQUESTED', about)
-export const openListing = action('OPEN_LISTING_REQUESTED', about)
-export const listingMoved = action('MOVE_LISTING_SUCCESS', about)
+export const closeDraftListing = action('CLOSE_DRAFT_LISTING_REQUESTED', moving('Delete'))
+export const closeListing = action('CLOSE_LISTING_REQUESTED', moving('Close'))
+export const openListing = action('OPEN_LISTING_REQUESTED', moving('Open'))
+export const listingMoved = action('MOVE_LISTING_SUCCESS', (listingId: string) => ({ listingId }))
 export type MoveRequest = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
 export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, request: MoveRequest) => ({
   error,

@@ -1,5 +1,6 @@
 import { fetchOwnListing } from '../api/listing.ts'
 import { moveListing as move, type Move } from '../api/listingWrites.ts'
+import type { ListingMove } from '../domain/listingMove.ts'
 import { listingGone } from '../store/entities.ts'
 import { listingMoved, listingMoveFailed, type MoveRequest } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
@@ -10,15 +11,15 @@ import type { Seen } from './writeListing.ts'
 
 /** Each with the state that it leads to; a deleted draft is found no more. */
 const moves = {
-  CLOSE_DRAFT_LISTING_REQUESTED: ['discardDraft', undefined],
-  CLOSE_LISTING_REQUESTED: ['close', 'closed'],
-  OPEN_LISTING_REQUESTED: ['open', 'published'],
-} as const satisfies Record<MoveRequest['type'], readonly [Move, string | undefined]>
+  Close: ['close', 'closed'],
+  Delete: ['discardDraft', undefined],
+  Open: ['open', 'published'],
+} as const satisfies Record<ListingMove, readonly [Move, string | undefined]>
 
 /** Closes, reopens or deletes a listing, unless another device has done so. */
 export async function moveListing(task: Task, { client }: Services, request: MoveRequest) {
   const { listingId } = request
-  const [step, goal] = moves[request.type]
+  const [step, goal] = moves[request.move]
   const answer = await doOnce<Seen | undefined, Seen>(
     undefined,
     seen => seen !== undefined && seen.listing?.state === goal,

@@ -70,12 +70,6 @@ async function isWantedAgain(task: Task, title: string, message: string) {
   return false
 }
 
-const moves = {
-  CLOSE_DRAFT_LISTING_REQUESTED: 'screen:listing:ConfirmDeleteCTA',
-  CLOSE_LISTING_REQUESTED: 'screen:listing:ConfirmCloseCTA',
-  OPEN_LISTING_REQUESTED: 'screen:listing:ConfirmOpenCTA',
-} as const
-
 /** Whoever stays reads on the form itself what became of it, or on the step that publishes it. */
 const isThere = (form: Form) =>
   isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep'))
@@ -123,7 +117,7 @@ export const savesWatcher: AppWatcher = ({ lasting: { every } }) => {
   every(writes.listingMoveFailed, async (task, { request, error }) => {
     const reason = t(error.status ? 'screen:form:Error' : 'screen:user:NetworkLost')
     const { groupId } = task.state().entities.listings[request.listingId]?.publicData ?? {}
-    const title = groupId ? `${t('screen:listing:Delete')}: ${groupId}` : t(moves[request.type])
+    const title = groupId ? `${t('screen:listing:Delete')}: ${groupId}` : t(`screen:listing:Confirm${request.move}CTA`)
     if (await isWantedAgain(task, title, reason)) task.put(request)
   })
 }
