@@ -2,23 +2,17 @@ import { createSelector } from '@reduxjs/toolkit'
 import { type FeedPosition, isNewSince } from '../domain/feedGrid.ts'
 import { action } from './actions.ts'
 import { listStateOf } from './listState.ts'
-import type { Ids, Page, Paging } from './paging.ts'
+import type { Ids, Page, PageRequest, Paging } from './paging.ts'
 import { failure, idle, reducer, type Operation } from './reducer.ts'
 import type { RootState } from './root.ts'
 
-interface Request {
-  /** The first page; any other request asks for the next one. */
-  readonly isNewSearch?: boolean
-  /** Reads the person's record once more before that. */
-  readonly isRefreshing?: boolean
-}
 interface FeedPage extends Page {
   readonly listingsToView: Ids
   readonly newListings: Ids
   readonly newestSince: string
 }
 
-export const fetchMyFeed = action('FETCH_MY_FEED_REQUESTED', (payload: Request = {}) => ({ payload }))
+export const fetchMyFeed = action('FETCH_MY_FEED_REQUESTED', (payload: PageRequest = {}) => ({ payload }))
 export const myFeedLoaded = action('FETCH_MY_FEED_SUCCESS', (page: FeedPage) => page)
 export const myFeedFailed = failure('FETCH_MY_FEED_ERROR')
 export const saveContentFeedPositions = action(
@@ -31,7 +25,7 @@ export const feedPositionsSaved = action('SAVE_CONTENT_FEED_POSITIONS', (feedPos
 
 /** First come the listings of the person's genera, then all others; `filters` is what the next page is asked with. */
 export interface MyFeedState extends Operation, Paging {
-  readonly request: Request
+  readonly request: PageRequest
   /** How often `listingsToView` was replaced, not only continued. */
   readonly beginnings: number
   readonly listingsToView: Ids
