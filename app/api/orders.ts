@@ -4,8 +4,8 @@ import type { Data } from '../domain/records.ts'
 import { queryInitiateBooking, queryOrders } from './booking.ts'
 import type { MarketplaceClient } from './marketplace.ts'
 
-/** What the page of an order shows beside the order. */
-const withAll = {
+/** What was sold, with whom and what was written. */
+const withParties = {
   include: [
     'messages',
     'provider',
@@ -14,11 +14,11 @@ const withAll = {
     'customer.profileImage',
     'listing',
     'listing.images',
-    'reviews',
-    'reviews.author',
   ],
   'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
 }
+/** What the page of an order shows beside the order. */
+const withAll = { ...withParties, include: [...withParties.include, 'reviews', 'reviews.author'] }
 
 interface OrdersPage {
   /** On which side of the orders the person is. */
@@ -29,18 +29,13 @@ interface OrdersPage {
   readonly lastTransitions?: readonly string[]
 }
 
-/** What somebody bought, or sold, with whom and what was written. */
+/** What somebody bought, or sold. */
 export const fetchOrders = ({ transactions }: MarketplaceClient, { role, ...page }: OrdersPage) =>
   queryOrders(() =>
     transactions.query({
       only: role === 'customer' ? 'order' : 'sale',
-      include: withAll.include.filter(name => !name.startsWith('reviews')),
-      'fields.image': withAll['fields.image'],
-      'fields.user': [
-        'banned',
-        'deleted',
-        ...['displayName', 'abbreviatedName', 'metadata'].map(name => `profile.${name}`),
-      ],
+      ...withParties,
+      'fields.user': ['banned', 'deleted', 'profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
       ...page,
     }),
   )
