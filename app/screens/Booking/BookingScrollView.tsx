@@ -1,7 +1,7 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { BASE } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { useLessMotion } from '../../device/useLessMotion'
 
 interface Props {
@@ -12,7 +12,7 @@ interface Props {
 
 /** Goes to its end on arrival if that is what somebody came for, and never again by itself. */
 export const BookingScrollView = ({ opensAtEnd, children }: Props) => {
-  const { bottom } = useSafeAreaInsets()
+  const room = useBottomRoom()
   const isStill = useLessMotion()
   const page = useRef<ComponentRef<typeof ScrollView>>(null)
   const [hasToScroll] = useState(opensAtEnd)
@@ -44,7 +44,7 @@ export const BookingScrollView = ({ opensAtEnd, children }: Props) => {
       onContentSizeChange={() => {
         if (isAtEnd.current) page.current?.scrollToEnd({ animated: false })
       }}
-      contentContainerStyle={[styles.page, { paddingBottom: Math.max(bottom, BASE) }]}
+      contentContainerStyle={[styles.page, room]}
     >
       {children}
     </ScrollView>

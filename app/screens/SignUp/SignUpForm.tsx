@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { ObjectSchema } from 'yup'
 import { ErrorBanner } from '../../components/ErrorBanner.tsx'
 import { CheckboxField } from '../../components/form/CheckboxField.tsx'
@@ -12,6 +11,7 @@ import { useErrorInView } from '../../components/form/useErrorInView.ts'
 import { useForm } from '../../components/form/useForm.ts'
 import { useOutcome } from '../../components/form/useOutcome.ts'
 import { BASE, materialTheme } from '../../components/theme.ts'
+import { useBottomRoom } from '../../components/useBottomRoom.ts'
 import { WarningIcon } from '../../components/WarningIcon.tsx'
 import { KeyboardScroll } from '../../device/KeyboardScroll'
 import { getCountryCodes } from '../../domain/countries.ts'
@@ -44,7 +44,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
   const isBusy = useSelector(selectIsSigningUp)
   const error = useOutcome(useSelector(selectSignUpError), form.changes)
   const scroll = useErrorInView(error)
-  const { bottom } = useSafeAreaInsets()
+  const room = useBottomRoom()
 
   const submit = () => {
     if (!isBusy) form.submit(send)()
@@ -122,7 +122,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
         <TermsLine />
         {error && <ErrorBanner icon={<WarningIcon />} text={failureText(error)} />}
       </KeyboardScroll>
-      <View style={[styles.footer, { paddingBottom: Math.max(bottom, BASE) }]}>
+      <View style={[styles.footer, room]}>
         <View style={styles.column}>
           <Submit loading={isBusy} onPress={submit} />
         </View>
