@@ -2,7 +2,7 @@ import { findEnquiry, openEnquiry } from '../api/askListingInformation.ts'
 import { enquireAction, sendEventByAction } from '../api/events.ts'
 import type { QueryResult } from '../api/query.ts'
 import { readJson, storage } from '../device/storage'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { storableError } from '../domain/errors.ts'
 import { isPlainObject } from '../domain/merge.ts'
 import { goBackNavigation, isOpen, navigate } from '../navigation/service.ts'
 import {
@@ -13,10 +13,10 @@ import {
   sendMessageForListingInformation,
 } from '../store/askListingInformation.ts'
 import type { ActionOf } from '../store/actions.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import { fetchMyMessages } from '../store/messages.ts'
 import type { Task } from '../store/runner.ts'
 import { authSucceeded } from '../store/signIn.ts'
+import { failureOf } from './failureOf.ts'
 import { sendOnce } from './sendOnce.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -24,10 +24,7 @@ import type { AppWatcher, Services } from './watcher.ts'
 /** One question opens one order: whatever was begun before is carried on, also when nobody knows how far it got. */
 async function ask(task: Task, { client }: Services, request: ActionOf<typeof sendMessageForListingInformation>) {
   const { listingId, message } = request.payload
-  const fail = (answer: QueryResult<unknown>) => {
-    task.put(enquiryFailed(storableError(answer), request))
-    if (isDenied(answer.status)) task.put(getCurrentUser())
-  }
+  const fail = (answer: QueryResult<unknown>) => task.put(enquiryFailed(failureOf(task, answer), request))
   const look = () => task.run(findEnquiry(client, listingId))
 
   const found = await look()

@@ -1,10 +1,10 @@
 import { sendBid } from '../api/bids.ts'
 import { renewSession } from '../api/renewSession.ts'
 import { getStanding } from '../domain/bids.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { storableError } from '../domain/errors.ts'
 import { bidFailed, bidPlaced, placeBid } from '../store/bids.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import { selectBidHistory } from '../store/listingSelectors.ts'
+import { failureOf } from './failureOf.ts'
 import { readListing } from './readListing.ts'
 import type { AppWatcher } from './watcher.ts'
 
@@ -25,9 +25,7 @@ export const bidsWatcher: AppWatcher = ({ once }, services) => {
       // Whose answer got lost may have taken the lead. Of a higher maximum nobody can tell, but it does no harm twice.
       const hasArrived = answer.status === 0 && !hasLed && leads()
       if (answer.ok || hasArrived) return task.put(bidPlaced(request))
-      task.put(bidFailed(storableError(answer), request))
-      // A load also finds out whether the session is lost.
-      if (isDenied(answer.status)) task.put(getCurrentUser())
+      task.put(bidFailed(failureOf(task, answer), request))
     },
     (error, request) => bidFailed(storableError(error), request),
     ({ payload }) => payload.listingId,

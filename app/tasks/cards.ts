@@ -5,11 +5,12 @@ import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryResult } from '../api/query.ts'
 import { confirmCard } from '../device/cards'
 import { reportError } from '../device/crash'
-import { isDenied, isRefusal, storableError } from '../domain/errors.ts'
+import { isRefusal, storableError } from '../domain/errors.ts'
 import * as currentUser from '../store/currentUser.ts'
 import { selectMyUser } from '../store/currentUserSelectors.ts'
 import type { Task } from '../store/runner.ts'
 import { updateUser } from '../store/user.ts'
+import { failureOf } from './failureOf.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const savedCard = (task: Task) => selectMyUser(task.state()).cardPaymentMethods?.[0]
@@ -66,12 +67,7 @@ export const cardsWatcher: AppWatcher = ({ inTurn }, services) => {
       const { paymentMethodId } = request.payload
       const isNew = currentUser.attachPaymentMethod.match(request)
       const failure = await (isNew ? save : remove)(task, services, paymentMethodId)
-      if (failure) {
-        task.put(currentUser.paymentMethodFailed(storableError(failure), request))
-        // A load also finds out whether the session is lost.
-        if (isDenied(failure.status)) task.put(currentUser.getCurrentUser())
-        return
-      }
+      if (failure) return task.put(currentUser.paymentMethodFailed(failureOf(task, failure), request))
       if (!isNew) return task.put(currentUser.paymentMethodDetached(request))
       task.put(currentUser.paymentMethodAttached(request))
       // Live shows only ask whether it is there: the secret itself is nobody's business any more.

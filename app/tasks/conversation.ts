@@ -1,16 +1,16 @@
 import { messagesPerPage, queryFetchConversation } from '../api/conversation.ts'
 import { perTab } from '../device/perTab'
 import { storage } from '../device/storage'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { storableError } from '../domain/errors.ts'
 import { countMessages } from '../domain/joinMessages.ts'
 import { isPlainObject } from '../domain/merge.ts'
 import * as chat from '../store/conversation.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import { myMessagesLoaded } from '../store/messages.ts'
 import { fetchBooking } from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
 import { authSucceeded } from '../store/signIn.ts'
 import * as unsent from '../store/unsent.ts'
+import { failureOf } from './failureOf.ts'
 import { sendMessage } from './sendMessage.ts'
 import { settleMessages } from './settleMessages.ts'
 import { storageKeys } from './storageKeys.ts'
@@ -26,10 +26,7 @@ export const conversationWatcher: AppWatcher = ({ every, once, inTurn, latest, t
     chat.fetchConversation,
     async (task, { txId }) => {
       const answer = await task.run(queryFetchConversation(client, txId))
-      if (!answer.ok) {
-        if (isDenied(answer.status)) task.put(getCurrentUser())
-        return task.put(chat.conversationFailed(txId, storableError(answer)))
-      }
+      if (!answer.ok) return task.put(chat.conversationFailed(txId, failureOf(task, answer)))
       settleMessages(task, txId)
       const { totalItems, bookings } = answer.transformed
       task.put(chat.conversationLoaded(txId, known(task, txId) < totalItems))

@@ -2,7 +2,7 @@ import type { QueryResult } from '../api/query.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import { photosOf } from '../domain/photoSet.ts'
 import type { Task } from '../store/runner.ts'
-import { listingError } from './listingError.ts'
+import { failureOf } from './failureOf.ts'
 import type { SentPhotos } from './sendPhotos.ts'
 import type { Seen } from './writeListing.ts'
 
@@ -15,7 +15,7 @@ export async function joinPhotos(
 ): Promise<SentPhotos> {
   if (!knownPhotos) return { images }
   const seen = await look()
-  if (!seen.ok) return { error: listingError(task, seen) }
+  if (!seen.ok) return { error: failureOf(task, seen) }
   const sent = Object.values(task.state().begunListings[mark]?.photos ?? {})
   const known = new Set([...knownPhotos, ...images, ...sent])
   const { selectedPhotos: present } = photosOf(seen.transformed.listing?.images)

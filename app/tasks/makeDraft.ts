@@ -1,8 +1,8 @@
 import { createDraft } from '../api/listingWrites.ts'
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import type { Task } from '../store/runner.ts'
+import { failureOf } from './failureOf.ts'
 import { findOurs, type IsOurs, readOurs } from './findOurs.ts'
-import { listingError } from './listingError.ts'
 import { setStock } from './setStock.ts'
 import type { Services } from './watcher.ts'
 import { writeListing, type Written } from './writeListing.ts'
@@ -26,7 +26,7 @@ export async function makeDraft(
   const stockOf = (id: string) => stockUpdate && setStock(task, services, id, { ...stockUpdate, oldTotal: null })
   const ownId = made.listingId
   const [kept, refusal] = await task.wait(Promise.all([findOurs(task, client, isOurs), stockOf(ownId)]))
-  if (!kept.ok) return { error: listingError(task, kept) }
+  if (!kept.ok) return { error: failureOf(task, kept) }
   const listingId = kept.transformed.listing?._id ?? ownId
   const error = listingId === ownId ? refusal : await stockOf(listingId)
   return error ? { error } : { listingId }

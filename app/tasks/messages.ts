@@ -1,11 +1,11 @@
 import { fetchOrders } from '../api/orders.ts'
 import { inOrderOfWaiting, isConversation } from '../domain/conversations.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { storableError } from '../domain/errors.ts'
 import type { Booking } from '../domain/records.ts'
 import type { ActionOf } from '../store/actions.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import { fetchMyMessages, myMessagesFailed, myMessagesLoaded, selectInbox } from '../store/messages.ts'
 import type { Task } from '../store/runner.ts'
+import { failureOf } from './failureOf.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 /** Reads on until there is a conversation. Whoever asks anew gets the list as far as they had come in it. */
@@ -16,11 +16,7 @@ async function load(task: Task, { client }: Services, { as, payload }: ActionOf<
   let page = isNewSearch ? 1 : nextPage()
   for (;;) {
     const answer = await task.run(fetchOrders(client, { role: as, page, per_page: 50 }))
-    if (!answer.ok) {
-      task.put(myMessagesFailed(as, storableError(answer)))
-      if (isDenied(answer.status)) task.put(getCurrentUser())
-      return
-    }
+    if (!answer.ok) return task.put(myMessagesFailed(as, failureOf(task, answer)))
     const { bookingIds, hasNextPage, endCursor } = answer.transformed
     // The store may know better what was read.
     const { bookings } = task.state().entities

@@ -5,7 +5,7 @@ import { listingGone } from '../store/entities.ts'
 import { listingMoved, listingMoveFailed, type MoveRequest } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
-import { listingError } from './listingError.ts'
+import { failureOf } from './failureOf.ts'
 import type { Services } from './watcher.ts'
 import type { Seen } from './writeListing.ts'
 
@@ -29,7 +29,7 @@ export async function moveListing(task: Task, { client }: Services, request: Mov
       return seen.status === 404 ? { ok: true, status: 404, body: undefined, transformed: {} } : seen
     },
   )
-  if (!answer.ok) return task.put(listingMoveFailed(listingError(task, answer), request))
+  if (!answer.ok) return task.put(listingMoveFailed(failureOf(task, answer), request))
   if (!goal) task.put(listingGone(listingId))
   task.put(listingMoved(listingId))
 }

@@ -1,8 +1,7 @@
 import { fetchOrders } from '../api/orders.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { storableError } from '../domain/errors.ts'
 import { inPageOrder, listedSteps } from '../domain/orderLists.ts'
 import type { TxRole } from '../domain/orderProcess.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import { selectBookingsBadge, selectCurrentUserId } from '../store/currentUserSelectors.ts'
 import {
   fetchMyBookings,
@@ -13,6 +12,7 @@ import {
 } from '../store/myBookings.ts'
 import type { Task } from '../store/runner.ts'
 import { clearBookingsBadge } from '../store/user.ts'
+import { failureOf } from './failureOf.ts'
 import type { AppWatcher, Services } from './watcher.ts'
 
 const perPage = 10
@@ -44,10 +44,7 @@ export const myBookingsWatcher: AppWatcher = ({ latest }, services) => {
       // A refresh brings as many as there are, so that everybody stays where they are.
       const [page, pages] = isNewSearch ? [1, Math.min(Math.max(next - 1, 1), mostPages)] : [next, 1]
       const answer = await read(task, services, as, page, pages)
-      if (!answer.ok) {
-        if (isDenied(answer.status)) task.put(getCurrentUser())
-        return task.put(myBookingsFailed(as, storableError(answer)))
-      }
+      if (!answer.ok) return task.put(myBookingsFailed(as, failureOf(task, answer)))
 
       const orders = answer.transformed.bookingIds.map(id => task.state().entities.bookings[id]!)
       const ids = Array.from({ length: pages }, (_, place) =>

@@ -4,18 +4,18 @@ import { readOrder } from '../api/orders.ts'
 import { sendMessageOpenedEvent } from '../api/events.ts'
 import { showAlert } from '../device/alert'
 import { deepMergeEntities } from '../domain/entities.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { storableError } from '../domain/errors.ts'
 import { stepTitles } from '../domain/orderActions.ts'
 import { goals } from '../domain/orderGoals.ts'
 import { txIsAuctionExpired, txIsCancelled } from '../domain/orderProcess.ts'
 import { getOrderedIds } from '../domain/orderState.ts'
 import type { Booking } from '../domain/records.ts'
 import { t } from '../i18n/t.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import { updateRecords } from '../store/entities.ts'
 import * as orders from '../store/orders.ts'
 import type { Task } from '../store/runner.ts'
 import { clearBookingsBadge, clearMessagesBadge } from '../store/user.ts'
+import { failureOf } from './failureOf.ts'
 import { moveOrder } from './moveOrder.ts'
 import { tellElsewhere } from './tellElsewhere.ts'
 import type { AppWatcher, Services } from './watcher.ts'
@@ -51,11 +51,8 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
     orders.fetchBooking,
     async (task, { bookingId }) => {
       const answer = await task.run(readOrder(client, bookingId))
-      if (!answer.ok) {
-        // Somebody else's order is refused like a session that was lost.
-        if (isDenied(answer.status)) task.put(getCurrentUser())
-        return task.put(orders.bookingFailed(bookingId, storableError(answer)))
-      }
+      // Somebody else's order is refused like a session that was lost.
+      if (!answer.ok) return task.put(orders.bookingFailed(bookingId, failureOf(task, answer)))
       const order = answer.transformed.bookings[bookingId]!
       const [summary] = await task.wait(
         Promise.all([summaryOf(task, services, order), task.run(getListingsByIds(client, getOrderedIds(order)))]),

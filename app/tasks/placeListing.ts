@@ -9,8 +9,8 @@ import { beginTry } from './beginTry.ts'
 import { catchUp } from './catchUp.ts'
 import { changeListing } from './changeListing.ts'
 import { doOnce } from './doOnce.ts'
+import { failureOf } from './failureOf.ts'
 import { type IsOurs, readOurs } from './findOurs.ts'
-import { listingError } from './listingError.ts'
 import { makeDraft } from './makeDraft.ts'
 import type { Services } from './watcher.ts'
 import type { Seen, Written } from './writeListing.ts'
@@ -39,7 +39,7 @@ export async function placeListing(
   const opened = draftListingId ? await read(draftListingId) : undefined
   // A draft that was deleted on another device is made anew of what this form holds.
   const found = !opened || opened.status === 404 ? await readOurs(task, client, isOurs) : opened
-  if (!found.ok) return { error: listingError(task, found) }
+  if (!found.ok) return { error: failureOf(task, found) }
   const { listing } = found.transformed
   if (listing && listing.state !== 'draft') return catchUp(task, services, write, listing, opened?.ok)
 
@@ -58,5 +58,5 @@ export async function placeListing(
     () => task.run(moveListing(client, written.listingId, 'publishDraft')),
     () => read(written.listingId),
   )
-  return published.ok ? written : { error: listingError(task, published) }
+  return published.ok ? written : { error: failureOf(task, published) }
 }

@@ -1,7 +1,7 @@
 import type { ListingWrite } from '../domain/listingWrite.ts'
 import { noPayoutAccount } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
-import { listingError } from './listingError.ts'
+import { failureOf } from './failureOf.ts'
 import { type Place, placeListing } from './placeListing.ts'
 import { readSeller } from './readSeller.ts'
 import type { Services } from './watcher.ts'
@@ -15,6 +15,6 @@ export async function publishListing(
   place: Omit<Place, 'isDraft'> = {},
 ): Promise<Written> {
   const { me, failure } = await readSeller(task, services.client)
-  if (failure) return { error: listingError(task, failure) }
+  if (failure) return { error: failureOf(task, failure) }
   return me.stripeConnected ? placeListing(task, services, write, place) : { error: noPayoutAccount }
 }

@@ -1,12 +1,12 @@
-import { isDenied, storableError } from '../domain/errors.ts'
+import type { StorableError } from '../domain/errors.ts'
 import { unitsOf } from '../domain/lineItems.ts'
 import { formatMoney } from '../domain/money.ts'
 import type { Payment } from '../domain/payment.ts'
 import type { Booking } from '../domain/records.ts'
 import { t } from '../i18n/t.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
+import { failureOf } from './failureOf.ts'
 
 const reasons: Readonly<Record<string, Reason | undefined>> = {
   'transaction-insufficient-stock': 'SoldMeanwhile',
@@ -22,12 +22,11 @@ export interface Failed {
 
 /** Why there is no price, no rate or no order; the session is looked at where that may be the reason. */
 export function purchaseError(task: Task, answer: Failed, otherwise: Reason = 'PaymentError'): StoredError {
-  if (isDenied(answer.status)) task.put(getCurrentUser())
-  const error = storableError(answer)
+  const error = failureOf(task, answer)
   return { ...error, ...systemError(reasonOf(error) ?? otherwise) }
 }
 
-const reasonOf = ({ status, apiErrors }: ReturnType<typeof storableError>): Reason | undefined =>
+const reasonOf = ({ status, apiErrors }: StorableError): Reason | undefined =>
   status ? apiErrors.map(({ code = '' }) => reasons[code]).find(Boolean) : 'NoAnswer'
 
 export const systemError = (reason: Reason): StoredError => ({ type: 'system', message: `screen:checkout:${reason}` })

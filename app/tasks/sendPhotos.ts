@@ -8,7 +8,7 @@ import { t } from '../i18n/t.ts'
 import { listingBegun } from '../store/begunListings.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
-import { listingError } from './listingError.ts'
+import { failureOf } from './failureOf.ts'
 import type { Services } from './watcher.ts'
 
 type Photos = Pick<ListingWrite, 'mark' | 'imagesData' | 'primaryImageIndex'>
@@ -51,7 +51,7 @@ export async function sendPhotos(
     const photo = unsent[index]!
     const place = selectedPhotos.length + photosToAdd.indexOf(photo) + 1
     if (!status && !(await task.wait(isThere(photo.uri)))) return { error: wrongPhoto('PhotoLost', place) }
-    return { error: isNowhere(status) ? wrongPhoto('PhotoRefused', place) : listingError(task, { status }) }
+    return { error: isNowhere(status) ? wrongPhoto('PhotoRefused', place) : failureOf(task, { status }) }
   }
   const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]
   const [primary] = images.splice(Math.max(0, primaryImageIndex), 1)

@@ -4,7 +4,7 @@ import type { StockUpdate } from '../domain/listingWrite.ts'
 import { stockChanged } from '../store/listingWrites.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
-import { listingError } from './listingError.ts'
+import { failureOf } from './failureOf.ts'
 import type { Services } from './watcher.ts'
 import type { Seen } from './writeListing.ts'
 
@@ -20,5 +20,5 @@ export async function setStock(task: Task, { client }: Services, listingId: stri
     () => task.run(fetchOwnListing(client, listingId)),
   )
   if (answer.ok) return undefined
-  return answer.status === 409 ? stockChanged : listingError(task, answer)
+  return answer.status === 409 ? stockChanged : failureOf(task, answer)
 }

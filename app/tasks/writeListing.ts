@@ -7,8 +7,8 @@ import type { ListingNews } from '../domain/mergeListings.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { doOnce } from './doOnce.ts'
+import { failureOf } from './failureOf.ts'
 import { joinPhotos } from './joinPhotos.ts'
-import { listingError } from './listingError.ts'
 import { readSeller } from './readSeller.ts'
 import { sendPhotos } from './sendPhotos.ts'
 import type { Services } from './watcher.ts'
@@ -51,5 +51,5 @@ export async function writeListing(
     () => task.run(send(fields)),
     look,
   )
-  return answer.ok ? { listingId: answer.transformed.listing!._id } : { error: listingError(task, answer) }
+  return answer.ok ? { listingId: answer.transformed.listing!._id } : { error: failureOf(task, answer) }
 }
