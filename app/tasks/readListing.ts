@@ -25,7 +25,8 @@ export async function readListing(task: Task, { client }: Services, id: string, 
     // for good.
     const listing = listings[id]
     const others = listing?.publicData.isQuickSell ? listedSteps : agreed
-    if (listing?.isSoldOut && myUser.id) await task.run(findBegunOrders(client, ...others))
+    if (listing?.isSoldOut && myUser.id && myUser.id !== listing.authorId)
+      await task.run(findBegunOrders(client, ...others))
     return task.put(listingLoaded(id))
   }
   if (status === 404 && id in listings) task.put(listingGone(id))
