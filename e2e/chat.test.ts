@@ -1,28 +1,31 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from './app.ts'
-import { button, heading, openByPush } from './buyer.ts'
+import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
+import { chatField, idOf, openChat, orderNamed, sendOffer, write } from './order.ts'
 
-async function openChat(page: Page, control: Control, name: string) {
-  const { orders } = await control.names()
-  await openByPush(page, 'Messenger', { txId: orders[name] })
+const purchase = 'order-purchased'
+/** In its chat, whose last messages are there. */
+async function openAsIris(page: Page, control: Control, signedInAs: (username: string) => Promise<void>) {
+  await signedInAs('iris')
+  await openChat(page, control, purchase)
+  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
 }
-const field = (page: Page) => page.getByRole('textbox', { name: 'Your message...' })
-async function write(page: Page, text: string) {
-  await field(page).fill(text)
-  await button(page, 'Send message').click()
-}
-const sent = async (control: Control, name: string) => {
-  const { orders } = await control.names()
+const sent = async (control: Control) => {
+  const id = await idOf(control, purchase)
   return (await control.data('messages'))
-    .filter(({ orderId }) => orderId === orders[name])
+    .filter(({ orderId }) => orderId === id)
     .slice(2)
     .map(({ content }) => content)
 }
 const photos = (page: Page) => page.getByRole('button', { name: 'Photo', exact: true })
 const onItsWay = (page: Page) => page.getByText('Sending...')
 const failure = (page: Page) => page.getByRole('alert').filter({ hasText: 'Delete' })
+async function sendAgain(page: Page) {
+  await failure(page).getByText('Try again').click()
+  await expect(failure(page)).toHaveCount(0)
+}
 
 const photo = (name: string) => ({
   name,
@@ -47,17 +50,16 @@ test('two people write to each other, with photos and a link to a plant, and wit
   beside,
   origin,
 }) => {
-  const order = 'order-purchased'
   const { listings } = await control.names()
   await signedInAs('iris')
-  await openChat(page, control, order)
+  await openChat(page, control, purchase)
   await expect(heading(page, 'Fern O')).toBeVisible()
   const seller = await beside('fern')
-  await openChat(seller, control, order)
+  await openChat(seller, control, purchase)
   await expect(heading(seller, 'Iris B')).toBeVisible()
 
   await write(page, 'Is it this one? Call me 415-555-1234')
-  await expect(field(page)).toHaveValue('')
+  await expect(chatField(page)).toHaveValue('')
   for (const side of [page, seller]) await expect(side.getByText('Is it this one? Call me *****')).toBeVisible()
   // As it is read aloud.
   await expect(page.locator('body')).toContainText(/Could you add a heat pack.*Of course.*Is it this one/s)
@@ -74,12 +76,12 @@ test('two people write to each other, with photos and a link to a plant, and wit
   await seller.setViewportSize({ width: 390, height: 480 })
   await expect(photos(seller).last()).toBeInViewport({ ratio: 1 })
   // Both have looked at it.
-  const marks = async () => (await control.data('orders')).find(({ name }) => name === order)?.metadata
+  const marks = async () => (await orderNamed(control, purchase)).metadata
   await expect.poll(marks).toMatchObject({ messageNotRodeByCustomer: false, messageNotRodeByProvider: false })
   await page.getByRole('link', { name: `/l/${listings.single}` }).click()
   await expect(heading(page, 'Monstera Mint')).toBeVisible()
   await page.goBack()
-  await expect(field(page)).toBeVisible()
+  await expect(chatField(page)).toBeVisible()
 })
 
 test('an offer is countered, changed while the other side looks at it, accepted and opened to pay', async ({
@@ -91,10 +93,7 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   const order = 'order-offer-4-days'
   const name = async (side: Page, price: string) => {
     await side.getByRole('textbox', { name: 'Your offer' }).fill(price)
-    // The price may still be on its way.
-    await expect(button(side, 'Send offer')).toHaveAttribute('aria-busy', 'false')
-    await button(side, 'Send offer').click()
-    await side.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
+    await sendOffer(side)
   }
   await control.put('order', { metadata: { messageNotRodeByProvider: true } }, order)
   const seller = await beside('fern')
@@ -164,10 +163,7 @@ test('a message whose answer gets lost arrives once; one without a connection wa
   control,
   signedInAs,
 }) => {
-  const order = 'order-purchased'
-  await signedInAs('iris')
-  await openChat(page, control, order)
-  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
+  await openAsIris(page, control, signedInAs)
   await page.route('**/messages/send*', route => route.fetch().then(() => route.abort()), { times: 1 })
   await write(page, 'Thank you!')
   await expect(onItsWay(page)).toHaveCount(0)
@@ -177,32 +173,27 @@ test('a message whose answer gets lost arrives once; one without a connection wa
   await write(page, 'Has it left?')
   await expect(failure(page)).toContainText('Not sent')
   await button(page, 'Close').click()
-  await expect(field(page)).toHaveCount(0)
+  await expect(chatField(page)).toHaveCount(0)
   await context.setOffline(false)
   await page.getByRole('tab', { name: 'Messages' }).click()
   await button(page, 'Syngonium Pink Splash').click()
   await expect(page.getByText('Has it left?')).toBeVisible()
-  await failure(page).getByText('Try again').click()
-  await expect(failure(page)).toHaveCount(0)
+  await sendAgain(page)
   await expect(onItsWay(page)).toHaveCount(0)
-  expect(await sent(control, order)).toEqual(['Thank you!', 'Has it left?'])
+  expect(await sent(control)).toEqual(['Thank you!', 'Has it left?'])
 })
 
 test('a message waits until its last photo is there', async ({ page, control, signedInAs }) => {
-  const order = 'order-purchased'
   await signedInAs('iris')
-  await openChat(page, control, order)
-  await field(page).fill('It came like this')
+  await openChat(page, control, purchase)
+  await chatField(page).fill('It came like this')
   await control.fail({ path: '*auto/upload', skip: 1, status: 400 })
   await pickTwoPhotos(page, 'Send the photo(s) selected with your message ?')
   await expect(failure(page)).toContainText('A photo could not be sent')
-  await expect(field(page)).toHaveValue('')
-  expect(await sent(control, order)).toEqual([])
-  await failure(page).getByText('Try again').click()
-  await expect(failure(page)).toHaveCount(0)
-  await expect
-    .poll(() => sent(control, order))
-    .toEqual([expect.stringMatching(/^It came like this(\n\nhttp\S+\.png){2}$/)])
+  await expect(chatField(page)).toHaveValue('')
+  expect(await sent(control)).toEqual([])
+  await sendAgain(page)
+  await expect.poll(() => sent(control)).toEqual([expect.stringMatching(/^It came like this(\n\nhttp\S+\.png){2}$/)])
 })
 
 /** What this browser keeps of messages, once a part of them is there. */
@@ -215,37 +206,34 @@ test('what one tab sends is no other tab’s business; after a reload, only what
   control,
   signedInAs,
 }) => {
-  const order = 'order-purchased'
-  await signedInAs('iris')
-  await openChat(page, control, order)
-  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
+  await openAsIris(page, control, signedInAs)
   await control.fail({ path: '*messages/send', held: true })
   await write(page, 'It is here')
   await isKept(page, 'sentAfter')
   const tab = await context.newPage()
-  await openChat(tab, control, order)
+  await openChat(tab, control, purchase)
   await expect(tab.getByText('Could you add a heat pack?')).toBeVisible()
   await expect(tab.getByText('It is here')).toHaveCount(0)
   await tab.close()
 
   await page.reload()
   await control.release()
-  await openChat(page, control, order)
+  await openChat(page, control, purchase)
   await expect(page.getByText('It is here')).toHaveCount(1)
   await expect(failure(page)).toHaveCount(0)
 
   await control.fail({ path: '*auto/upload', skip: 1, status: 400 })
-  await field(page).fill('Like this')
+  await chatField(page).fill('Like this')
   await pickTwoPhotos(page, 'Send the photo(s) selected with your message ?')
   await expect(failure(page)).toContainText('A photo could not be sent')
   await isKept(page, '"hasFailed":true')
   await page.reload()
-  await openChat(page, control, order)
+  await openChat(page, control, purchase)
   await expect(failure(page)).toContainText('Please choose the photo again')
   await choose(page, ['back.png'], () => failure(page).getByText('Add photos').click())
   await expect(failure(page)).toHaveCount(0)
   await expect
-    .poll(() => sent(control, order))
+    .poll(() => sent(control))
     .toEqual(['It is here', expect.stringMatching(/^Like this(\n\nhttp\S+\.png){2}$/)])
 })
 
@@ -254,10 +242,9 @@ test('what is sent before the conversation is there stands in the chat; a failur
   control,
   signedInAs,
 }) => {
-  const order = 'order-purchased'
   await signedInAs('iris')
   await control.fail({ path: '*messages/query', held: true, times: 20 })
-  await openChat(page, control, order)
+  await openChat(page, control, purchase)
   await write(page, 'Is it on its way?')
   await expect(page.getByText('Is it on its way?')).toBeVisible()
   await expect(onItsWay(page)).toBeVisible()
@@ -267,9 +254,8 @@ test('what is sent before the conversation is there stands in the chat; a failur
   await control.fail({ path: '*messages/send', status: 500 })
   await expect(button(page, 'Syngonium Pink Splash')).toContainText('Not sent')
   await button(page, 'Syngonium Pink Splash').click()
-  await failure(page).getByText('Try again').click()
-  await expect(failure(page)).toHaveCount(0)
-  await expect.poll(() => sent(control, order)).toEqual(['Is it on its way?'])
+  await sendAgain(page)
+  await expect.poll(() => sent(control)).toEqual(['Is it on its way?'])
 })
 
 test('whoever loses the session in a chat signs in there, and finds what they wrote', async ({
@@ -277,19 +263,15 @@ test('whoever loses the session in a chat signs in there, and finds what they wr
   control,
   signedInAs,
 }) => {
-  const order = 'order-purchased'
-  await signedInAs('iris')
-  await openChat(page, control, order)
-  await expect(page.getByText('Could you add a heat pack?')).toBeVisible()
+  await openAsIris(page, control, signedInAs)
   await control.fail({ path: '*', times: 30, status: 401 })
   await write(page, 'Is it on its way?')
   await expect(page.getByText('Is it on its way?')).toHaveCount(0)
   await control.mend()
   await signInThere(page, 'iris')
   await expect(page.getByText('Is it on its way?')).toBeVisible()
-  await failure(page).getByText('Try again').click()
-  await expect(failure(page)).toHaveCount(0)
-  await expect.poll(() => sent(control, order)).toEqual(['Is it on its way?'])
+  await sendAgain(page)
+  await expect.poll(() => sent(control)).toEqual(['Is it on its way?'])
 })
 
 test('a push leads signed out to the sign-in, then to the chat, whose news is read; strangers find nothing', async ({
@@ -301,7 +283,7 @@ test('a push leads signed out to the sign-in, then to the chat, whose news is re
   await openChat(page, control, order)
   await expect(button(page, 'Sign In').last()).toBeVisible()
   await signInThere(page, 'iris')
-  await expect(field(page)).toBeVisible()
+  await expect(chatField(page)).toBeVisible()
   const { users } = await control.names()
   await expect
     .poll(async () => {

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { type Control, expect, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
 import { signInThere } from './byHand.ts'
+import { idOf, openOrder } from './order.ts'
 
-const idOf = async (control: Control, order: string) => (await control.names()).orders[order]!
 async function sayYes(page: Page, questions: readonly number[]) {
   for (const place of questions) await page.getByRole('checkbox', { name: 'yes' }).nth(place).click()
 }
@@ -17,8 +17,7 @@ test('a delivered order is disputed: what is refused stays and is told nobody, w
   beside,
 }) => {
   await signedInAs('iris')
-  const bookingId = await idOf(control, 'order-delivered')
-  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId } })
+  const bookingId = await openOrder(page, control, 'order-delivered')
   await button(page, 'Dispute').click()
   await sayYes(page, [1, 2, 3])
   await expect(button(page, 'Continue')).toBeDisabled()
@@ -48,7 +47,7 @@ test('a delivered order is disputed: what is refused stays and is told nobody, w
   await expect.poll(() => told(control)).toEqual([{ transactionId: bookingId, disputeReason: 'The roots were rotten' }])
 
   const seller = await beside('fern')
-  await openByPush(seller, 'Booking', { screen: 'Booking', params: { bookingId } })
+  await openOrder(seller, control, bookingId)
   await expect(heading(seller, 'Iris B has disputed the order')).toBeVisible()
 })
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { createClient } from '../services/testing.ts'
 import { type Control, expect, openLink, push, test } from './app.ts'
 import { signInThere } from './byHand.ts'
+import { orderNamed, write } from './order.ts'
 
 /** What is read of the inbox alone: other requests for orders have no such pages. */
 const inbox = { path: '*/transactions/query', match: '"per_page":"50"' }
@@ -18,15 +19,14 @@ async function openInbox(page: Page) {
   await expect(page.getByRole('heading', { name: 'My Messages' })).toBeVisible()
 }
 
-async function write(origin: string, username: string, transactionId: string, content: string) {
+async function writeAs(origin: string, username: string, transactionId: string, content: string) {
   const { client, signIn } = createClient(origin)
   await signIn(username)
   await client.messages.send({ transactionId, content })
 }
 
 const titleOf = async (control: Control, order: string) => {
-  const { orders } = await control.names()
-  const { listingId } = (await control.data('orders')).find(({ id }) => id === orders[order])!
+  const { listingId } = await orderNamed(control, order)
   return (await control.data('listings')).find(({ id }) => id === listingId)!.title
 }
 
@@ -46,7 +46,7 @@ test('what is written meanwhile shows by itself, in the list and on the tab, on 
   await expect(row(page, disputed)).not.toBeInViewport()
 
   // No push tells her.
-  await write(origin, 'fern', orders['order-disputed']!, 'I am sorry to hear that.')
+  await writeAs(origin, 'fern', orders['order-disputed']!, 'I am sorry to hear that.')
   await control.advance(76_000)
   await page.clock.fastForward(76_000)
   await expect(row(page, disputed).getByRole('img', unread)).toBeInViewport()
@@ -60,8 +60,7 @@ test('what is written meanwhile shows by itself, in the list and on the tab, on 
   await expect(row(seller, disputed)).not.toBeInViewport()
   await row(page, disputed).click()
   await expect(page.getByText('I am sorry to hear that.')).toBeVisible()
-  await page.getByRole('textbox', { name: 'Your message...' }).fill('Thank you.')
-  await page.getByRole('button', { name: 'Send message' }).click()
+  await write(page, 'Thank you.')
   await push(seller, 'shown', { title: 'Iris wrote to you' })
   await expect(row(seller, disputed).getByRole('img', unread)).toBeVisible()
   await expect(tab(seller)).toContainText('2')
@@ -133,7 +132,7 @@ test('who sells and buys has an inbox for each; a question of their own opens th
   await expect(side('To Buyer').getByRole('img', unread)).toHaveCount(0)
 
   const { orders } = await control.names()
-  await write(origin, 'rowan', orders['from-rowan']!, 'Has it settled in?')
+  await writeAs(origin, 'rowan', orders['from-rowan']!, 'Has it settled in?')
   await push(page, 'shown', { title: 'Rowan wrote to you' })
   await expect(side('To Buyer').getByRole('img', unread)).toBeVisible()
   await side('To Buyer').click()

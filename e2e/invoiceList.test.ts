@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { comeBack, expect, push, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, ordersOf } from './buyer.ts'
+import { openChat } from './order.ts'
 
 const rowOf = (page: Page, buyer: string) => page.getByText(`${buyer}'s Frondnote⚡️ link`).locator('../../..')
 const shared = (page: Page) => page.getByRole('alertdialog', { name: /copied$/ })
@@ -58,7 +59,7 @@ test('an invoice is shared and paid as a whole, and both sides read the same sum
     'Service fees-$9.00',
     /\$216\.00$/,
   ])
-  await openByPush(buyer, 'Messenger', { txId: order!.id })
+  await openChat(buyer, control, order!.id)
   await expect(buyer.getByText(/Waiting for shipping .*\$225$/)).toBeVisible()
   await buyer.goto(link!)
   await expect(buyer.getByText('PURCHASED')).toBeVisible()

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { comeBack, type Control, expect, push, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
 import { signInThere } from './byHand.ts'
+import { orderNamed } from './order.ts'
 
 const orders = '*transactions/query'
 const row = (page: Page, plant: string | RegExp) => page.getByRole('button', { name: plant })
@@ -9,6 +10,11 @@ const openOrders = async (page: Page, badge = '') => {
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
   await button(page, `My Orders & Sales${badge}`).click()
+}
+/** Nothing new is left: the badge is gone. */
+const leaveWithoutNews = async (page: Page) => {
+  await button(page, 'Back').click()
+  await expect(page.getByRole('button', { name: 'My Orders & Sales', exact: true })).toBeVisible()
 }
 /** One road for whoever scrolls on until something is there. */
 const scrollTo = (page: Page, what: ReturnType<typeof row>) =>
@@ -80,8 +86,7 @@ test('a seller sees first what they sold; opening what is new takes away its dot
   await expect(row(page, /^Iris B/)).toHaveCount(0)
   await control.release()
   await expect(heading(page, 'Make your first purchase or sale!')).toBeVisible()
-  await button(page, 'Back').click()
-  await expect(button(page, 'My Orders & Sales')).toBeVisible()
+  await leaveWithoutNews(page)
 })
 
 test('an auction that ran out is in no list: whoever sees their orders has seen it', async ({
@@ -93,8 +98,7 @@ test('an auction that ran out is in no list: whoever sees their orders has seen 
   await signedInAs('iris')
   await openOrders(page, ', 1')
   await expect(row(page, /Syngonium Pink Splash/)).toBeVisible()
-  await button(page, 'Back').click()
-  await expect(button(page, 'My Orders & Sales')).toBeVisible()
+  await leaveWithoutNews(page)
 })
 
 test('under negotiation the chat of an order is its page', async ({ page, control, signedInAs }) => {
@@ -108,8 +112,7 @@ test('under negotiation the chat of an order is its page', async ({ page, contro
   await expect(page.getByRole('dialog')).toBeHidden()
   await button(page, 'Close').click()
   await expect(row(page, /^Fern O \$79.50 Pending offer/)).toBeVisible()
-  await button(page, 'Back').click()
-  await expect(button(page, 'My Orders & Sales')).toBeVisible()
+  await leaveWithoutNews(page)
 })
 
 test('a new sale shows at the top, where somebody looks; of news among what they bought a dot tells', async ({
@@ -121,8 +124,7 @@ test('a new sale shows at the top, where somebody looks; of news among what they
   await openOrders(page)
   const latest = row(page, /Waiting for shipping Syngonium Pink Splash/)
   await expect(latest).toBeInViewport()
-  const { orders: ids } = await control.names()
-  const { listingId: listing } = (await control.data('orders')).find(({ id }) => id === ids['order-purchased'])!
+  const { listingId: listing } = await orderNamed(control, 'order-purchased')
   await control.put('order', { customer: 'noah', listing, state: 'purchased', at: '-1s' }, 'order-new')
   await comeBack(page)
   await expect(row(page, /^Noah K .*Syngonium Pink Splash/)).toBeInViewport({ ratio: 1 })

@@ -4,12 +4,12 @@ import { createShopper } from '../services/shopper.ts'
 import { type Control, expect, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, openPlant } from './buyer.ts'
 import { meetRequirements, signInThere } from './byHand.ts'
+import { chatField, orderNamed, sendOffer } from './order.ts'
 import { saveRate } from './savedRate.ts'
 
 const plant = 'pink-princess'
 const price = (page: Page) => page.getByRole('textbox', { name: 'Your offer' })
 const message = (page: Page) => page.getByLabel('Add a message')
-const chat = (page: Page) => page.getByRole('textbox', { name: 'Your message...' })
 
 async function openForm(page: Page, control: Control) {
   await openPlant(page, control, plant)
@@ -21,12 +21,6 @@ async function openAsIris(page: Page, control: Control, signedInAs: (username: s
   await saveRate(control, 'iris', plant)
   await signedInAs('iris')
   await openForm(page, control)
-}
-async function send(page: Page) {
-  // The price may still be on its way.
-  await expect(button(page, 'Send offer')).toHaveAttribute('aria-busy', 'false')
-  await button(page, 'Send offer').click()
-  await page.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
 }
 /** What two people have said to each other about the plant. */
 async function negotiations(control: Control, buyer = 'iris') {
@@ -60,14 +54,14 @@ test('who has neither rate nor card gets both, sees the whole price and makes an
   await meetRequirements(page)
   await expect(page.getByText('$57.50')).toBeVisible()
   await message(page).fill('For my window')
-  await send(page)
-  await expect(chat(page)).toBeVisible()
+  await sendOffer(page)
+  await expect(chatField(page)).toBeVisible()
   expect(await negotiations(control, 'noah')).toMatchObject([{ offers: [['initiate', 4000]], said: ['For my window'] }])
 
   // From now on the plant leads to the chat.
   await button(page, 'Close').click()
   await button(page, 'Offer').click()
-  await expect(chat(page)).toBeVisible()
+  await expect(chatField(page)).toBeVisible()
 })
 
 test('an offer or a message that fails says so, and another try makes no second offer', async ({
@@ -87,14 +81,14 @@ test('an offer or a message that fails says so, and another try makes no second 
   // It is made all the same, but nobody can know.
   await page.route('**/api/make-offer', route => route.fetch().then(() => route.abort()), { times: 1 })
   await control.fail({ path: '*transactions/query', skip: 1, status: 503 })
-  await send(page)
+  await sendOffer(page)
   await expect(page.getByRole('alert')).toContainText('We got no answer.')
   await control.fail({ path: '*messages/send', status: 500 })
-  await send(page)
+  await sendOffer(page)
   await expect(page.getByRole('alert')).toContainText('Your offer is made, but your message was not sent.')
   await expect(message(page)).toHaveValue('For my window')
   await button(page, 'Send message').click()
-  await expect(chat(page)).toBeVisible()
+  await expect(chatField(page)).toBeVisible()
   expect(await negotiations(control)).toMatchObject([{ offers: [['initiate', 4000]], said: ['For my window'] }])
 })
 
@@ -106,7 +100,7 @@ test('who has left the form hears where they are what became of the offer, and c
   await openAsIris(page, control, signedInAs)
   await price(page).fill('40')
   await control.fail({ path: '/api/make-offer', held: true, status: 503 })
-  await send(page)
+  await sendOffer(page)
   await button(page, 'Close').click()
   await expect(price(page)).toHaveCount(0)
   await control.release()
@@ -117,7 +111,7 @@ test('who has left the form hears where they are what became of the offer, and c
   await news.getByRole('button', { name: 'Close' }).click()
   expect(await negotiations(control)).toMatchObject([{ offers: [['initiate', 4000]] }])
   await button(page, 'Offer').click()
-  await expect(chat(page)).toBeVisible()
+  await expect(chatField(page)).toBeVisible()
 })
 
 test('whoever loses the session with an offer signs in and finds what they typed', async ({
@@ -131,14 +125,14 @@ test('whoever loses the session with an offer signs in and finds what they typed
   await expect(page.getByText('$57.50')).toBeVisible()
   await button(page, 'Send offer').click({ trial: true })
   await control.fail({ path: '*', times: 30, status: 401 })
-  await send(page)
+  await sendOffer(page)
   await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()
   await control.mend()
   await signInThere(page, 'iris')
   await expect(price(page)).toHaveValue('40')
   await expect(message(page)).toHaveValue('For my window')
-  await send(page)
-  await expect(chat(page)).toBeVisible()
+  await sendOffer(page)
+  await expect(chatField(page)).toBeVisible()
 })
 
 test('who loses the session on the way to a rate still has the amount, for the price of now', async ({
@@ -178,8 +172,8 @@ test('no offer is sent at a total that nobody has seen: a rate that has changed 
   await button(page, 'Continue').click()
   await button(page, 'Select USPS Priority Mail $14.00').click()
   await expect(page.getByText('$59.00')).toBeVisible()
-  await send(page)
-  await expect(chat(page)).toBeVisible()
+  await sendOffer(page)
+  await expect(chatField(page)).toBeVisible()
 })
 
 test('a buyer abroad enters the address of their own exporter on the way to an offer', async ({
@@ -225,7 +219,7 @@ test('who answers with another price after the other side has agreed is led to t
     recipientId: users.iris,
     transitionRole: 'provider',
   })
-  await send(page)
+  await sendOffer(page)
   await expect(page.getByRole('alert')).toContainText('Accepted at $40.00')
   await button(page, 'See order').click()
   await expect(page.getByText('$57.50').last()).toBeVisible()
@@ -245,8 +239,8 @@ test('a seller answers an offer with another price, and is back where they were'
   signedInAs,
 }) => {
   await signedInAs('fern')
-  const { orders, users } = await control.names()
-  const order = async () => (await control.data('orders')).find(({ id }) => id === orders['order-offer-4-days'])!
+  const { users } = await control.names()
+  const order = () => orderNamed(control, 'order-offer-4-days')
   const { listingId } = await order()
   await openByPush(page, 'MakeListingOffer', {
     listingId,
@@ -260,9 +254,9 @@ test('a seller answers an offer with another price, and is back where they were'
   await expect(page.getByRole('row', { name: "You'll earn" })).toContainText('$45.00')
   await expect(message(page)).toHaveCount(0)
   await expect(page.getByText('Actions required')).toHaveCount(0)
-  await send(page)
+  await sendOffer(page)
   await expect(price(page)).toHaveCount(0)
-  await expect(chat(page)).toHaveCount(0)
+  await expect(chatField(page)).toHaveCount(0)
   expect((await order()).protectedData.offerHistory).toContainEqual(
     expect.objectContaining({ action: 'counter', amount: { amount: 4500, currency: 'USD' } }),
   )
@@ -276,8 +270,8 @@ test('an accepted offer is paid with the rate and the address that were chosen w
 }) => {
   await openAsIris(page, control, signedInAs)
   await price(page).fill('40')
-  await send(page)
-  await expect(chat(page)).toBeVisible()
+  await sendOffer(page)
+  await expect(chatField(page)).toBeVisible()
   const { listings, users } = await control.names()
   const listingId = listings[plant]!
   const rowan = await createShopper(origin, 'rowan')

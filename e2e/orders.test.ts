@@ -1,14 +1,9 @@
 import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, test } from './app.ts'
+import { comeBack, expect, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, toPayment } from './buyer.ts'
 import { signInThere } from './byHand.ts'
+import { openOrder, orderNamed, sendOffer } from './order.ts'
 
-async function openOrder(page: Page, control: Control, name: string) {
-  const { orders } = await control.names()
-  const bookingId = orders[name] ?? name
-  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId } })
-  return bookingId
-}
 async function press(page: Page, name: string) {
   await button(page, name).click()
   await page.getByRole('alertdialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Yes' }).click()
@@ -73,8 +68,7 @@ test('the seller of a plant that stayed under its reserve names another price to
   await expect(page.getByText('Alocasia Serendipity 🌱 • $21.00')).toBeVisible()
   await page.getByRole('textbox').fill('40')
   await expect(page.getByRole('row', { name: "You'll earn" }).last()).toContainText('$40.00')
-  await button(page, 'Send offer').click()
-  await page.getByRole('alertdialog', { name: 'Send offer' }).getByRole('button', { name: 'Yes' }).click()
+  await sendOffer(page)
   await expect(page.getByText('An offer was initiated')).toBeVisible()
 
   const buyer = await beside('iris')
@@ -91,9 +85,9 @@ test('a page changes by itself when the time of its order is up', async ({ page,
     await page.clock.fastForward(ms)
   }
   await signedInAs('rowan')
-  const id = await openOrder(page, control, 'order-pending-reserve-confirm')
+  await openOrder(page, control, 'order-pending-reserve-confirm')
   await expect(button(page, 'Accept the offer')).toBeVisible()
-  const { transitions } = (await control.data('orders')).find(order => order.id === id)!
+  const { transitions } = await orderNamed(control, 'order-pending-reserve-confirm')
   await advance(Date.parse(transitions.at(-1)!.createdAt) + 5 * 86_400_000 - Date.now() - 5000)
   await comeBack(page)
   await advance(5000)
@@ -212,9 +206,7 @@ test('whoever comes to write a review gets the form at once, if the order is so 
   signedInAs,
 }) => {
   await signedInAs('iris')
-  const { orders } = await control.names()
-  const open = (name: string) =>
-    openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId: orders[name], canLetAReview: true } })
+  const open = (name: string) => openOrder(page, control, name, { canLetAReview: true })
   await open('order-reviewed-by-provider')
   await expect(heading(page, 'Tell us what you think')).toBeVisible()
   await open('order-reviewed-by-customer')

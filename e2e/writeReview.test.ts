@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { type Control, expect, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
 import { signInThere } from './byHand.ts'
+import { idOf, openOrder } from './order.ts'
 
-const idOf = async (control: Control, order: string) => (await control.names()).orders[order]!
 const reviewsOf = async (control: Control, bookingId: string) =>
   (await control.data('reviews')).filter(({ orderId }) => orderId === bookingId)
 const words = (page: Page) => page.getByLabel('Describe your experience here')
@@ -15,9 +15,8 @@ test('both sides of an order review each other at once; no photo gets lost on th
   signedInAs,
   beside,
 }) => {
-  const bookingId = await idOf(control, 'order-completed')
   await signedInAs('iris')
-  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId } })
+  const bookingId = await openOrder(page, control, 'order-completed')
   await expect(heading(page, 'The order has been received')).not.toContainText('dispute window')
   await button(page, 'Leave a review...').first().click()
   const seller = await beside('fern')
@@ -47,7 +46,7 @@ test('both sides of an order review each other at once; no photo gets lost on th
   await button(seller, 'Publish review').click()
   await expect(thanks(seller)).toBeVisible()
   await button(seller, 'Close').last().click()
-  await openByPush(seller, 'Booking', { screen: 'Booking', params: { bookingId } })
+  await openOrder(seller, control, bookingId)
   await expect(seller.getByText('A new leaf is on its way').first()).toBeVisible()
   await expect(seller.getByText('Paid at once')).toBeVisible()
   await expect(button(seller, 'Photo of the plant')).toBeVisible()
@@ -72,9 +71,8 @@ test('a refused review keeps its text; one without an answer is out all the same
   control,
   signedInAs,
 }) => {
-  const bookingId = await idOf(control, 'order-reviewed-by-provider')
   await signedInAs('iris')
-  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId, canLetAReview: true } })
+  const bookingId = await openOrder(page, control, 'order-reviewed-by-provider', { canLetAReview: true })
   await words(page).fill('Well rooted')
   await control.fail({ path: '*transactions/transition', status: 500 })
   await button(page, 'Publish review').click()
