@@ -14,6 +14,17 @@ async function openForm(page: Page, control: Control, plant = 'auction-running')
   await button(page, 'Place bid').click()
   await expect(page.getByRole('heading', { name: 'Place your Maximum Bid' })).toBeVisible()
 }
+/** Who has a card, and a rate for the plant. */
+async function openAsIris(
+  page: Page,
+  control: Control,
+  signedInAs: (username: string) => Promise<void>,
+  plant = 'auction-running',
+) {
+  await saveRate(control, 'iris', plant)
+  await signedInAs('iris')
+  await openForm(page, control, plant)
+}
 async function bid(page: Page, amount: string) {
   await page.getByLabel('Maximum Bid').fill(amount)
   await button(page, 'Place bid').last().click()
@@ -71,10 +82,8 @@ test('where the seller ships, the address alone is kept, once it could be', asyn
 })
 
 test('who is outbid reads so, raises, and follows the others', async ({ page, origin, control, signedInAs }) => {
-  await saveRate(control, 'iris', 'auction-running')
   const rivalBids = await rivalOn(origin, control)
-  await signedInAs('iris')
-  await openForm(page, control)
+  await openAsIris(page, control, signedInAs)
   await bid(page, '40')
   await expect(isOutbid(page)).toBeVisible()
   await expect(page.getByText('The price given is too low.')).toHaveCount(0)
@@ -92,9 +101,7 @@ test('who is outbid reads so, raises, and follows the others', async ({ page, or
 })
 
 test('a large bid is asked about first', async ({ page, control, signedInAs }) => {
-  await saveRate(control, 'iris', 'auction-running')
-  await signedInAs('iris')
-  await openForm(page, control)
+  await openAsIris(page, control, signedInAs)
   await bid(page, '5,000')
   const question = page.getByRole('alertdialog', { name: 'Place bid' })
   await expect(question).toContainText('Do you want to place a bid of $5,000.00?')
@@ -112,11 +119,9 @@ test('in the last minutes the form follows the auction, one read at a time, unti
   control,
   signedInAs,
 }) => {
-  await saveRate(control, 'iris', 'auction-ending')
   const rivalBids = await rivalOn(origin, control, 'auction-ending')
   await page.clock.install()
-  await signedInAs('iris')
-  await openForm(page, control, 'auction-ending')
+  await openAsIris(page, control, signedInAs, 'auction-ending')
   await bid(page, '30')
   await expect(leads(page)).toBeVisible()
   await rivalBids(50)
@@ -153,9 +158,7 @@ for (const [what, fault, text] of [
     control,
     signedInAs,
   }) => {
-    await saveRate(control, 'iris', 'auction-running')
-    await signedInAs('iris')
-    await openForm(page, control)
+    await openAsIris(page, control, signedInAs)
     await bid(page, '40')
     await expect(isOutbid(page)).toBeVisible()
     await control.fail({ path: '/api/bid', times: 10, ...fault })
@@ -174,9 +177,7 @@ test('whoever was outbid and raises does not bid against themselves while the bi
   control,
   signedInAs,
 }) => {
-  await saveRate(control, 'iris', 'auction-running')
-  await signedInAs('iris')
-  await openForm(page, control)
+  await openAsIris(page, control, signedInAs)
   await bid(page, '40')
   await expect(isOutbid(page)).toBeVisible()
   await control.fail({ path: '*/listings/show', times: 100, status: 500 })
@@ -193,10 +194,8 @@ test('whoever was outbid and raises does not bid against themselves while the bi
 })
 
 test('who has won reads so and can pay, also on the page of the plant', async ({ page, control, signedInAs }) => {
-  await saveRate(control, 'iris', 'auction-ending')
   await page.clock.install()
-  await signedInAs('iris')
-  await openForm(page, control, 'auction-ending')
+  await openAsIris(page, control, signedInAs, 'auction-ending')
   await bid(page, '50')
   await expect(leads(page)).toBeVisible()
   await control.advance(125_000)
@@ -249,9 +248,7 @@ test('a bid whose answer got lost leads all the same, and a raise can be sent tw
   control,
   signedInAs,
 }) => {
-  await saveRate(control, 'iris', 'auction-running')
-  await signedInAs('iris')
-  await openForm(page, control)
+  await openAsIris(page, control, signedInAs)
   await control.fail({ path: '/api/bid', drop: 'after', times: 10 })
   await bid(page, '60')
   await expect(leads(page)).toBeVisible()
@@ -265,9 +262,7 @@ test('a bid whose answer got lost leads all the same, and a raise can be sent tw
 })
 
 test('who has left the form hears where they are that they were outbid', async ({ page, control, signedInAs }) => {
-  await saveRate(control, 'iris', 'auction-running')
-  await signedInAs('iris')
-  await openForm(page, control)
+  await openAsIris(page, control, signedInAs)
   await control.fail({ path: '/api/bid', held: true })
   await bid(page, '40')
   await button(page, 'Close').click()
@@ -281,9 +276,7 @@ test('who has left the form hears where they are that they were outbid', async (
 })
 
 test('whoever loses the session while bidding signs in and finds the amount', async ({ page, control, signedInAs }) => {
-  await saveRate(control, 'iris', 'auction-running')
-  await signedInAs('iris')
-  await openForm(page, control)
+  await openAsIris(page, control, signedInAs)
   // What the form itself reads would find it out before.
   await page.waitForLoadState('networkidle')
   await control.fail({ path: '*', times: 30, status: 401 })

@@ -9,7 +9,8 @@ const links = '*/stripe_account_links/create'
 const publish = (page: Page) => button(page, /^PUBLISH$/)
 const verify = (page: Page) => button(page, 'Continue to Stripe')
 
-async function toBankDetails(page: Page) {
+async function toBankDetails(page: Page, signedInAs: (username: string) => Promise<void>) {
+  await signedInAs('basil')
   await openEditor(page)
   await fillSale(page)
   await publish(page).click()
@@ -38,8 +39,7 @@ test('a first listing waits for the bank account, which nobody but the payment p
   control,
   signedInAs,
 }) => {
-  await signedInAs('basil')
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   await giveBank(page, '000000000')
   await expect(page.getByText('This bank account number is not right. Please check it.')).toBeVisible()
   await giveBank(page)
@@ -59,8 +59,7 @@ test('a first listing is there again when the app was closed over the verificati
   control,
   signedInAs,
 }) => {
-  await signedInAs('basil')
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   await giveBank(page)
   await verify(page).click()
   await untilSettled(page)
@@ -73,9 +72,8 @@ test('a first listing is there again when the app was closed over the verificati
 })
 
 test('a first listing that is given up leaves no draft', async ({ page, control, signedInAs }) => {
-  await signedInAs('basil')
   await control.fail({ path: '*/images/upload', held: true })
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   const press = async (name: string) => {
     await page.goBack()
     await page.getByRole('alertdialog').getByRole('button', { name }).click()
@@ -92,8 +90,7 @@ test('a link for the verification that does not come is asked for again, without
   control,
   signedInAs,
 }) => {
-  await signedInAs('basil')
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   await page.route('**/stripe_account_links/create*', route => route.abort(), { times: 1 })
   await control.fail({ path: links, status: 200, body: { data: { attributes: { url: '' } } } })
   await giveBank(page)
@@ -109,8 +106,7 @@ test('a link for the verification that does not come is asked for again, without
 })
 
 test('a publication that fails after the verification can be tried again', async ({ page, control, signedInAs }) => {
-  await signedInAs('basil')
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   await giveBank(page)
   const lose = async (route: Route) => {
     await route.fetch()
@@ -129,8 +125,7 @@ test('whoever leaves the step for the bank account goes on with the form, or sav
   control,
   signedInAs,
 }) => {
-  await signedInAs('basil')
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   const question = page.getByRole('alertdialog', { name: 'Would you like to save your changes?' })
   await page.goBack()
   await question.getByRole('button', { name: 'Close' }).click()
@@ -150,8 +145,7 @@ test('a session that is lost over the bank account leads back to the form, with 
   control,
   signedInAs,
 }) => {
-  await signedInAs('basil')
-  await toBankDetails(page)
+  await toBankDetails(page, signedInAs)
   await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
   await giveBank(page)
   await signInAgain(page, control, 'basil')

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test'
 import { drag, expect, push, test, untilSettled } from './app.ts'
+import { openByPush } from './buyer.ts'
 import { signInAgain } from './byHand.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const open = (page: Page) => push(page, 'click', { additionalData: { screenNavigation: 'QuickPay' } })
 const rows = (page: Page) => page.getByRole('button', { name: /🌱/ })
 
-async function start(page: Page) {
-  await page.goto('/')
-  await page.getByRole('tab', { name: 'My Feed' }).waitFor()
-  await open(page)
-}
+const start = (page: Page) => openByPush(page, 'QuickPay', {})
 
 interface Line {
   readonly plant: string

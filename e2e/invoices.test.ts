@@ -30,6 +30,8 @@ async function fillIn(page: Page) {
   await agree(page)
 }
 
+const isAt = (page: Page, buyer: string) => page.getByRole('heading', { name: `Invoice: ${buyer} Shipping` }).waitFor()
+
 /** In the list of invoices, which ends a batch. */
 const linkFor = (page: Page, buyer: string) => page.getByText(`${buyer}'s Frondnote⚡️ link`)
 
@@ -54,7 +56,7 @@ test('of three buyers the second is refused: it is named and comes last, and eac
   await fillIn(page)
   await button(page, 'Next').click()
 
-  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await isAt(page, 'Ben')
   await control.fail({ path: publish, status: 400 })
   await button(page, 'Next').click()
   await expect(page.getByRole('alert')).toHaveText('Ben has not been billed.')
@@ -63,7 +65,7 @@ test('of three buyers the second is refused: it is named and comes last, and eac
 
   await button(page, 'Bill Cleo first').click()
   await button(page, 'Next').click()
-  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await isAt(page, 'Ben')
   expect(await standing(page)).toEqual(['Ana: billed', 'Cleo: billed', 'Ben: not billed yet'])
   await button(page, 'Try again').click()
   for (const buyer of ['Ana', 'Ben', 'Cleo']) await expect(linkFor(page, buyer)).toBeVisible()
@@ -79,7 +81,7 @@ test('the app is closed while a buyer is billed: nobody is billed twice, and the
   await ship(page, 'Ana', 'Ben', 'Cleo')
   await fillIn(page)
   await button(page, 'Next').click()
-  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await isAt(page, 'Ben')
   await control.fail({ path: publish, held: true })
   const { length } = await control.requests(publish)
   await button(page, 'Next').click()
@@ -117,7 +119,7 @@ test('whoever changes a line between two buyers enters nothing again, and then f
     await page.touchscreen.tap(x + 99, y + 9)
     await page.waitForTimeout(150)
   }
-  await page.getByRole('heading', { name: 'Invoice: Ben Shipping' }).waitFor()
+  await isAt(page, 'Ben')
   await addPhotos(page, 'front')
   await button(page, 'Back').click()
   await page.getByRole('button', { name: /^Hoya 1/ }).click()

@@ -30,6 +30,15 @@ const begin = async (page: Page, control: Control, signedInAs: (username: string
   await openEditor(page)
   await fill(page)
 }
+const publishAndLeave = async (page: Page) => {
+  await press(page, 'PUBLISH')
+  await button(page, 'Close').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+}
+const saveDraft = async (page: Page) => {
+  await button(page, 'Save and Quit').click()
+  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+}
 const isListed = (page: Page) => expect(heading(page, title)).toBeVisible()
 
 test('a plant for dollars and cents, its third photo first; the next one begins as that one was', async ({
@@ -104,8 +113,7 @@ test('a draft is saved as it is, gone on with and published', async ({ page, sig
   await field(page, 'Species or Tradename').fill('Sweetheart')
   await addPhotos(page, 'front', 'back')
   await page.getByRole('radio', { name: 'Photo 2 of 2' }).click()
-  await button(page, 'Save and Quit').click()
-  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await saveDraft(page)
   const [draft] = await listedBy(control, 'sage', 'Sweetheart')
   expect(draft).toMatchObject({ state: 'draft', photos: ['back', 'front'] })
 
@@ -141,8 +149,7 @@ test('a draft waits for an amount that nobody can read, but not where it is no a
   // The last plant was one of another genus.
   await chooseGenus(page, 'Monstera')
   await expect(field(page, 'Species or Tradename')).toHaveValue('')
-  await button(page, 'Save and Quit').click()
-  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await saveDraft(page)
   expect(await listedBy(control, 'rowan', 'Monstera 🌱')).toMatchObject([{ state: 'draft' }])
 })
 
@@ -207,9 +214,7 @@ test('whoever left while it was published hears of a failure, and sends it again
 }) => {
   await begin(page, control, signedInAs)
   await control.fail({ path: '*/images/upload', status: 500, held: true })
-  await press(page, 'PUBLISH')
-  await button(page, 'Close').click()
-  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await publishAndLeave(page)
   await control.release()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Try again' }).click()
   await expect.poll(async () => (await listedBy(control, 'sage', title)).length).toBe(1)
@@ -218,9 +223,7 @@ test('whoever left while it was published hears of a failure, and sends it again
 test('whoever left while it was published comes back to what was refused', async ({ page, signedInAs, control }) => {
   await begin(page, control, signedInAs)
   await control.fail({ path: '*/images/upload', status: 400, held: true })
-  await press(page, 'PUBLISH')
-  await button(page, 'Close').click()
-  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await publishAndLeave(page)
   await control.release()
   const told = page.getByRole('alertdialog', { name: 'Sell Plant' })
   await expect(told).toContainText('Photo 1 was not accepted')
@@ -243,9 +246,7 @@ for (const [when, path] of [
   }) => {
     await begin(page, control, signedInAs)
     await control.fail({ path: '*/images/upload', held: true })
-    await press(page, 'PUBLISH')
-    await button(page, 'Close').click()
-    await expect(button(page, 'Save and Quit')).toHaveCount(0)
+    await publishAndLeave(page)
     await control.fail({ path, status: 403, times: 9 })
     await control.fail({ path: '*/current_user/show', status: 403, times: 9 })
     if (path === '*/nothing') await comeBack(page)
@@ -260,8 +261,7 @@ for (const [when, path] of [
 
 test('a draft whose publication fails keeps each of its photos once', async ({ page, signedInAs, control }) => {
   await begin(page, control, signedInAs)
-  await button(page, 'Save and Quit').click()
-  await expect(button(page, 'Save and Quit')).toHaveCount(0)
+  await saveDraft(page)
   const [draft] = await listedBy(control, 'sage', title)
   await openEditor(page, { listingId: draft!.id })
   await addPhotos(page, 'root')
