@@ -1,9 +1,9 @@
-import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import { chatField, idOf, openChat, orderNamed, sendOffer, write } from './order.ts'
+import { choosePhotos } from './photos.ts'
 
 const purchase = 'order-purchased'
 /** In its chat, whose last messages are there. */
@@ -27,19 +27,9 @@ async function sendAgain(page: Page) {
   await expect(failure(page)).toHaveCount(0)
 }
 
-const photo = (name: string) => ({
-  name,
-  mimeType: 'image/png',
-  buffer: readFileSync(new URL('../app/assets/favicon.png', import.meta.url)),
-})
-async function choose(page: Page, photos: readonly string[], open: () => Promise<void>) {
-  const chooser = page.waitForEvent('filechooser')
-  await open()
-  await (await chooser).setFiles(photos.map(photo))
-}
 async function pickTwoPhotos(page: Page, question: string) {
   await button(page, 'Add photos').click()
-  await choose(page, ['front.png', 'back.png'], () => button(page, 'Choose from library').click())
+  await choosePhotos(page, ['front', 'back'], () => button(page, 'Choose from library').click())
   await page.getByRole('alertdialog', { name: question }).getByRole('button', { name: 'Confirm' }).click()
 }
 
@@ -230,7 +220,7 @@ test('what one tab sends is no other tab’s business; after a reload, only what
   await page.reload()
   await openChat(page, control, purchase)
   await expect(failure(page)).toContainText('Please choose the photo again')
-  await choose(page, ['back.png'], () => failure(page).getByText('Add photos').click())
+  await choosePhotos(page, ['back'], () => failure(page).getByText('Add photos').click())
   await expect(failure(page)).toHaveCount(0)
   await expect
     .poll(() => sent(control))

@@ -1,27 +1,18 @@
-import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import type { Control } from './app.ts'
 import { button, openByPush } from './buyer.ts'
+import { choosePhotos, photoName } from './photos.ts'
 
 export const openEditor = (page: Page, params = {}) => openByPush(page, 'EditListingOnlyStep', params)
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name })
 export const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 export const agree = (page: Page) => page.getByRole('checkbox', { name: /^You agree/ }).click()
 
-const png = readFileSync('app/assets/favicon.png')
-/** Nobody reads what stands behind a picture but `listedBy`. */
-const named = (name: string) => Buffer.concat([png, Buffer.from(name)])
-const nameIn = (file: Buffer) => file.subarray(png.length).toString()
-
-/** Each is a file of its own name. */
-export async function addPhotos(page: Page, ...names: string[]) {
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Add a photo').click()
-  await button(page, 'Choose from library').click()
-  await (
-    await chooser
-  ).setFiles(names.map(name => ({ name: `${name}.png`, mimeType: 'image/png', buffer: named(name) })))
-}
+export const addPhotos = (page: Page, ...names: string[]) =>
+  choosePhotos(page, names, async () => {
+    await button(page, 'Add a photo').click()
+    await button(page, 'Choose from library').click()
+  })
 
 export async function chooseGenus(page: Page, genus: string) {
   await page.getByRole('button', { name: /^Genus/ }).click()
@@ -90,9 +81,9 @@ export async function listingsOf(control: Control, username: string) {
 /** What somebody has listed with this name, the newest first, and the names of its photos. */
 export async function listedBy(control: Control, username: string, title: string) {
   const [listings, uploads] = await Promise.all([listingsOf(control, username), control.data('uploads')])
-  const files = new Map(uploads.map(({ id, base64 }) => [id, Buffer.from(base64, 'base64')]))
+  const names = new Map(uploads.map(({ id, base64 }) => [id, photoName(Buffer.from(base64, 'base64'))]))
   return listings
     .filter(listing => listing.title.startsWith(title) && !listing.deleted)
     .sort((one, other) => other.createdAt.localeCompare(one.createdAt))
-    .map(listing => ({ ...listing, photos: listing.imageIds.map(id => nameIn(files.get(id) ?? png)) }))
+    .map(listing => ({ ...listing, photos: listing.imageIds.map(id => names.get(id) ?? '') }))
 }

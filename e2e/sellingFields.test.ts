@@ -1,18 +1,13 @@
-import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-
-const png = readFileSync('app/assets/favicon.png')
-const photosNamed = (...names: string[]) =>
-  names.map(name => ({ name: `${name}.png`, mimeType: 'image/png', buffer: png }))
+import { choosePhotos } from './photos.ts'
 
 const photos = (page: Page) => page.getByRole('radiogroup', { name: 'Primary photo' }).first()
-async function pick(page: Page, ...names: string[]) {
-  const chooser = page.waitForEvent('filechooser')
-  await photos(page).getByRole('button', { name: 'Add a photo' }).press('Enter')
-  await page.getByRole('button', { name: 'Choose from library' }).press('Enter')
-  await (await chooser).setFiles(photosNamed(...names))
-}
+const pick = (page: Page, ...names: string[]) =>
+  choosePhotos(page, names, async () => {
+    await photos(page).getByRole('button', { name: 'Add a photo' }).press('Enter')
+    await page.getByRole('button', { name: 'Choose from library' }).press('Enter')
+  })
 
 test('photos by keyboard: chosen, framed and taken away; of too many the first are taken', async ({ page }) => {
   await page.goto('/components/SellingFields')

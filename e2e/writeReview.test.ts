@@ -3,6 +3,7 @@ import { type Control, expect, test } from './app.ts'
 import { button, heading, openByPush } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import { idOf, openOrder } from './order.ts'
+import { choosePhotos } from './photos.ts'
 
 const reviewsOf = async (control: Control, bookingId: string) =>
   (await control.data('reviews')).filter(({ orderId }) => orderId === bookingId)
@@ -28,10 +29,10 @@ test('both sides of an order review each other at once; no photo gets lost on th
   await expect(page.getByText('Review message is required')).toBeVisible()
   await page.getByRole('radio', { name: 'Excellent' }).click()
   await words(page).fill('A new leaf is on its way ')
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, 'A photo of your plant').click()
-  await button(page, 'Choose from library').click()
-  await (await chooser).setFiles('app/assets/favicon.png')
+  await choosePhotos(page, ['leaf'], async () => {
+    await button(page, 'A photo of your plant').click()
+    await button(page, 'Choose from library').click()
+  })
   const alert = page.getByRole('alert')
   await control.fail({ path: '*/media/targets/*', status: 403 })
   await control.fail({ path: '*transactions/transition', status: 500 })
