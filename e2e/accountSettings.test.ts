@@ -1,6 +1,7 @@
 import type { Page, Route } from '@playwright/test'
 import { createClient } from '../services/testing.ts'
 import { type Control, expect, push, test } from './app.ts'
+import { openOver } from './buyer.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const save = (page: Page) => button(page, 'Save')
@@ -218,7 +219,7 @@ test('a save that a lost session refuses leads to the sign-in, and then back to 
 })
 
 const openBio = async (page: Page) => {
-  await push(page, 'click', { additionalData: { screenNavigation: 'UpdateCurrentUserBio' } })
+  await openOver(page, 'UpdateCurrentUserBio')
   return page.getByLabel('About you')
 }
 

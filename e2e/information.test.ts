@@ -1,20 +1,13 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
+import { openOver } from './buyer.ts'
 
 /** As a link or push does. */
 async function open(page: Page, screenNavigation: string, params = {}) {
   await page.goto('/')
   await expect(page.getByRole('tab', { name: 'Discover' })).toBeVisible()
-  await push(page, screenNavigation, params)
+  await openOver(page, screenNavigation, params)
 }
-const push = (page: Page, screenNavigation: string, params = {}) =>
-  page.evaluate(
-    additionalData => {
-      const detail = { kind: 'click', notification: { additionalData } }
-      window.dispatchEvent(new CustomEvent('fernquill:push', { detail }))
-    },
-    { screenNavigation, navigationParams: JSON.stringify(params) },
-  )
 const close = (page: Page) => page.getByRole('button', { name: 'Close' }).click()
 
 test('the terms are read once and then open at once; links in them open in the web sheet', async ({
@@ -44,7 +37,7 @@ test('the terms are read once and then open at once; links in them open in the w
   await expect(sheet).toBeHidden()
 
   await close(page)
-  await push(page, 'TermsOfServices')
+  await openOver(page, 'TermsOfServices')
   await expect(page.getByRole('heading', { name: 'Our terms' })).toBeVisible()
   expect(await control.requests('/services/cms/api/pages')).toHaveLength(1)
   expect(await page.title()).not.toBe('run')
@@ -61,7 +54,7 @@ test('a policy that fails or comes empty is asked for again', async ({ page, con
     await expect(page.getByRole('alert')).toHaveText(/An error has occured/)
   }
   await close(page)
-  await push(page, 'PrivacyPolicy')
+  await openOver(page, 'PrivacyPolicy')
   await expect(page.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible()
 })
 
@@ -92,7 +85,7 @@ test('whatever language is chosen, the app starts anew in English', async ({ pag
   await expect(french).toBeDisabled()
   await control.release()
   await restarted
-  await push(page, 'UpdateLanguage')
+  await openOver(page, 'UpdateLanguage')
   await expect(english).toBeChecked()
   const iris = (await control.data('users')).find(({ metadata }) => metadata.username === 'iris')
   expect(iris?.privateData.language).toBe('en')

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
 import { drag, expect, push, test, untilSettled } from './app.ts'
-import { openByPush } from './buyer.ts'
+import { openByPush, openOver } from './buyer.ts'
 import { signInAgain } from './byHand.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const open = (page: Page) => push(page, 'click', { additionalData: { screenNavigation: 'QuickPay' } })
+const open = (page: Page) => openOver(page, 'QuickPay')
 const rows = (page: Page) => page.getByRole('button', { name: /🌱/ })
 
 const start = (page: Page) => openByPush(page, 'QuickPay', {})

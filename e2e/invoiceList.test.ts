@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { comeBack, expect, push, test } from './app.ts'
-import { button, chooseSavedCard, heading, openByPush, ordersOf } from './buyer.ts'
+import { comeBack, expect, test } from './app.ts'
+import { button, chooseSavedCard, heading, openByPush, openOver, ordersOf } from './buyer.ts'
 import { openChat } from './order.ts'
 
 const rowOf = (page: Page, buyer: string) => page.getByText(`${buyer}'s Frondnote⚡️ link`).locator('../../..')
@@ -49,10 +49,7 @@ test('an invoice is shared and paid as a whole, and both sides read the same sum
   await expect(row).not.toContainText('$')
 
   const [order] = await ordersOf(control, 'invoice-ann')
-  const params = { screen: 'Booking', params: { bookingId: order!.id } }
-  await push(page, 'click', {
-    additionalData: { screenNavigation: 'Booking', navigationParams: JSON.stringify(params) },
-  })
+  await openOver(page, 'Booking', { screen: 'Booking', params: { bookingId: order!.id } })
   await expect(page.getByRole('row')).toHaveText([
     'Monstera Albo cutting 🌱 (x4)$100.00',
     'Philodendron Melanochrysum 🌱$125.00',
@@ -132,7 +129,7 @@ test('after a batch only its invoices show, and all of them at the next visit', 
   await expect(rowOf(page, 'Bob')).toHaveCount(0)
   await button(page, 'Back').click()
   await expect(page.getByRole('tab', { name: 'Discover', selected: true })).toBeVisible()
-  await push(page, 'click', { additionalData: { screenNavigation: 'MyQuickListings' } })
+  await openOver(page, 'MyQuickListings')
   await expect(rowOf(page, 'Bob')).toBeVisible()
 })
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, push, test } from './app.ts'
-import { openByPush } from './buyer.ts'
+import { type Control, expect, test } from './app.ts'
+import { openByPush, openOver } from './buyer.ts'
 import { addPhotos, agree, enterBox, listedBy } from './seller.ts'
 
 const publish = '*own_listings/publish_draft'
@@ -10,7 +10,7 @@ async function openLines(page: Page) {
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).click()
   await page.getByText('Personal Information').waitFor()
-  await push(page, 'click', { additionalData: { screenNavigation: 'QuickPay' } })
+  await openOver(page, 'QuickPay')
 }
 
 /** Types a line for each buyer, and goes on to their shipping. */

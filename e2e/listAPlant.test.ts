@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, push, test } from './app.ts'
-import { button, heading } from './buyer.ts'
+import { comeBack, type Control, expect, test } from './app.ts'
+import { button, heading, openOver } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import {
   addPhotos,
@@ -74,7 +74,7 @@ test('a plant for dollars and cents, its third photo first; the next one begins 
     },
   ])
 
-  await push(page, 'click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await openOver(page, 'EditListingOnlyStep')
   await expect(field(page, 'Species or Tradename')).toHaveValue('')
   await control.release()
   await expect(field(page, 'Species or Tradename')).toHaveValue('Sweetheart')
@@ -282,7 +282,7 @@ test('a second form opens over the first, which waits for its seller as they lef
   control,
 }) => {
   await begin(page, control, signedInAs)
-  await push(page, 'click', { additionalData: { screenNavigation: 'EditListingOnlyStep' } })
+  await openOver(page, 'EditListingOnlyStep')
   await expect(field(page, 'Price')).toHaveValue('')
   await fill(page, '7')
   await press(page, 'PUBLISH')

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { expect, push, test, untilSettled } from './app.ts'
+import { expect, test, untilSettled } from './app.ts'
+import { openOver } from './buyer.ts'
 
 const checkout = '/api/membership/checkout-session'
 const portal = '/api/membership/portal-session'
@@ -139,7 +140,7 @@ test('whoever has no plan to manage finds them all, and Close leads back', async
   await signedInAs('iris')
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).waitFor()
-  await push(page, 'click', { additionalData: { screenNavigation: 'MembershipMySubscription' } })
+  await openOver(page, 'MembershipMySubscription')
   await expect(title(page)).toBeVisible()
 
   // One that was ended elsewhere is only known once somebody asks for it.

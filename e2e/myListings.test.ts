@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, push, test } from './app.ts'
-import { button, heading } from './buyer.ts'
+import { comeBack, type Control, expect, test } from './app.ts'
+import { button, heading, openOver } from './buyer.ts'
 
 const own = '*own_listings/query'
 const plant = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
@@ -137,8 +137,7 @@ test('a page that is open already opens the editor whenever it is asked to', asy
   await signedInAs('rowan')
   await openMine(page)
   for (const params of [{ listingIdToEdit }, { listingIdToEdit }, { createNewListing: true }]) {
-    const navigationParams = JSON.stringify({ screen: 'Create', params })
-    await push(page, 'click', { additionalData: { screenNavigation: 'Add', navigationParams } })
+    await openOver(page, 'Add', { screen: 'Create', params })
     await expect(mine(page)).toBeHidden()
     await page.goBack()
     await expect(mine(page)).toBeVisible()

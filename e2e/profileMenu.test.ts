@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, push, test } from './app.ts'
+import { openOver } from './buyer.ts'
 
 const currentUser = '/services/marketplace/v1/api/current_user/show'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -124,7 +125,7 @@ test('whose record cannot be read can try again, and log out', async ({ page, co
     ['UpdateCurrentUserBio', 'Your bio'],
   ] as const
   for (const [screenNavigation, name] of forms) {
-    await push(page, 'click', { additionalData: { screenNavigation } })
+    await openOver(page, screenNavigation)
     await expect(page.getByRole('heading', { name })).toBeVisible()
     await expect(button(page, 'Try again')).toBeVisible()
   }
