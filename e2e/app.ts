@@ -6,6 +6,7 @@ import { keepSession } from './keepSession.ts'
 export { expect } from '@playwright/test'
 
 export type Control = ReturnType<typeof controlOf>
+export type SignIn = (username: string) => Promise<void>
 
 /** What reaches a phone from outside: a push that was pressed, or one that comes while the app is in use. */
 export const push = (page: Page, kind: 'click' | 'shown', notification: object = {}) =>
@@ -61,7 +62,7 @@ export async function drag(page: Page, from: { x: number; y: number }, by: { x?:
 interface Fixtures {
   control: Control
   /** Signs a seeded person in before the app is opened. */
-  signedInAs: (username: string) => Promise<void>
+  signedInAs: SignIn
   /** Opens the app of a second person, in a browser of their own. */
   beside: (username: string) => Promise<Page>
 }

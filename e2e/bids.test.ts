@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { types } from '../services/codec.ts'
 import { createShopper } from '../services/shopper.ts'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, type SignIn, test } from './app.ts'
 import { button, chooseSavedCard, isBoughtOnce, openPlant } from './buyer.ts'
 import { meetRequirements, signInThere } from './byHand.ts'
 import { saveRate } from './savedRate.ts'
@@ -15,12 +15,7 @@ async function openForm(page: Page, control: Control, plant = 'auction-running')
   await expect(page.getByRole('heading', { name: 'Place your Maximum Bid' })).toBeVisible()
 }
 /** Who has a card, and a rate for the plant. */
-async function openAsIris(
-  page: Page,
-  control: Control,
-  signedInAs: (username: string) => Promise<void>,
-  plant = 'auction-running',
-) {
+async function openAsIris(page: Page, control: Control, signedInAs: SignIn, plant = 'auction-running') {
   await saveRate(control, 'iris', plant)
   await signedInAs('iris')
   await openForm(page, control, plant)

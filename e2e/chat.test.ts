@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, type SignIn, test } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import { chatField, idOf, openChat, orderNamed, sendOffer, write } from './order.ts'
@@ -7,7 +7,7 @@ import { choosePhotos } from './photos.ts'
 
 const purchase = 'order-purchased'
 /** In its chat, whose last messages are there. */
-async function openAsIris(page: Page, control: Control, signedInAs: (username: string) => Promise<void>) {
+async function openAsIris(page: Page, control: Control, signedInAs: SignIn) {
   await signedInAs('iris')
   await openChat(page, control, purchase)
   await expect(page.getByText('Could you add a heat pack?')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page, Route } from '@playwright/test'
-import { type Control, expect, test, untilSettled } from './app.ts'
+import { type Control, expect, type SignIn, test, untilSettled } from './app.ts'
 import { button, heading } from './buyer.ts'
 import { signInAgain } from './byHand.ts'
 import { agree, fillSale, listingsOf, openEditor } from './seller.ts'
@@ -9,7 +9,7 @@ const links = '*/stripe_account_links/create'
 const publish = (page: Page) => button(page, /^PUBLISH$/)
 const verify = (page: Page) => button(page, 'Continue to Stripe')
 
-async function toBankDetails(page: Page, signedInAs: (username: string) => Promise<void>) {
+async function toBankDetails(page: Page, signedInAs: SignIn) {
   await signedInAs('basil')
   await openEditor(page)
   await fillSale(page)

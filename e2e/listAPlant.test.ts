@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, test } from './app.ts'
+import { comeBack, type Control, expect, type SignIn, test } from './app.ts'
 import { button, heading, openOver } from './buyer.ts'
 import { signInThere } from './byHand.ts'
 import {
@@ -24,7 +24,7 @@ async function fill(page: Page, price = '25') {
   await field(page, 'Price').fill(price)
   await agree(page)
 }
-const begin = async (page: Page, control: Control, signedInAs: (username: string) => Promise<void>) => {
+const begin = async (page: Page, control: Control, signedInAs: SignIn) => {
   await rememberPlant(control, 'sage')
   await signedInAs('sage')
   await openEditor(page)

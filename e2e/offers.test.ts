@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { types } from '../services/codec.ts'
 import { createShopper } from '../services/shopper.ts'
-import { type Control, expect, test } from './app.ts'
+import { type Control, expect, type SignIn, test } from './app.ts'
 import { button, chooseSavedCard, heading, openByPush, openPlant } from './buyer.ts'
 import { meetRequirements, signInThere } from './byHand.ts'
 import { chatField, orderNamed, sendOffer } from './order.ts'
@@ -17,7 +17,7 @@ async function openForm(page: Page, control: Control) {
   await expect(heading(page, 'Make your Offer')).toBeVisible()
 }
 /** Who has a card, and a rate for the plant. */
-async function openAsIris(page: Page, control: Control, signedInAs: (username: string) => Promise<void>) {
+async function openAsIris(page: Page, control: Control, signedInAs: SignIn) {
   await saveRate(control, 'iris', plant)
   await signedInAs('iris')
   await openForm(page, control)
