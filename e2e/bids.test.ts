@@ -272,10 +272,11 @@ test('who has left the form hears where they are that they were outbid', async (
 
 test('whoever loses the session while bidding signs in and finds the amount', async ({ page, control, signedInAs }) => {
   await openAsIris(page, control, signedInAs)
-  // What the form itself reads would find it out before.
-  await page.waitForLoadState('networkidle')
-  await control.fail({ path: '*', times: 30, status: 401 })
+  // Only then, else what the form itself reads would find it out before.
+  await control.fail({ path: '/api/bid', held: true, status: 401 })
   await bid(page, '60')
+  await control.fail({ path: '*', times: 30, status: 401 })
+  await control.release()
   await expect(page.getByText('Sign in to buy, bid and make offers').last()).toBeVisible()
   await control.mend()
   await signInThere(page, 'iris')
