@@ -1,5 +1,5 @@
 import { AppText } from '../../components/AppText.tsx'
-import { formatMoney, getMoneyToCents } from '../../domain/money.ts'
+import { formatMoney, getMoneyToCents, usd } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -11,7 +11,7 @@ export const BidShipping = ({ listingId }: { listingId: string }) => {
   const isFree = useSelector(selectOwnPlatformShipping(listingId))
   const dollars = Number(rate?.amount)
   if (isFree || !dollars) return null
-  const amount = formatMoney({ amount: getMoneyToCents(dollars), currency: 'USD' })
+  const amount = formatMoney(usd(getMoneyToCents(dollars)))
   return (
     <AppText muted size={13}>
       {t('screen:listing:BidShipping', { amount })}

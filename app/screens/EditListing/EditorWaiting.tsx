@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { EmptyState } from '../../components/EmptyState.tsx'
 import { FieldFrame } from '../../components/form/FieldFrame.tsx'
 import { GoSignInButton } from '../../components/GoSignInButton.tsx'
-import { ListingGone } from '../../components/listing/ListingGone.tsx'
 import { LoadFailed } from '../../components/LoadFailed.tsx'
 import { NoRecordYet } from '../../components/NoRecordYet.tsx'
 import { ScreenFrame } from '../../components/ScreenFrame.tsx'
@@ -9,6 +9,8 @@ import { Skeleton } from '../../components/Skeleton.tsx'
 import { BASE } from '../../components/theme.ts'
 import { giveChance } from '../../device/nextChance'
 import { isNowhere } from '../../domain/errors.ts'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
@@ -28,7 +30,10 @@ export const EditorWaiting = ({ isPersonUnknown, error }: Props) => {
       {isPersonUnknown ? (
         <NoRecordYet loading={<EditorSkeleton />} />
       ) : isNowhere(error?.status) ? (
-        <ListingGone />
+        <EmptyState
+          title={t('screen:listing:Gone')}
+          button={{ title: t('screen:myListings:MyListingLabel'), onPress: () => navigate('Create') }}
+        />
       ) : error && !isSignedIn ? (
         <View style={styles.signIn}>
           <GoSignInButton />
