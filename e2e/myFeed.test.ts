@@ -85,6 +85,8 @@ test('what is new since the last visit stands out until one has been elsewhere',
   }
   expect(await top(/Old 0/)).toBeGreaterThan(last!.y)
 
+  // Nobody is back from a plant within the half second in which a new list still draws.
+  await page.waitForTimeout(600)
   const before = await plant(page, /Old 0/).boundingBox()
   const back = page.getByRole('button', { name: 'Back' }).last()
   // A tap opens nothing where the live row has just pushed the plants down.
