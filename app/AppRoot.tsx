@@ -5,7 +5,7 @@ import { useNotifications } from './AppRoot/useNotifications.ts'
 import { usePushes } from './AppRoot/usePushes.ts'
 import { useScreenViews } from './AppRoot/useScreenViews.ts'
 import { useStart } from './AppRoot/useStart.ts'
-import { onDemand } from './components/onDemand.tsx'
+import { onDemand } from './components/ui/page/onDemand.tsx'
 
 const AppTree = onDemand(async () => (await import('./AppTree.tsx')).AppTree)
 

@@ -1,11 +1,11 @@
 import { act, cleanup, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { reportError } from './device/crash'
-import { restartApp } from './device/restart'
+import { restartApp } from './device/lifecycle/restart'
+import { reportError } from './device/monitoring/crash'
 import { ErrorContainer } from './ErrorContainer.tsx'
 
-vi.mock('./device/crash', () => ({ reportError: vi.fn() }))
-vi.mock('./device/restart', () => ({ restartApp: vi.fn() }))
+vi.mock('./device/monitoring/crash', () => ({ reportError: vi.fn() }))
+vi.mock('./device/lifecycle/restart', () => ({ restartApp: vi.fn() }))
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 afterEach(() => {

@@ -1,9 +1,9 @@
 import { Component } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import { showAlert } from './device/alert'
-import { reportError } from './device/crash'
-import { restartApp } from './device/restart'
-import { onUncaughtError } from './device/uncaught'
+import { restartApp } from './device/lifecycle/restart'
+import { reportError } from './device/monitoring/crash'
+import { onUncaughtError } from './device/monitoring/uncaught'
 import { redact } from './domain/redact.ts'
 import { t } from './i18n/t.ts'
 

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react'
 import { AccessibilityInfo, Animated, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { AppText } from './components/AppText.tsx'
-import { Tap } from './components/Tap.tsx'
-import { BASE, kitColors, materialTheme } from './components/theme.ts'
+import { Tap } from './components/ui/Tap.tsx'
+import { AppText } from './components/ui/text/AppText.tsx'
+import { BASE, kitColors, materialTheme } from './components/ui/theme.ts'
+import { useLessMotion } from './device/appearance/useLessMotion'
 import { useNativeDriver } from './device/platform'
-import { useLessMotion } from './device/useLessMotion'
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */

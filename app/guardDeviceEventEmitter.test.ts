@@ -1,9 +1,9 @@
 import { DeviceEventEmitter } from 'react-native'
 import { expect, it, vi } from 'vitest'
-import { reportError } from './device/crash'
+import { reportError } from './device/monitoring/crash'
 import { guardDeviceEventEmitter } from './guardDeviceEventEmitter.ts'
 
-vi.mock('./device/crash', () => ({ reportError: vi.fn() }))
+vi.mock('./device/monitoring/crash', () => ({ reportError: vi.fn() }))
 
 it('logs a listener that throws, and the code that sent the event goes on', () => {
   const log = vi.spyOn(console, 'error').mockReturnValue()

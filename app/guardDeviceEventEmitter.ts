@@ -1,5 +1,5 @@
 import { DeviceEventEmitter } from 'react-native'
-import { reportError } from './device/crash'
+import { reportError } from './device/monitoring/crash'
 import { redact } from './domain/redact.ts'
 
 interface Emitter {

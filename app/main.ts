@@ -1,6 +1,6 @@
 import { createMarketplaceClient } from './api/marketplace.ts'
 import { tokenStore } from './api/tokenStore.ts'
-import { reportError } from './device/crash'
+import { reportError } from './device/monitoring/crash'
 import { createAppStore } from './store/store.ts'
 import { watchers } from './tasks/root.ts'
 

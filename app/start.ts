@@ -1,9 +1,9 @@
 // What must stand before any other module runs, so that it can rely on it: import this first.
 import 'expo'
 import { LogBox } from 'react-native'
-import { startCrashReporting } from './device/crash'
+import { startCrashReporting } from './device/monitoring/crash'
 import { installRandomSource } from './device/random'
-import { holdSplash } from './device/splash'
+import { holdSplash } from './device/lifecycle/splash'
 import { guardDeviceEventEmitter } from './guardDeviceEventEmitter.ts'
 
 installRandomSource()

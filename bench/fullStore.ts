@@ -1,4 +1,4 @@
-import type { Listing } from '../app/domain/records.ts'
+import type { Listing } from '../app/domain/records/records.ts'
 import { updateRecords } from '../app/store/entities.ts'
 import { createAppStore } from '../app/store/store.ts'
 

@@ -1,5 +1,5 @@
-import { mergeListings } from '../app/domain/mergeListings.ts'
-import type { Listing } from '../app/domain/records.ts'
+import { mergeListings } from '../app/domain/listings/mergeListings.ts'
+import type { Listing } from '../app/domain/records/records.ts'
 import { runQuery } from '../app/store/query.ts'
 import type { Figure } from './figure.ts'
 import { expectStored, fullStore, held, listingAt, perCall, tableOf } from './fullStore.ts'

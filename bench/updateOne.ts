@@ -1,5 +1,5 @@
-import { mergeListings } from '../app/domain/mergeListings.ts'
-import type { Listing } from '../app/domain/records.ts'
+import { mergeListings } from '../app/domain/listings/mergeListings.ts'
+import type { Listing } from '../app/domain/records/records.ts'
 import { updateRecords } from '../app/store/entities.ts'
 import type { Figure } from './figure.ts'
 import { expectStored, fullStore, held, listingAt, perCall } from './fullStore.ts'

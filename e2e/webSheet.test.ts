@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { heightScript } from '../app/device/pageHeight.ts'
+import { heightScript } from '../app/device/web/pageHeight.ts'
 import { expect, test } from './app.ts'
 
 const sheetOf = (page: Page) => page.getByRole('dialog', { name: 'Web page' })

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { PASSWORD_MAX_LENGTH, PASSWORD_MIN_LENGTH, isUsername } from '../app/domain/accountRules.ts'
-import type { Data } from '../app/domain/records.ts'
+import type { Data } from '../app/domain/records/records.ts'
 import { Refusal, invalid } from './http/refusal.ts'
 import { saveUser } from './marketplace/keep.ts'
 import { mergeData } from './marketplace/merge.ts'

@@ -1,9 +1,9 @@
 // @vitest-environment node
 import { beforeAll, expect, test } from 'vitest'
-import { type ResourceName, getAllFetchData, queryParamsByResources } from '../app/domain/listingResources.ts'
+import { type ResourceName, getAllFetchData, queryParamsByResources } from '../app/domain/discovery/listingResources.ts'
+import { transit } from './codec.ts'
 import { type TestClient, type TestDocument, createClient } from './testing.ts'
 import { testServer } from './testServer.ts'
-import { transit } from './codec.ts'
 
 const server = testServer()
 const { control } = server

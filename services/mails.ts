@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Data } from '../app/domain/records.ts'
+import type { Data } from '../app/domain/records/records.ts'
 import type { Services } from './services.ts'
 
 /** Keeps a mail in place of sending it. */

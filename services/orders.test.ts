@@ -1,6 +1,6 @@
 // @vitest-environment node
 import { beforeEach, expect, test } from 'vitest'
-import { stateAfter } from '../app/domain/orderGraph.ts'
+import { stateAfter } from '../app/domain/orders/orderGraph.ts'
 import type { Listing, Order, User } from './records.ts'
 import { createShopper } from './shopper.ts'
 import { type TestClient, createClient } from './testing.ts'

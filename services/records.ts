@@ -1,7 +1,7 @@
-import type { LineItem } from '../app/domain/lineItems.ts'
 import type { Money } from '../app/domain/money.ts'
-import type { TxActor } from '../app/domain/orderProcess.ts'
-import type { Data } from '../app/domain/records.ts'
+import type { TxActor } from '../app/domain/orders/orderProcess.ts'
+import type { LineItem } from '../app/domain/records/lineItems.ts'
+import type { Data } from '../app/domain/records/records.ts'
 
 /** What a person may keep at the payment provider to be paid out. */
 export interface PayoutAccount {

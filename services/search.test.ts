@@ -1,7 +1,7 @@
 // @vitest-environment node
 import { liteClient } from 'algoliasearch/lite'
 import { beforeAll, expect, test } from 'vitest'
-import type { SearchHit } from '../app/api/searchHits.ts'
+import type { SearchHit } from '../app/api/discovery/searchHits.ts'
 import { testServer } from './testServer.ts'
 
 type Hit = SearchHit & { readonly _highlightResult: unknown }

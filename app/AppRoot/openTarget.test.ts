@@ -5,7 +5,7 @@ import type { RouteTarget } from '../navigation/routes.ts'
 import { initApp } from '../store/app.ts'
 import { openTarget } from './openTarget.ts'
 
-vi.mock('../device/crash', () => ({ reportError: vi.fn() }))
+vi.mock('../device/monitoring/crash', () => ({ reportError: vi.fn() }))
 
 const listing: RouteTarget = { screenNavigation: 'Listing', navigationParams: { screen: 'Listing' } }
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { takeBackButton } from '../device/backButton'
+import { takeBackButton } from '../device/input/backButton'
 import { goBackNavigation, navigationRef, screensBehind } from '../navigation/service.ts'
 
 /** Going back leads through the app's own screens before it leaves the app. */

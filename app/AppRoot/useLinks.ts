@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { reportError } from '../device/crash'
-import { getInitialLink, onLink } from '../device/links'
-import { takePaymentLink } from '../device/payments'
+import { getInitialLink, onLink } from '../device/links/links'
+import { reportError } from '../device/monitoring/crash'
+import { takePaymentLink } from '../device/payments/payments'
 import { followLink } from '../navigation/links.ts'
 import { holdTarget } from './openTarget.ts'
 

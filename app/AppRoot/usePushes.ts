@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react'
-import { onPushClick, onPushShown, type PushNotification, startPush } from '../device/push'
+import { onPushClick, onPushShown, type PushNotification, startPush } from '../device/notifications/push'
 import { getNotificationNavigationParams } from '../navigation/links.ts'
 import { openTarget } from './openTarget.ts'
 import { refreshCurrentUser } from './refreshCurrentUser.ts'

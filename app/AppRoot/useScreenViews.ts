@@ -1,5 +1,5 @@
 import { useEffect } from 'react'
-import { logScreenView } from '../device/analytics'
+import { logScreenView } from '../device/monitoring/analytics'
 import { navigationRef } from '../navigation/service.ts'
 
 /** Logs each screen that takes another's place; the one that the app starts with is no view. */

@@ -5,7 +5,7 @@ import { queryText } from './queryText.ts'
 export {
   TRANSITION_ENQUIRE as enquireAction,
   TRANSITION_REQUEST_PAYMENT as requestAction,
-} from '../domain/orderProcess.ts'
+} from '../domain/orders/orderProcess.ts'
 
 type OpenedEvent = `${'message' | 'booking'}OpenedBy${'Customer' | 'Provider'}EventType`
 type ListingEvent =

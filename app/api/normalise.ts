@@ -1,4 +1,4 @@
-import type { Uuid } from '../domain/records.ts'
+import type { Uuid } from '../domain/records/records.ts'
 import type { Entity, Included, Resource } from './resources.ts'
 
 export const idText = (id: Uuid | string) => (typeof id === 'string' ? id : id.uuid)

@@ -1,4 +1,4 @@
-import type { Entities } from '../domain/records.ts'
+import type { Entities } from '../domain/records/records.ts'
 
 export interface Answer {
   readonly status?: number

@@ -1,6 +1,15 @@
-import type { ListingData, ListingMetadata, ListingPrivateData } from '../domain/listingData.ts'
 import type { Money } from '../domain/money.ts'
-import type { Booking, Data, Message, MyUser, PaymentMethod, PhotoSize, Review, Uuid } from '../domain/records.ts'
+import type { ListingData, ListingMetadata, ListingPrivateData } from '../domain/records/listingData.ts'
+import type {
+  Booking,
+  Data,
+  Message,
+  MyUser,
+  PaymentMethod,
+  PhotoSize,
+  Review,
+  Uuid,
+} from '../domain/records/records.ts'
 import type { Paged } from './paged.ts'
 
 /** What the marketplace can tell of each kind of resource. */

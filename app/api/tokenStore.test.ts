@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
-import { secureStore } from '../device/secureStore'
+import { secureStore } from '../device/storage/secureStore'
 import { createTokenStore } from './tokenStore.ts'
 
-vi.mock('../device/crash', () => ({ reportError: vi.fn() }))
+vi.mock('../device/monitoring/crash', () => ({ reportError: vi.fn() }))
 
 const store = createTokenStore({ clientId: 'c' })
 const token = { access_token: 'a', scope: 'user', refresh_token: 'r', expires_in: 60 }

@@ -1,6 +1,6 @@
-import { reportError } from '../device/crash'
-import { secureStore } from '../device/secureStore'
-import { settleSession } from '../device/sessionHandover'
+import { reportError } from '../device/monitoring/crash'
+import { secureStore } from '../device/storage/secureStore'
+import { settleSession } from '../device/storage/sessionHandover'
 import { parseJson } from '../domain/parseJson.ts'
 import { settings } from '../settings.ts'
 

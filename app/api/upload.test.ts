@@ -2,8 +2,8 @@ import { createServer, type IncomingMessage } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { isUploadImageOverLimitError, storableError } from '../domain/errors.ts'
+import type { uploadIdentityDocument } from './selling/identityDocument.ts'
 import type { TokenStore } from './tokenStore.ts'
-import type { uploadIdentityDocument } from './identityDocument.ts'
 import type { uploadImageOnline } from './upload.ts'
 
 const photo = { uri: 'data:image/png;base64,aGVsbG8=', fileName: 'leaf.png', contentType: 'image/png' }
@@ -28,7 +28,7 @@ beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_MARKETPLACE_API_BASE_URL', url)
   vi.stubEnv('EXPO_PUBLIC_PAYMENT_FILES_BASE_URL', url)
   upload = (await import('./upload.ts')).uploadImageOnline
-  showIdentity = (await import('./identityDocument.ts')).uploadIdentityDocument
+  showIdentity = (await import('./selling/identityDocument.ts')).uploadIdentityDocument
 })
 afterAll(() => server.close())
 

@@ -1,4 +1,4 @@
-import { filePart, type LocalFile } from '../device/filePart'
+import { filePart, type LocalFile } from '../device/media/filePart'
 import { settings } from '../settings.ts'
 import { sendFile, UploadFailed } from './sendFile.ts'
 import type { TokenStore } from './tokenStore.ts'

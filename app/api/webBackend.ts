@@ -1,5 +1,5 @@
 import { correctClock } from '../device/clock'
-import { sessionHeader } from '../device/sessionHeader'
+import { sessionHeader } from '../device/storage/sessionHeader'
 import type { ApiError } from '../domain/errors.ts'
 import { plainData } from '../domain/plainData.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'

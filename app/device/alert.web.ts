@@ -1,5 +1,5 @@
 import type { AlertButton, AlertContent } from './alert.ts'
-import { typeface } from './typeface'
+import { typeface } from './appearance/typeface'
 
 const regular = typeface('Poppins-Regular')
 const bold = typeface('Poppins-Bold')

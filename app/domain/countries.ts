@@ -1,4 +1,4 @@
-import type { OptionItem } from './catalogue.ts'
+import type { OptionItem } from './listings/catalogue.ts'
 
 /** ISO 3166-1, the country of most users first. */
 const countries: readonly OptionItem[] = `

@@ -1,6 +1,6 @@
 import equal from 'fast-deep-equal'
-import { isPlainObject } from './merge.ts'
 import { placeKeys } from './place.ts'
+import { isPlainObject } from './records/merge.ts'
 
 /** A form between what is stored and what somebody enters. Paths name its fields: "price", "deliveryAddress.street1". */
 export interface FormValues<Values> {

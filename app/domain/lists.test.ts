@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { formatCountry, getCountryCodes } from './countries.ts'
-import { genusOptions, getGenusLabel, toGenusKey } from './genuses.ts'
+import { genusOptions, getGenusLabel, toGenusKey } from './listings/genuses.ts'
 
 test('genera: the eight featured ones, then all others by name, none twice', () => {
   const keys = genusOptions.map(({ key }) => key)

@@ -1,4 +1,4 @@
-import type { ListingImage } from './records.ts'
+import type { ListingImage } from './records/records.ts'
 
 /** A photo that was just picked: a file on this device. */
 export interface NewPhoto {

@@ -1,4 +1,4 @@
-import type { ListingImage } from './records.ts'
+import type { ListingImage } from './records/records.ts'
 
 const covers = (box: Box) => (photo: Partial<Box>) =>
   (photo.width ?? 0) >= box.width && (photo.height ?? 0) >= box.height

@@ -1,4 +1,4 @@
-import { getTimeLeft } from '../domain/timeLeft.ts'
+import { getTimeLeft } from '../domain/time/timeLeft.ts'
 import { t } from './t.ts'
 
 /** How long it is until then: to the second on the last day, else to the minute. */

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
-import { useSettled } from '../components/useSettled.ts'
-import { useKeptFocus } from '../device/layers'
+import { useSettled } from '../components/ui/hooks/useSettled.ts'
+import { useKeptFocus } from '../device/input/layers'
 import type { Presentation } from './presentations.ts'
 import { Surface } from './Surface.tsx'
 

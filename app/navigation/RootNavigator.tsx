@@ -1,8 +1,8 @@
 import { useLayoutEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { getCurrentUser } from '../store/currentUser.ts'
-import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import { useSelector } from '../store/hooks.ts'
+import { getCurrentUser } from '../store/users/currentUser.ts'
+import { selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
 import { stackOf } from './stackOf.tsx'
 import { rootTable } from './tables/root.ts'
 

@@ -3,8 +3,8 @@ import { useCardAnimation } from '@react-navigation/stack'
 import { useCallback } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BASE, kitColors, materialTheme } from '../components/theme.ts'
-import { useDrag } from '../device/layers'
+import { BASE, kitColors, materialTheme } from '../components/ui/theme.ts'
+import { useDrag } from '../device/input/layers'
 import { BelowTop } from './BelowTop.tsx'
 
 interface Props {

@@ -1,6 +1,6 @@
 import type { BottomTabBarButtonProps } from '@react-navigation/bottom-tabs'
 import { StyleSheet } from 'react-native'
-import { Tap } from '../components/Tap.tsx'
+import { Tap } from '../components/ui/Tap.tsx'
 
 /** One tab. The open one stands on a dark ground: its light green would be lost on white. */
 export const TabButton = ({ style, onPress, onLongPress, children, ...rest }: BottomTabBarButtonProps) => (

@@ -1,8 +1,8 @@
 import { createSelector } from '@reduxjs/toolkit'
-import { isUnread } from '../domain/conversations.ts'
-import { selectCurrentUserId, selectMessagesBadge } from '../store/currentUserSelectors.ts'
+import { isUnread } from '../domain/orders/conversations.ts'
+import { selectNumberOfNew } from '../store/discovery/myFeed.ts'
 import type { RootState } from '../store/root.ts'
-import { selectNumberOfNew } from '../store/myFeed.ts'
+import { selectCurrentUserId, selectMessagesBadge } from '../store/users/currentUserSelectors.ts'
 
 export type Badge = number | string | undefined
 

@@ -1,6 +1,6 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
-import { isPlainObject, type Plain } from '../domain/merge.ts'
 import type { Money } from '../domain/money.ts'
+import { isPlainObject, type Plain } from '../domain/records/merge.ts'
 
 /** What a param takes of a value from outside, which can be anything. Screens know the type that it gives. */
 export type Param<T> = (value: unknown) => T | undefined

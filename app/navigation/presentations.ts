@@ -5,8 +5,8 @@ import {
   TransitionPresets,
   TransitionSpecs,
 } from '@react-navigation/stack'
-import { kitColors } from '../components/theme.ts'
-import { detachesCovered } from '../device/layers'
+import { kitColors } from '../components/ui/theme.ts'
+import { detachesCovered } from '../device/input/layers'
 import { isAndroid } from '../device/platform'
 import type { Row } from './table.ts'
 

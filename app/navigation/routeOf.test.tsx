@@ -2,9 +2,9 @@ import { act, cleanup, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { afterEach, expect, test, vi } from 'vitest'
+import { onDemand } from '../components/ui/page/onDemand.tsx'
 import { createAppStore } from '../store/store.ts'
 import { routeOf } from './routeOf.tsx'
-import { onDemand } from '../components/onDemand.tsx'
 
 afterEach(() => {
   cleanup()

@@ -1,6 +1,6 @@
-import type { Plain } from '../domain/merge.ts'
-import type { TxRole } from '../domain/orderProcess.ts'
+import type { TxRole } from '../domain/orders/orderProcess.ts'
 import type { AddressValue } from '../domain/place.ts'
+import type { Plain } from '../domain/records/merge.ts'
 import { settings } from '../settings.ts'
 import type { Form, Save } from '../store/saves.ts'
 import { flag, id, ids, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text } from './params.ts'

@@ -1,6 +1,6 @@
 import { createStackNavigator } from '@react-navigation/stack'
-import { detachesCovered } from '../device/layers'
-import { useLessMotion } from '../device/useLessMotion'
+import { useLessMotion } from '../device/appearance/useLessMotion'
+import { detachesCovered } from '../device/input/layers'
 import { Layer } from './Layer.tsx'
 import { optionsOf, type Presentation } from './presentations.ts'
 import { routeOf } from './routeOf.tsx'

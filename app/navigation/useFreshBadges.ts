@@ -1,9 +1,9 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { useFresh } from '../components/useFresh.ts'
-import { refreshMyUser } from '../store/currentUser.ts'
-import { selectCurrentUserId } from '../store/currentUserSelectors.ts'
+import { useFresh } from '../components/ui/hooks/useFresh.ts'
 import { useStore } from '../store/hooks.ts'
+import { refreshMyUser } from '../store/users/currentUser.ts'
+import { selectCurrentUserId } from '../store/users/currentUserSelectors.ts'
 
 const aMinute = 60_000
 

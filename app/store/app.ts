@@ -1,6 +1,6 @@
 import type { IntlShippingAddress } from '../domain/address.ts'
+import type { Fees } from '../domain/buying/fees.ts'
 import type { Cover } from '../domain/cover.ts'
-import type { Fees } from '../domain/fees.ts'
 import type { RouteTarget } from '../navigation/routes.ts'
 import { action } from './actions.ts'
 import { reducer, type StoredError } from './reducer.ts'

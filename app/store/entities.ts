@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
-import { deepMergeEntities } from '../domain/entities.ts'
-import type { Entities, Listing } from '../domain/records.ts'
+import { deepMergeEntities } from '../domain/records/entities.ts'
+import type { Entities, Listing } from '../domain/records/records.ts'
 import { action } from './actions.ts'
-import { deleteToken } from './signIn.ts'
+import { deleteToken } from './users/signIn.ts'
 
 export type Changes = { readonly [K in keyof Entities]?: (now: Entities[K]) => Entities[K] }
 

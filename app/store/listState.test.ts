@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
+import { fetchMyWishlist, wishlistFailed, wishlistLoaded } from './discovery/wishlist.ts'
 import { listStateOf, steadyListStateOf } from './listState.ts'
-import { fetchMyMessages, myMessagesFailed, myMessagesLoaded, selectInbox } from './messages.ts'
+import { fetchMyMessages, myMessagesFailed, myMessagesLoaded, selectInbox } from './messages/inbox.ts'
 import { after, type Action } from './testState.ts'
-import { fetchMyWishlist, wishlistFailed, wishlistLoaded } from './wishlist.ts'
 
 const first = fetchMyMessages('customer', { isNewSearch: true })
 const next = fetchMyMessages('customer')

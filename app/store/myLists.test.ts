@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import * as feed from './myFeed.ts'
-import * as mine from './myListings.ts'
+import * as feed from './discovery/myFeed.ts'
 import type { RootState } from './root.ts'
+import * as mine from './selling/myListings.ts'
 import { after, applied, type Action } from './testState.ts'
 
 const page = { isNewSearch: true, hasNextPage: true, endCursor: 2, filters: { as: 'seller' } }

@@ -1,4 +1,4 @@
-import type { Data } from '../domain/records.ts'
+import type { Data } from '../domain/records/records.ts'
 
 export type Ids = readonly string[]
 

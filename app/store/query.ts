@@ -1,8 +1,8 @@
 import type { Middleware, UnknownAction } from '@reduxjs/toolkit'
-import type { Entities } from '../domain/records.ts'
 import type { QueryConfig, QueryResult } from '../api/query.ts'
+import type { Entities } from '../domain/records/records.ts'
 import { updateRecords, type Changes } from './entities.ts'
-import { deleteToken } from './signIn.ts'
+import { deleteToken } from './users/signIn.ts'
 
 const type = 'QUERY'
 

@@ -1,14 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Answer, Call, QueryConfig } from '../api/query.ts'
-import { mergeRecords } from '../domain/entities.ts'
-import type { Entities } from '../domain/records.ts'
+import { mergeRecords } from '../domain/records/entities.ts'
+import type { Entities } from '../domain/records/records.ts'
 import { action } from './actions.ts'
 import { versionChecked } from './app.ts'
 import { updateRecords } from './entities.ts'
 import { runQuery } from './query.ts'
 import type { Routes, Task } from './runner.ts'
-import { deleteToken } from './signIn.ts'
 import { createAppStore } from './store.ts'
+import { deleteToken } from './users/signIn.ts'
 
 const ask = action('ASK', (name: string) => ({ name }))
 const askNext = action('ASK_NEXT', (name: string) => ({ name }))

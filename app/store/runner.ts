@@ -3,7 +3,7 @@ import type { QueryConfig, QueryResult } from '../api/query.ts'
 import type { ActionOf, AnyCreator, Made } from './actions.ts'
 import { runQuery } from './query.ts'
 import type { RootState } from './root.ts'
-import { deleteToken } from './signIn.ts'
+import { deleteToken } from './users/signIn.ts'
 
 /** What a task may do. Whatever it waits for, it waits through this, so that a cancelled one stops there. */
 export interface Task {

@@ -1,17 +1,17 @@
 import { expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
-import { restartApp } from '../device/restart'
+import { restartApp } from '../device/lifecycle/restart'
 import { updateLang } from '../store/app.ts'
 import { updateRecords } from '../store/entities.ts'
-import { deleteToken } from '../store/signIn.ts'
 import { createAppStore } from '../store/store.ts'
-import { updateUser, userUpdated, userUpdateFailed } from '../store/user.ts'
+import { deleteToken } from '../store/users/signIn.ts'
+import { updateUser, userUpdated, userUpdateFailed } from '../store/users/user.ts'
 import { appWatcher } from './app.ts'
 import { readStart } from './start.ts'
 
-vi.mock('../device/restart', () => ({ restartApp: vi.fn() }))
-vi.mock('../device/crash', () => ({ reportError: vi.fn() }))
+vi.mock('../device/lifecycle/restart', () => ({ restartApp: vi.fn() }))
+vi.mock('../device/monitoring/crash', () => ({ reportError: vi.fn() }))
 
 const tokenStore = { getToken: async () => null } as unknown as TokenStore
 

@@ -6,10 +6,10 @@ import {
   pendingNotifications,
   repeatNotification,
   scheduleNotification,
-} from '../device/localNotifications'
-import { readJson, storage } from '../device/storage'
-import { followsAll, getGenusLabel } from '../domain/genuses.ts'
-import { favoriteGenusesNotificationId, feedTimes, INTERVAL_FEED_NOTIFICATION } from '../domain/feedTimes.ts'
+} from '../device/notifications/localNotifications'
+import { readJson, storage } from '../device/storage/storage'
+import { favoriteGenusesNotificationId, feedTimes, INTERVAL_FEED_NOTIFICATION } from '../domain/discovery/feedTimes.ts'
+import { followsAll, getGenusLabel } from '../domain/listings/genuses.ts'
 import { tList } from '../i18n/t.ts'
 import type { Task } from '../store/runner.ts'
 import { storageKeys } from './storageKeys.ts'

@@ -1,5 +1,5 @@
-import { pauseAfter } from '../device/keepTrying'
-import { nextChance } from '../device/nextChance'
+import { pauseAfter } from '../device/lifecycle/keepTrying'
+import { nextChance } from '../device/lifecycle/nextChance'
 import type { Task } from '../store/runner.ts'
 
 /** Waits for the next good moment to ask again, longer each time. */

@@ -1,16 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { TokenStore } from '../api/tokenStore.ts'
-import * as scheduler from '../device/localNotifications'
-import { storage } from '../device/storage'
-import { currentUserLoaded, logOut } from '../store/currentUser.ts'
+import * as scheduler from '../device/notifications/localNotifications'
+import { storage } from '../device/storage/storage'
 import { updateRecords } from '../store/entities.ts'
 import * as reminders from '../store/reminders.ts'
 import { createAppStore } from '../store/store.ts'
-import { currentUserWatcher } from './currentUser.ts'
+import { currentUserLoaded, logOut } from '../store/users/currentUser.ts'
 import { remindersWatcher } from './reminders.ts'
+import { currentUserWatcher } from './users/currentUser.ts'
 
-vi.mock('../device/analytics', () => ({ logAddToFavoriteGenuses: vi.fn() }))
+vi.mock('../device/monitoring/analytics', () => ({ logAddToFavoriteGenuses: vi.fn() }))
 
 const MINUTE = 60_000
 const DAY = 1440 * MINUTE

@@ -1,16 +1,16 @@
-import { logAddToFavoriteGenuses } from '../device/analytics'
 import { now } from '../device/clock'
+import { logAddToFavoriteGenuses } from '../device/monitoring/analytics'
 import {
   canSchedule,
   cancelNotification,
   type LocalNotification,
   scheduleNotification,
-} from '../device/localNotifications'
-import { getTimestamp } from '../domain/dateTime.ts'
+} from '../device/notifications/localNotifications'
+import { getTimestamp } from '../domain/time/dateTime.ts'
 import { t, type Values } from '../i18n/t.ts'
-import { currentUserLoaded } from '../store/currentUser.ts'
-import { selectCurrentUserUserName } from '../store/currentUserSelectors.ts'
 import * as reminders from '../store/reminders.ts'
+import { currentUserLoaded } from '../store/users/currentUser.ts'
+import { selectCurrentUserUserName } from '../store/users/currentUserSelectors.ts'
 import { generaToName, isFeedMade, refillFeed, replaceFeed } from './feedNotifications.ts'
 import type { AppWatcher } from './watcher.ts'
 

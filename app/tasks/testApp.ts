@@ -1,7 +1,7 @@
 import { createClient } from '../../services/testing.ts'
-import { fetchMyUser } from '../api/currentUser.ts'
 import { createMarketplaceClient } from '../api/marketplace.ts'
 import type { Token, TokenStore } from '../api/tokenStore.ts'
+import { fetchMyUser } from '../api/users/currentUser.ts'
 import { settings } from '../settings.ts'
 import { runQuery } from '../store/query.ts'
 import { createAppStore } from '../store/store.ts'

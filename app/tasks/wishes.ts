@@ -1,13 +1,13 @@
 import equal from 'fast-deep-equal'
-import { fetchMyUser } from '../api/currentUser.ts'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryConfig } from '../api/query.ts'
+import { fetchMyUser } from '../api/users/currentUser.ts'
 import { isDenied, storableError } from '../domain/errors.ts'
-import { getCurrentUser } from '../store/currentUser.ts'
-import { selectCurrentUserIsSignedIn } from '../store/currentUserSelectors.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
+import { getCurrentUser } from '../store/users/currentUser.ts'
+import { selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
 
 /** `Wished` is what a heart or a button decides: yes or no, or a whole list. */
 interface Wish<Wished> {

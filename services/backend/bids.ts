@@ -1,10 +1,10 @@
-import type { ListingData } from '../../app/domain/listingData.ts'
-import type { Data } from '../../app/domain/records.ts'
+import type { ListingData } from '../../app/domain/records/listingData.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, notFound } from '../http/refusal.ts'
 import { placeBid } from '../marketplace/bidding.ts'
-import { saveListing } from '../marketplace/keep.ts'
 import { bidEntry } from '../marketplace/bidHistory.ts'
+import { saveListing } from '../marketplace/keep.ts'
 import { readCents } from './money.ts'
 import { caller, post } from './operation.ts'
 

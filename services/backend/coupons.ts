@@ -1,6 +1,6 @@
-import type { Data } from '../../app/domain/records.ts'
-import { transitJson } from '../http/answer.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
+import { transitJson } from '../http/answer.ts'
 import { Refusal, notFound } from '../http/refusal.ts'
 import { route } from '../http/router.ts'
 import { caller, post } from './operation.ts'

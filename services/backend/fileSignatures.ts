@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { signatureOf } from '../media/signature.ts'
 import { findOrder } from '../orders/orders.ts'

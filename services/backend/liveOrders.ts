@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { forbidden, notFound } from '../http/refusal.ts'
 import { billOf } from '../orders/liveBill.ts'
 import { ordersOfShow } from '../orders/ofShow.ts'

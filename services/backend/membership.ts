@@ -1,5 +1,5 @@
-import { getIsMember } from '../../app/domain/membership.ts'
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
+import { getIsMember } from '../../app/domain/users/membership.ts'
 import { Refusal, invalid } from '../http/refusal.ts'
 import { isPlan } from '../payments/plans.ts'
 import { addressOf } from '../payments/tickets.ts'

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { forbidden, notFound } from '../http/refusal.ts'
 import type { Call } from '../http/router.ts'

@@ -1,4 +1,4 @@
-import { weekOf } from '../../app/domain/isoWeek.ts'
+import { weekOf } from '../../app/domain/time/isoWeek.ts'
 import { Refusal } from '../http/refusal.ts'
 import { saveListing } from '../marketplace/keep.ts'
 import { post } from './operation.ts'

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import type { Step } from '../clock.ts'
 import { saveListing, saveUser } from '../marketplace/keep.ts'
 import type { Store } from '../store.ts'

@@ -1,4 +1,4 @@
-import type { ListingData } from '../../app/domain/listingData.ts'
+import type { ListingData } from '../../app/domain/records/listingData.ts'
 import type { Step } from '../clock.ts'
 import { agreedTerms } from '../orders/agreedTerms.ts'
 import { newOrder } from '../orders/newOrder.ts'

@@ -1,5 +1,5 @@
+import type { Data } from '../../app/domain/records/records.ts'
 import { types } from '../codec.ts'
-import type { Data } from '../../app/domain/records.ts'
 
 /** One thing as the marketplace shows it; what nobody asked for is never worked out. */
 export interface Resource {

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import type { Store } from '../store.ts'
 import { saveUser } from './keep.ts'
 

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 
 /** Data objects change key by key; null takes a key away. */
 export const mergeData = (now: Data, next: unknown): Data => {

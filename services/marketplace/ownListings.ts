@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import type { Money } from '../../app/domain/money.ts'
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
 import { namedId } from '../ids.ts'

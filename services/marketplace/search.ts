@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import type { Params } from './params.ts'
 
 /** What can be asked of a record: its stored data, and the few fields that are no data. */

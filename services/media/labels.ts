@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { escapeHtml, htmlPage } from '../cms/html.ts'
 import { page } from '../http/answer.ts'
 import { notFound } from '../http/refusal.ts'

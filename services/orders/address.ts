@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { Refusal } from '../http/refusal.ts'
 
 /** What the carriers need of an address; it is kept with all else that it holds. */

@@ -1,4 +1,4 @@
-import { LINE_ITEM_EXTRA_UNITS, LINE_ITEM_UNITS, type LineItem } from '../../app/domain/lineItems.ts'
+import { LINE_ITEM_EXTRA_UNITS, LINE_ITEM_UNITS, type LineItem } from '../../app/domain/records/lineItems.ts'
 import type { Order } from '../records.ts'
 import type { Store } from '../store.ts'
 import { line, withTotals } from './prices.ts'

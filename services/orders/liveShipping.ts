@@ -1,5 +1,5 @@
-import type { ListingData } from '../../app/domain/listingData.ts'
-import { guessShippingBoxSize } from '../../app/domain/shippingBox.ts'
+import type { ListingData } from '../../app/domain/records/listingData.ts'
+import { guessShippingBoxSize } from '../../app/domain/selling/shippingBox.ts'
 import { Refusal, invalid } from '../http/refusal.ts'
 import type { Listing, User } from '../records.ts'
 import type { Store } from '../store.ts'

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { txProcessGraph } from '../../app/domain/orderGraph.ts'
+import { txProcessGraph } from '../../app/domain/orders/orderGraph.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
 import type { Listing, Order, User } from '../records.ts'

@@ -1,5 +1,5 @@
-import type { OrderState } from '../../app/domain/orderGraph.ts'
-import type { TxActor, TxRole } from '../../app/domain/orderProcess.ts'
+import type { OrderState } from '../../app/domain/orders/orderGraph.ts'
+import type { TxActor, TxRole } from '../../app/domain/orders/orderProcess.ts'
 import { saveUser } from '../marketplace/keep.ts'
 import type { Order } from '../records.ts'
 import type { Store } from '../store.ts'

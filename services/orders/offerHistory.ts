@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { saveListing } from '../marketplace/keep.ts'
 import { displayNameOf } from '../marketplace/userResource.ts'
 import type { Listing, Order, User } from '../records.ts'

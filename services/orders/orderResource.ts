@@ -1,6 +1,6 @@
-import type { LineItem } from '../../app/domain/lineItems.ts'
-import { quantityOf } from '../../app/domain/lineItems.ts'
 import type { Money } from '../../app/domain/money.ts'
+import type { LineItem } from '../../app/domain/records/lineItems.ts'
+import { quantityOf } from '../../app/domain/records/lineItems.ts'
 import { types } from '../codec.ts'
 import { withOwnAddresses } from '../http/ownAddresses.ts'
 import type { Resource } from '../marketplace/document.ts'

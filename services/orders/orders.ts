@@ -1,5 +1,5 @@
-import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE, type TxRole } from '../../app/domain/orderProcess.ts'
-import type { Data } from '../../app/domain/records.ts'
+import { TRANSITION_CONFIRM_PAYMENT, TRANSITION_ENQUIRE, type TxRole } from '../../app/domain/orders/orderProcess.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, notFound } from '../http/refusal.ts'
 import type { Call } from '../http/router.ts'

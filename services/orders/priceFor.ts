@@ -1,5 +1,5 @@
-import { getIsIntlUser } from '../../app/domain/buyerFee.ts'
-import type { Fees } from '../../app/domain/fees.ts'
+import { getIsIntlUser } from '../../app/domain/buying/buyerFee.ts'
+import type { Fees } from '../../app/domain/buying/fees.ts'
 import type { User } from '../records.ts'
 import type { Store } from '../store.ts'
 import { type Sale, priceOf } from './prices.ts'

@@ -1,5 +1,7 @@
-import { getDomesticShippignFee } from '../../app/domain/buyerFee.ts'
-import type { Fees } from '../../app/domain/fees.ts'
+import { getDomesticShippignFee } from '../../app/domain/buying/buyerFee.ts'
+import type { Fees } from '../../app/domain/buying/fees.ts'
+import { type ExtraPrice, getTotalAmountWithExtraListings, type Money } from '../../app/domain/money.ts'
+import type { TxRole } from '../../app/domain/orders/orderProcess.ts'
 import {
   LINE_ITEM_CUSTOMER_COMMISSION,
   LINE_ITEM_EXTRA_UNITS,
@@ -7,10 +9,8 @@ import {
   LINE_ITEM_SHIPPING_FEE,
   LINE_ITEM_UNITS,
   type LineItem,
-} from '../../app/domain/lineItems.ts'
-import type { ListingData } from '../../app/domain/listingData.ts'
-import { type ExtraPrice, getTotalAmountWithExtraListings, type Money } from '../../app/domain/money.ts'
-import type { TxRole } from '../../app/domain/orderProcess.ts'
+} from '../../app/domain/records/lineItems.ts'
+import type { ListingData } from '../../app/domain/records/listingData.ts'
 import type { Listing } from '../records.ts'
 
 export interface Sale {

@@ -1,4 +1,4 @@
-import { type OrderState, type TransitionName, txProcessGraph } from '../../app/domain/orderGraph.ts'
+import { type OrderState, type TransitionName, txProcessGraph } from '../../app/domain/orders/orderGraph.ts'
 import type { Order } from '../records.ts'
 
 export type StepName = TransitionName | 'transition/initial-bid' | 'transition/request-payment-sync'

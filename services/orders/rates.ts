@@ -1,5 +1,5 @@
-import { MEMBERSHIP_FREE, getPaidPlan } from '../../app/domain/membership.ts'
-import { getOneDayUPSAmount } from '../../app/domain/shippingBox.ts'
+import { getOneDayUPSAmount } from '../../app/domain/selling/shippingBox.ts'
+import { MEMBERSHIP_FREE, getPaidPlan } from '../../app/domain/users/membership.ts'
 import type { User } from '../records.ts'
 import type { Store } from '../store.ts'
 import type { Address } from './address.ts'

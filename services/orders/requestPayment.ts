@@ -2,8 +2,8 @@ import {
   TRANSITION_REQUEST_OFFER_PAYMENT,
   TRANSITION_REQUEST_PAYMENT,
   TRANSITION_REQUEST_PAYMENT_SYNC,
-} from '../../app/domain/orderProcess.ts'
-import type { Data } from '../../app/domain/records.ts'
+} from '../../app/domain/orders/orderProcess.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
 import { intentOf, isPaid, openIntent } from '../payments/intents.ts'

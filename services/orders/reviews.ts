@@ -1,4 +1,4 @@
-import type { UserMetadata } from '../../app/domain/userData.ts'
+import type { UserMetadata } from '../../app/domain/records/userData.ts'
 import { invalid } from '../http/refusal.ts'
 import { namedId } from '../ids.ts'
 import { saveUser } from '../marketplace/keep.ts'

@@ -1,6 +1,6 @@
 import type { Money } from '../../app/domain/money.ts'
-import type { TxActor } from '../../app/domain/orderProcess.ts'
-import type { Data } from '../../app/domain/records.ts'
+import type { TxActor } from '../../app/domain/orders/orderProcess.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { Refusal } from '../http/refusal.ts'
 import { mergeData } from '../marketplace/merge.ts'
 import { settleIntent } from '../payments/intents.ts'

@@ -1,5 +1,5 @@
-import { LINE_ITEM_UNITS, quantityOf } from '../../app/domain/lineItems.ts'
-import type { OrderState } from '../../app/domain/orderGraph.ts'
+import type { OrderState } from '../../app/domain/orders/orderGraph.ts'
+import { LINE_ITEM_UNITS, quantityOf } from '../../app/domain/records/lineItems.ts'
 import { Refusal } from '../http/refusal.ts'
 import { saveListing } from '../marketplace/keep.ts'
 import type { Order } from '../records.ts'

@@ -1,4 +1,4 @@
-import { getIsMember } from '../../app/domain/membership.ts'
+import { getIsMember } from '../../app/domain/users/membership.ts'
 import { escapeHtml } from '../cms/html.ts'
 import { Refusal } from '../http/refusal.ts'
 import type { User } from '../records.ts'

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { escapeHtml } from '../cms/html.ts'
 import { json, page } from '../http/answer.ts'
 import { Refusal } from '../http/refusal.ts'

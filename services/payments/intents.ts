@@ -1,5 +1,5 @@
 import { randomBytes } from 'node:crypto'
-import type { OrderState } from '../../app/domain/orderGraph.ts'
+import type { OrderState } from '../../app/domain/orders/orderGraph.ts'
 import { Refusal } from '../http/refusal.ts'
 import type { Intent, Order } from '../records.ts'
 import type { Store } from '../store.ts'

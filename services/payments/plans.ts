@@ -1,6 +1,6 @@
-import { MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../app/domain/membership.ts'
 import { formatMoney } from '../../app/domain/money.ts'
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
+import { MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../app/domain/users/membership.ts'
 import { saveUser } from '../marketplace/keep.ts'
 import type { User } from '../records.ts'
 import type { Store } from '../store.ts'

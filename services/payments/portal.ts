@@ -1,4 +1,4 @@
-import { getPaidPlan } from '../../app/domain/membership.ts'
+import { getPaidPlan } from '../../app/domain/users/membership.ts'
 import { Refusal, invalid } from '../http/refusal.ts'
 import { hosted } from './hosted.ts'
 import { dollars, givePlan, isPlan, plans, priceOf } from './plans.ts'

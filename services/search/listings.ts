@@ -1,4 +1,4 @@
-import { findSortOption } from '../../app/domain/search.ts'
+import { findSortOption } from '../../app/domain/listings/filters.ts'
 import { imageAddress } from '../marketplace/images.ts'
 import { sortBy } from '../marketplace/search.ts'
 import { type Around, displayNameOf } from '../marketplace/userResource.ts'

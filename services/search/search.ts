@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { json } from '../http/answer.ts'
 import { Refusal, invalid } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'

@@ -1,5 +1,5 @@
-import type { OrderState } from '../../app/domain/orderGraph.ts'
-import type { TxActor } from '../../app/domain/orderProcess.ts'
+import type { OrderState } from '../../app/domain/orders/orderGraph.ts'
+import type { TxActor } from '../../app/domain/orders/orderProcess.ts'
 import { ruleOf, stateAfterStep, type StepName, stepsByTime } from '../orders/process.ts'
 import type { Step } from '../orders/steps.ts'
 

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { idOf } from '../ids.ts'
 import type { Message } from '../records.ts'
 import type { Services } from '../services.ts'

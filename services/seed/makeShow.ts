@@ -1,5 +1,5 @@
-import type { Data } from '../../app/domain/records.ts'
-import { deepMerge } from '../../app/domain/merge.ts'
+import { deepMerge } from '../../app/domain/records/merge.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { namedId } from '../ids.ts'
 import type { Listing } from '../records.ts'
 import type { Services } from '../services.ts'

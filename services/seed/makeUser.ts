@@ -1,9 +1,9 @@
-import type { Data } from '../../app/domain/records.ts'
-import { deepMerge } from '../../app/domain/merge.ts'
+import { deepMerge } from '../../app/domain/records/merge.ts'
+import type { Data } from '../../app/domain/records/records.ts'
+import { namedId } from '../ids.ts'
 import type { User } from '../records.ts'
 import type { Services } from '../services.ts'
 import { hashPassword } from '../session.ts'
-import { namedId } from '../ids.ts'
 
 export const seedPassword = 'leaf-and-root'
 let seedHash: string | undefined

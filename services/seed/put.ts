@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto'
-import type { Data } from '../../app/domain/records.ts'
-import { deepMerge } from '../../app/domain/merge.ts'
+import { deepMerge } from '../../app/domain/records/merge.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { invalid } from '../http/refusal.ts'
 import { idOf, isUuid } from '../ids.ts'
 import { saveListing, saveUser } from '../marketplace/keep.ts'

@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { namedId } from '../ids.ts'
 import { staged } from '../live/onAir.ts'
 import type { PutOrder } from './put.ts'

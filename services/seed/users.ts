@@ -1,4 +1,4 @@
-import type { Data } from '../../app/domain/records.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import { namedId } from '../ids.ts'
 import { payoutAccount } from '../payments/payoutAccount.ts'
 import { plans } from '../payments/plans.ts'

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { BottomSheet, type BottomSheetHandle } from '../BottomSheet.tsx'
-import { Button } from '../Button.tsx'
-import { RichText } from '../RichText.tsx'
-import { SheetBar } from '../SheetBar.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { Button } from '../ui/Button.tsx'
+import { BottomSheet, type BottomSheetHandle } from '../ui/sheets/BottomSheet.tsx'
+import { SheetBar } from '../ui/sheets/SheetBar.tsx'
+import { RichText } from '../ui/text/RichText.tsx'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 interface Props {
   sheet: React.RefObject<BottomSheetHandle | null>

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
-import { additionalOptions, plantTypeOptions } from '../../domain/catalogue.ts'
+import { additionalOptions, plantTypeOptions } from '../../domain/listings/catalogue.ts'
 import { AdditionalCheckboxGroup } from './AdditionalCheckboxGroup.tsx'
 import { SingleChoiceCheckboxGroup } from './SingleChoiceCheckboxGroup.tsx'
 

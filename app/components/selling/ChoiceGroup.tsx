@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import type { OptionItem } from '../../domain/catalogue.ts'
+import type { OptionItem } from '../../domain/listings/catalogue.ts'
 import { runs } from '../../i18n/runs.ts'
 import { label, type TextKey } from '../../i18n/t.ts'
-import { CheckboxField } from '../form/CheckboxField.tsx'
-import { RichText } from '../RichText.tsx'
-import { BASE } from '../theme.ts'
+import { CheckboxField } from '../ui/form/CheckboxField.tsx'
+import { RichText } from '../ui/text/RichText.tsx'
+import { BASE } from '../ui/theme.ts'
 
 export interface ChoiceGroupProps {
   /** The key of a text. */

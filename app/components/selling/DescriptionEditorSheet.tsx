@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
 import { t } from '../../i18n/t.ts'
-import { BottomSheet, type BottomSheetHandle } from '../BottomSheet.tsx'
-import type { FormInputProps } from '../form/FormInput.tsx'
-import { TextField } from '../form/TextField.tsx'
-import { SheetBar } from '../SheetBar.tsx'
-import { BASE } from '../theme.ts'
+import type { FormInputProps } from '../ui/form/FormInput.tsx'
+import { TextField } from '../ui/form/TextField.tsx'
+import { BottomSheet, type BottomSheetHandle } from '../ui/sheets/BottomSheet.tsx'
+import { SheetBar } from '../ui/sheets/SheetBar.tsx'
+import { BASE } from '../ui/theme.ts'
 
 interface Props extends Pick<FormInputProps, 'name' | 'value' | 'onChangeText'> {
   sheet: React.RefObject<BottomSheetHandle | null>

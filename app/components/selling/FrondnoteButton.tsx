@@ -1,7 +1,7 @@
 import { t } from '../../i18n/t.ts'
-import { Button, type ButtonProps } from '../Button.tsx'
-import { Icon } from '../Icon.tsx'
-import { materialTheme } from '../theme.ts'
+import { Button, type ButtonProps } from '../ui/Button.tsx'
+import { Icon } from '../ui/Icon.tsx'
+import { materialTheme } from '../ui/theme.ts'
 
 const { TIP, BLACK } = materialTheme.COLORS
 

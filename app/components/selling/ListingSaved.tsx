@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
-import { Button } from '../Button.tsx'
-import { Icon } from '../Icon.tsx'
-import { SuccessBanner } from '../SuccessBanner.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { Button } from '../ui/Button.tsx'
+import { Icon } from '../ui/Icon.tsx'
+import { SuccessBanner } from '../ui/SuccessBanner.tsx'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 /** Says so on the page of its editor, and leads to its own. */
 export const ListingSaved = ({ listingId }: { listingId?: string }) => (

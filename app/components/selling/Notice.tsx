@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { AppText, type AppTextProps } from '../AppText.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { AppText, type AppTextProps } from '../ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 /** What a seller should know of the fields above it. */
 export const Notice = (props: AppTextProps) => <AppText size={12} {...props} style={[styles.notice, props.style]} />

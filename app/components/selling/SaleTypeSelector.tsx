@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import type { OptionItem } from '../../domain/catalogue.ts'
+import type { OptionItem } from '../../domain/listings/catalogue.ts'
 import { label as textOf } from '../../i18n/t.ts'
-import { CheckboxField } from '../form/CheckboxField.tsx'
-import { FieldFrame } from '../form/FieldFrame.tsx'
-import { memoField } from '../form/memoField.ts'
+import { CheckboxField } from '../ui/form/CheckboxField.tsx'
+import { FieldFrame } from '../ui/form/FieldFrame.tsx'
+import { memoField } from '../ui/form/memoField.ts'
 
 interface Props<Key extends string> {
   name: string

@@ -1,9 +1,9 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
-import { AppText } from '../AppText.tsx'
-import { Button } from '../Button.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { Button } from '../ui/Button.tsx'
+import { AppText } from '../ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../ui/theme.ts'
 import { type SaveProps, savingButton } from './saveWays.ts'
 
 interface Props extends SaveProps {

@@ -1,4 +1,4 @@
-import { memoField } from '../form/memoField.ts'
+import { memoField } from '../ui/form/memoField.ts'
 import { ChoiceGroup, type ChoiceGroupProps } from './ChoiceGroup.tsx'
 
 interface Props extends ChoiceGroupProps {

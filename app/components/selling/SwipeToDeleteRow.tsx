@@ -2,11 +2,11 @@ import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
-import { AppText } from '../AppText.tsx'
-import { Icon } from '../Icon.tsx'
-import { snappedAt, snapping } from '../snap.ts'
-import { Tap } from '../Tap.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { Icon } from '../ui/Icon.tsx'
+import { snappedAt, snapping } from '../ui/lists/snap.ts'
+import { Tap } from '../ui/Tap.tsx'
+import { AppText } from '../ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 const { COLORS } = materialTheme
 

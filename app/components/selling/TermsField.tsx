@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { AppText } from '../AppText.tsx'
-import { CheckboxField } from '../form/CheckboxField.tsx'
-import { memoField } from '../form/memoField.ts'
-import { Tap } from '../Tap.tsx'
-import { BASE, materialTheme } from '../theme.ts'
+import { CheckboxField } from '../ui/form/CheckboxField.tsx'
+import { memoField } from '../ui/form/memoField.ts'
+import { Tap } from '../ui/Tap.tsx'
+import { AppText } from '../ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 interface Props extends Pick<
   React.ComponentProps<typeof CheckboxField>,

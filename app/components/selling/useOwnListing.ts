@@ -1,7 +1,7 @@
-import type { Listing } from '../../domain/records.ts'
+import type { Listing } from '../../domain/records/records.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { useFreshListing } from '../useFreshListing.ts'
-import { useLast } from '../useLast.ts'
+import { useFreshListing } from '../listings/useFreshListing.ts'
+import { useLast } from '../ui/hooks/useLast.ts'
 
 /** Lists may have told of it, with a single photo and without what only its seller sees. */
 const isWhole = ({ privateData, images, isGalleryPartial }: Listing) =>

@@ -1,5 +1,5 @@
 import Svg, { G, Path, Rect, type SvgProps } from 'react-native-svg'
-import { leaves } from '../../components/AppLogo.tsx'
+import { leaves } from '../../components/ui/pictures/AppLogo.tsx'
 
 interface Props extends SvgProps {
   inks?: readonly string[]

@@ -1,4 +1,4 @@
-import { materialTheme } from '../../components/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 
 export const idle = materialTheme.COLORS.ICON
 export const chosen = materialTheme.COLORS.SECONDARY

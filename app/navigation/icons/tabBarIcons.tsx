@@ -1,5 +1,5 @@
 import type { SvgProps } from 'react-native-svg'
-import { LiveSellIcon } from '../../components/LiveSellIcon.tsx'
+import { LiveSellIcon } from '../../components/ui/pictures/LiveSellIcon.tsx'
 import type { MainTabsParams } from '../routes.ts'
 import { AddTabIcon, AddTabIconFocused } from './AddTabIcon.tsx'
 import { chosen } from './colors.ts'

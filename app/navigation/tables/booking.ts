@@ -1,4 +1,4 @@
-import { onDemand } from '../../components/onDemand.tsx'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
 import type { bookingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { SignInFirst } from './signInFirst.ts'

@@ -1,4 +1,4 @@
-import { onDemand } from '../../components/onDemand.tsx'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
 
 // Several stacks have these, so that one comes back to where one was.
 export const SavedCard = onDemand(

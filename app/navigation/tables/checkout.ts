@@ -1,4 +1,4 @@
-import { onDemand } from '../../components/onDemand.tsx'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
 import { CheckoutConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 import type { Row } from '../table.ts'
 

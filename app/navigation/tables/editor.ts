@@ -1,4 +1,4 @@
-import { onDemand } from '../../components/onDemand.tsx'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
 import { partOfForm } from '../../screens/EditListing/partOfForm.ts'
 import type { editorRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'

@@ -1,9 +1,9 @@
-import { onDemand } from '../../components/onDemand.tsx'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
+import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
 import {
   AskingInformationConnectionScreen,
   CheckoutConnectionScreen as ToBuy,
 } from '../../screens/SignInPrompts/prompts.tsx'
-import { purchaseIdOf } from '../../domain/purchaseId.ts'
 import type { listingRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { CardChoice } from './cards.ts'

@@ -1,4 +1,4 @@
-import { onDemand } from '../../components/onDemand.tsx'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
 
 /** Both the feed and all that lies over the tabs can show these. */
 export const SearchResults = onDemand(

@@ -1,5 +1,9 @@
-import { onDemand } from '../../components/onDemand.tsx'
-import { purchaseIdOf } from '../../domain/purchaseId.ts'
+import { onDemand } from '../../components/ui/page/onDemand.tsx'
+import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
+import { HomeScreen } from '../../screens/Home/HomeScreen.tsx'
+import { MyFeedScreenContainer } from '../../screens/MyFeed/MyFeedScreenContainer.tsx'
+import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
+import { CheckoutConnectionScreen, MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 import type { addTabRoutes, exploreRoutes, liveRoutes, messagesRoutes, myFeedRoutes, profileRoutes } from '../routes.ts'
 import type { Table } from '../table.ts'
 import { OrderLists } from './booking.ts'
@@ -7,10 +11,6 @@ import { CardChoice, NewCard, SavedCard } from './cards.ts'
 import { AddressStep, MessageStep, PaymentStep, stepOf } from './checkout.ts'
 import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
-import { HomeScreen } from '../../screens/Home/HomeScreen.tsx'
-import { MyFeedScreenContainer } from '../../screens/MyFeed/MyFeedScreenContainer.tsx'
-import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
-import { CheckoutConnectionScreen, MessagesConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 
 const OwnListings = onDemand(
   async () => (await import('../../screens/MyListings/MyListingsScreenContainer.tsx')).MyListingsScreenContainer,

@@ -1,12 +1,16 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectCurrentUserEmail, selectCurrentUserUserName, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import {
+  selectCurrentUserEmail,
+  selectCurrentUserUserName,
+  selectMyUser,
+} from '../../store/users/currentUserSelectors.ts'
 
 const { COLORS } = materialTheme
 

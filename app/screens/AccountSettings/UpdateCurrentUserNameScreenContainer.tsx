@@ -1,13 +1,13 @@
-import { FormInput } from '../../components/form/FormInput.tsx'
-import { useForm } from '../../components/form/useForm.ts'
-import { useSave } from '../../components/form/useSave.ts'
+import { FormInput } from '../../components/ui/form/FormInput.tsx'
+import { useForm } from '../../components/ui/form/useForm.ts'
+import { useSave } from '../../components/ui/form/useSave.ts'
 import { USERNAME_INVALID } from '../../domain/accountRules.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
-import { updateMyUserName, usernameForm } from '../../store/currentUser.ts'
-import { selectCurrentUserUserName } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
+import { updateMyUserName, usernameForm } from '../../store/users/currentUser.ts'
+import { selectCurrentUserUserName } from '../../store/users/currentUserSelectors.ts'
 import { AccountForm } from './AccountForm.tsx'
 
 const schema = yup.object({

@@ -1,12 +1,12 @@
-import { newPassword } from '../../components/form/fieldRules.ts'
-import { PasswordInput } from '../../components/form/PasswordInput.tsx'
-import { useForm } from '../../components/form/useForm.ts'
-import { useSave } from '../../components/form/useSave.ts'
+import { newPassword } from '../../components/ui/form/fieldRules.ts'
+import { PasswordInput } from '../../components/ui/form/PasswordInput.tsx'
+import { useForm } from '../../components/ui/form/useForm.ts'
+import { useSave } from '../../components/ui/form/useSave.ts'
 import { isChangePasswordWrongPassword } from '../../domain/errors.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
-import { passwordForm, updateMyPassword } from '../../store/currentUser.ts'
 import type { StoredError } from '../../store/reducer.ts'
+import { passwordForm, updateMyPassword } from '../../store/users/currentUser.ts'
 import { AccountForm } from './AccountForm.tsx'
 
 const schema = yup.object({

@@ -1,6 +1,6 @@
-import { OrderFormSkeleton } from '../../components/order/OrderFormSkeleton.tsx'
-import { OrderPage } from '../../components/order/OrderPage.tsx'
-import { useOrder } from '../../components/order/useOrder.ts'
+import { OrderFormSkeleton } from '../../components/orders/OrderFormSkeleton.tsx'
+import { OrderPage } from '../../components/orders/OrderPage.tsx'
+import { useOrder } from '../../components/orders/useOrder.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { AddReviewScreen } from './AddReviewScreen.tsx'
 

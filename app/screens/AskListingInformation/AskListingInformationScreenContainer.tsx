@@ -1,14 +1,18 @@
 import { useDispatch } from 'react-redux'
-import { doneBar } from '../../components/form/doneBar.ts'
-import { useErrorInView } from '../../components/form/useErrorInView.ts'
-import { useSave } from '../../components/form/useSave.ts'
-import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { UnknownListing } from '../../components/listing/UnknownListing.tsx'
-import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { UnknownListing } from '../../components/listings/UnknownListing.tsx'
+import { doneBar } from '../../components/ui/form/doneBar.ts'
+import { useErrorInView } from '../../components/ui/form/useErrorInView.ts'
+import { useSave } from '../../components/ui/form/useSave.ts'
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
 import { t } from '../../i18n/t.ts'
-import { questionForm, questionTyped, sendMessageForListingInformation } from '../../store/askListingInformation.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectIsStored } from '../../store/listingSelectors.ts'
+import { selectIsStored } from '../../store/listings/listingSelectors.ts'
+import {
+  questionForm,
+  questionTyped,
+  sendMessageForListingInformation,
+} from '../../store/messages/askListingInformation.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
 
 export const AskListingInformationScreenContainer = ({ route }: { route: { params?: { listingId?: string } } }) => {

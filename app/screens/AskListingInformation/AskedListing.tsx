@@ -1,12 +1,12 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { PriceText } from '../../components/PriceText.tsx'
-import { ListingSellerInfo } from '../../components/seller/ListingSellerInfo.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { useBuyerPrice } from '../../components/listings/useBuyerPrice.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { PriceText } from '../../components/ui/text/PriceText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { ListingSellerInfo } from '../../components/users/ListingSellerInfo.tsx'
 import { useSelector } from '../../store/hooks.ts'
-import { selectImages, selectTitle } from '../../store/listingSelectors.ts'
+import { selectImages, selectTitle } from '../../store/listings/listingSelectors.ts'
 
 /** Reminds of the plant that the question is about. */
 export const AskedListing = ({ listingId }: { listingId: string }) => {

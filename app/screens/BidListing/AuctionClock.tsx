@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { ListingCountdown } from '../../components/listing/ListingCountdown.tsx'
-import { MaterialIcon } from '../../components/MaterialIcon.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { ListingCountdown } from '../../components/listings/ListingCountdown.tsx'
+import { MaterialIcon } from '../../components/ui/MaterialIcon.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { materialTheme } from '../../components/theme.ts'
-import type { BidNews } from '../../domain/bids.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
+import type { BidNews } from '../../domain/buying/bids.ts'
 import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme

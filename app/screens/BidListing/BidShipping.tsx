@@ -1,9 +1,9 @@
-import { AppText } from '../../components/AppText.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
 import { formatMoney, getMoneyToCents, usd } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
-import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectOwnPlatformShipping } from '../../store/listingSelectors.ts'
+import { selectOwnPlatformShipping } from '../../store/listings/listingSelectors.ts'
+import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 
 /** What the chosen rate adds to the price; nothing where the seller pays it, or sends the plant. */
 export const BidShipping = ({ listingId }: { listingId: string }) => {

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { FormTitle } from '../../components/FormTitle.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { FormTitle } from '../../components/ui/text/FormTitle.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 

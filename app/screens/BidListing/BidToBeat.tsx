@@ -1,9 +1,9 @@
 import { View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { StandingBid } from '../../components/listing/StandingBid.tsx'
+import { StandingBid } from '../../components/listings/StandingBid.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectBidHistory } from '../../store/listingSelectors.ts'
+import { selectBidHistory } from '../../store/listings/listingSelectors.ts'
 
 /** The amount above which the next bid has to be. */
 export const BidToBeat = ({ listingId }: { listingId: string }) => {

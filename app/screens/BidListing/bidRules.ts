@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
-import { wholeDollars } from '../../components/form/fieldRules.ts'
+import { wholeDollars } from '../../components/ui/form/fieldRules.ts'
 import { yup } from '../../domain/schema.ts'
 
 const step = 100

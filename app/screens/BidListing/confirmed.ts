@@ -1,4 +1,4 @@
-import { askFirst } from '../../components/askFirst.ts'
+import { askFirst } from '../../components/ui/sheets/askFirst.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 

@@ -1,11 +1,11 @@
-import { useClock } from '../../components/useClock.ts'
-import { useFreshListing } from '../../components/useFreshListing.ts'
-import { getAuctionPhase, getStanding } from '../../domain/bids.ts'
-import { isToPay } from '../../domain/purchase.ts'
-import { selectAgreedOrder } from '../../store/checkoutSelectors.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useFreshListing } from '../../components/listings/useFreshListing.ts'
+import { useClock } from '../../components/ui/hooks/useClock.ts'
+import { getAuctionPhase, getStanding } from '../../domain/buying/bids.ts'
+import { isToPay } from '../../domain/orders/purchase.ts'
+import { selectAgreedOrder } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuctionDate, selectBidHistory, selectIsOffSale } from '../../store/listingSelectors.ts'
+import { selectAuctionDate, selectBidHistory, selectIsOffSale } from '../../store/listings/listingSelectors.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** Just after the end the marketplace still sees to the orders. */
 const pauses = { open: 60_000, closing: 1000, over: 5000 }

@@ -1,6 +1,6 @@
 import { getMoney } from '../../domain/money.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** What this person has sent and nobody has taken yet, as they typed it. */
 export function useUnsettledBid(listingId: string) {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { dateTimeInUserZone } from '../../domain/dateTime.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { dateTimeInUserZone } from '../../domain/time/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import { Section } from './Section.tsx'
 

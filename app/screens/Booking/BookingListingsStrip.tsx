@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native'
-import { BASE } from '../../components/theme.ts'
-import { getOrderedIds } from '../../domain/orderState.ts'
-import type { Booking } from '../../domain/records.ts'
+import { BASE } from '../../components/ui/theme.ts'
+import { getOrderedIds } from '../../domain/orders/orderState.ts'
+import type { Booking } from '../../domain/records/records.ts'
 import { OrderedPlant } from './OrderedPlant.tsx'
 
 /** What was bought. The order itself knows its first plant, whatever has become of the listing since. */

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { OrderPage } from '../../components/order/OrderPage.tsx'
-import { useOrder } from '../../components/order/useOrder.ts'
+import { OrderPage } from '../../components/orders/OrderPage.tsx'
+import { useOrder } from '../../components/orders/useOrder.ts'
 import type { BookingPage } from '../../navigation/routes.ts'
 import { BookingScreen } from './BookingScreen.tsx'
 import { BookingSkeleton } from './BookingSkeleton.tsx'

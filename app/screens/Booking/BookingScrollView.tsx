@@ -1,8 +1,8 @@
 import { type ComponentRef, useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native'
-import { BASE } from '../../components/theme.ts'
-import { useBottomRoom } from '../../components/useBottomRoom.ts'
-import { useLessMotion } from '../../device/useLessMotion'
+import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
+import { BASE } from '../../components/ui/theme.ts'
+import { useLessMotion } from '../../device/appearance/useLessMotion'
 
 interface Props {
   /** What waits for the person stands at the end. */

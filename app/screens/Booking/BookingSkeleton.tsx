@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../components/Skeleton.tsx'
-import { BASE } from '../../components/theme.ts'
-import { WordmarkLogo } from '../../components/WordmarkLogo.tsx'
+import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 
 export const BookingSkeleton = () => (
   <View style={styles.page}>

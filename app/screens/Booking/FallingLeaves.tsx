@@ -1,8 +1,8 @@
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { LeafMark } from '../../components/pictures/LeafMark.tsx'
-import { greens } from '../../components/pictures/greens.ts'
-import { materialTheme } from '../../components/theme.ts'
-import { usePlayedOnce } from '../../components/usePlayedOnce.ts'
+import { usePlayedOnce } from '../../components/ui/hooks/usePlayedOnce.ts'
+import { greens } from '../../components/ui/pictures/greens.ts'
+import { LeafMark } from '../../components/ui/pictures/LeafMark.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 
 const colors = [greens.deep, greens.soft, greens.pale, materialTheme.COLORS.SECONDARY_EXTRA_LIGHT]
 const count = 22

@@ -1,13 +1,13 @@
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { Button } from '../../components/Button.tsx'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
-import { openUrl } from '../../device/openUrl'
-import { getParcel, isToBeSent } from '../../domain/orderActions.ts'
-import type { Booking } from '../../domain/records.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
+import { openUrl } from '../../device/links/openUrl'
+import { getParcel, isToBeSent } from '../../domain/orders/orderActions.ts'
+import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { printLabel, requestLiveLabel, selectOrderPage } from '../../store/orders.ts'
+import { printLabel, requestLiveLabel, selectOrderPage } from '../../store/orders/orders.ts'
 
 /** Opens the label of the parcel; one that is not there yet is made first, or comes by mail after a show. */
 export const LabelButton = ({ order }: { order: Booking }) => {

@@ -1,11 +1,11 @@
 import { Image } from 'expo-image'
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { push } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectListingCard } from '../../store/listingSelectors.ts'
+import { selectListingCard } from '../../store/listings/listingSelectors.ts'
 
 interface Props {
   id: string

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { Grown } from '../../components/ui/Grown.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { FallingLeaves } from './FallingLeaves.tsx'
-import { Grown } from '../../components/Grown.tsx'
 
 const { COLORS } = materialTheme
 

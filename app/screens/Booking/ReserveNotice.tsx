@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Countdown } from '../../components/Countdown.tsx'
-import type { OrderProps } from '../../components/order/useOrder.ts'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { getDeadline } from '../../domain/orderActions.ts'
+import type { OrderProps } from '../../components/orders/useOrder.ts'
+import { Countdown } from '../../components/ui/Countdown.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { getDeadline } from '../../domain/orders/orderActions.ts'
 import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme

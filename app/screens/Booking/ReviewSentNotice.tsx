@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { SuccessBanner } from '../../components/SuccessBanner.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { SuccessBanner } from '../../components/ui/SuccessBanner.tsx'
+import { BASE, kitColors } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { reviewForm } from '../../store/reviews.ts'
+import { reviewForm } from '../../store/orders/reviews.ts'
 import { selectSave } from '../../store/saves.ts'
 
 const moment = 2000

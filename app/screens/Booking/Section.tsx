@@ -1,5 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 
 /** A part of the page, parted from the one above. */
 export const Section = ({ style, ...rest }: ViewProps) => <View {...rest} style={[styles.section, style]} />

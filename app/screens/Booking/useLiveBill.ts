@@ -1,6 +1,6 @@
-import type { Booking, OrderLike } from '../../domain/records.ts'
+import type { Booking, OrderLike } from '../../domain/records/records.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectOrderPage } from '../../store/orders.ts'
+import { selectOrderPage } from '../../store/orders/orders.ts'
 
 /** The bill of a whole show; the order's own price and title take its place where it cannot be had. */
 export function useLiveBill(order: Booking): { isWaiting: boolean; title: string; bill: OrderLike } {

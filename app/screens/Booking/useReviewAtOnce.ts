@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
-import type { OrderProps } from '../../components/order/useOrder.ts'
-import { mayReview } from '../../domain/orderGoals.ts'
+import type { OrderProps } from '../../components/orders/useOrder.ts'
+import { mayReview } from '../../domain/orders/orderGoals.ts'
 import { fromHere, navigate } from '../../navigation/service.ts'
 
 /** Long enough to see what the form is about. */

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import type { OrderProps } from '../../components/order/useOrder.ts'
+import type { OrderProps } from '../../components/orders/useOrder.ts'
 import type { DeliveryAddress } from '../../domain/address.ts'
-import { txIsPurchased } from '../../domain/orderProcess.ts'
+import { txIsPurchased } from '../../domain/orders/orderProcess.ts'
 import { fetchIntlShippingAddress } from '../../store/app.ts'
 import { useSelector } from '../../store/hooks.ts'
 

@@ -1,11 +1,11 @@
-import type { OrderProps } from '../../components/order/useOrder.ts'
-import { useClock } from '../../components/useClock.ts'
-import { getCurrentBookingStateProps } from '../../domain/orderState.ts'
-import { getTimeline } from '../../domain/orderTimeline.ts'
+import type { OrderProps } from '../../components/orders/useOrder.ts'
+import { useParties } from '../../components/orders/useParties.ts'
+import { useClock } from '../../components/ui/hooks/useClock.ts'
+import { getCurrentBookingStateProps } from '../../domain/orders/orderState.ts'
+import { getTimeline } from '../../domain/orders/orderTimeline.ts'
 import { boundEnd } from '../../domain/text.ts'
 import { label, t } from '../../i18n/t.ts'
 import { useLiveBill } from './useLiveBill.ts'
-import { useParties } from '../../components/order/useParties.ts'
 
 /** What happened last or, before anything has that people are told of, how the order stands; nothing while it is read. */
 export function useTitle(known: OrderProps): string | undefined {

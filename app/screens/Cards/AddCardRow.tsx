@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 
 interface Props {
   title: string

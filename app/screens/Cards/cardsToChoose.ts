@@ -1,4 +1,4 @@
-import type { PaymentMethod } from '../../domain/records.ts'
+import type { PaymentMethod } from '../../domain/records/records.ts'
 import type { ChosenCard } from '../../navigation/routes.ts'
 
 const chosen = ({ stripePaymentMethodId: id, card }: PaymentMethod): ChosenCard => ({ id, card })

@@ -1,12 +1,12 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { LINE_ITEM_UNITS } from '../../domain/lineItems.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { formatMoney } from '../../domain/money.ts'
+import { LINE_ITEM_UNITS } from '../../domain/records/lineItems.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectImages, selectIsQuickSell, selectListingType } from '../../store/listingSelectors.ts'
+import { selectImages, selectIsQuickSell, selectListingType } from '../../store/listings/listingSelectors.ts'
 import { usePurchase } from './usePurchase.ts'
 
 interface Props {

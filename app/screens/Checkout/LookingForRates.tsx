@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { LogoLoader } from '../../components/LogoLoader.tsx'
-import { BASE } from '../../components/theme.ts'
+import { LogoLoader } from '../../components/ui/page/LogoLoader.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 export const LookingForRates = () => (

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { ErrorBanner } from '../../components/ErrorBanner.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { label } from '../../i18n/t.ts'
 import type { StoredError } from '../../store/reducer.ts'
 

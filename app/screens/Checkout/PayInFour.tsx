@@ -1,7 +1,7 @@
-import { AppText } from '../../components/AppText.tsx'
-import { BindingButton } from '../../components/BindingButton.tsx'
-import { KlarnaMark } from '../../components/pictures/KlarnaMark.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { BindingButton } from '../../components/ui/BindingButton.tsx'
+import { KlarnaMark } from '../../components/ui/pictures/KlarnaMark.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {

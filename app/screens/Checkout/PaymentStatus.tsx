@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { LogoLoader } from '../../components/LogoLoader.tsx'
-import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { LogoLoader } from '../../components/ui/page/LogoLoader.tsx'
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
 
 interface Props {
   text: string

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { hasUps } from '../../domain/rateRows.ts'
-import type { Rates } from '../../domain/shippingRates.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { hasUps } from '../../domain/buying/rateRows.ts'
+import type { Rates } from '../../domain/buying/shippingRates.ts'
 import { t } from '../../i18n/t.ts'
 import { settings } from '../../settings.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorInfo } from '../../store/listingSelectors.ts'
+import { selectAuthorInfo } from '../../store/listings/listingSelectors.ts'
 
 const { COLORS } = materialTheme
 

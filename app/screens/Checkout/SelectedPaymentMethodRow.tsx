@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { MaskedCardNumber } from '../../components/payment/MaskedCardNumber.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { MaskedCardNumber } from '../../components/buying/MaskedCardNumber.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { ChosenCard } from '../../navigation/routes.ts'
 

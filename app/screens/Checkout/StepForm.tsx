@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { Button, type ButtonProps } from '../../components/Button.tsx'
-import { doneBar } from '../../components/form/doneBar.ts'
-import { ScreenFrame } from '../../components/ScreenFrame.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { Button, type ButtonProps } from '../../components/ui/Button.tsx'
+import { doneBar } from '../../components/ui/form/doneBar.ts'
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props extends React.ComponentProps<typeof ScreenFrame> {

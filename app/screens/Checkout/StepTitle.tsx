@@ -1,5 +1,5 @@
-import { AppText } from '../../components/AppText.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 
 interface Props {
   start: string

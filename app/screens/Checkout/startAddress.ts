@@ -1,6 +1,6 @@
 import type { DeliveryAddress } from '../../domain/address.ts'
 import { readCountry } from '../../domain/countries.ts'
-import type { MyUser } from '../../domain/records.ts'
+import type { MyUser } from '../../domain/records/records.ts'
 import { plainPhone } from './addressRules.ts'
 
 export const savedAddressOf = ({ protectedData }: Partial<MyUser>) =>

@@ -1,8 +1,8 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { nextChance } from '../../device/nextChance'
-import { previewOrder } from '../../store/checkout.ts'
-import { selectNextStep } from '../../store/checkoutSelectors.ts'
+import { nextChance } from '../../device/lifecycle/nextChance'
+import { previewOrder } from '../../store/buying/checkout.ts'
+import { selectNextStep } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { usePurchase } from './usePurchase.ts'
 

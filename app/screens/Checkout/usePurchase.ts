@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native'
-import { purchaseIdOf } from '../../domain/purchaseId.ts'
-import { selectPurchase } from '../../store/checkoutSelectors.ts'
+import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
+import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 
 /** The purchase that this step is about; others may lie over and under it. */

@@ -1,7 +1,7 @@
-import { logAddPaymentMethod } from '../../device/analytics'
+import { logAddPaymentMethod } from '../../device/monitoring/analytics'
 import type { ChosenCard } from '../../navigation/routes.ts'
-import { chooseCard } from '../../store/checkout.ts'
-import { selectPurchase } from '../../store/checkoutSelectors.ts'
+import { chooseCard } from '../../store/buying/checkout.ts'
+import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { useStore } from '../../store/hooks.ts'
 
 /** For the card pages: takes the card that is to pay. */

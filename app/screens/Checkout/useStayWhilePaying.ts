@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect } from 'react'
-import { selectPurchase } from '../../store/checkoutSelectors.ts'
+import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import type { RootState } from '../../store/root.ts'
 

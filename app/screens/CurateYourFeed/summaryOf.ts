@@ -1,4 +1,4 @@
-import { genusOptions } from '../../domain/genuses.ts'
+import { genusOptions } from '../../domain/listings/genuses.ts'
 import { capitalise } from '../../domain/text.ts'
 import { t } from '../../i18n/t.ts'
 

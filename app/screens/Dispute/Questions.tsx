@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { CheckBox } from '../../components/form/CheckBox.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { CheckBox } from '../../components/ui/form/CheckBox.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 const questions = [

@@ -1,10 +1,10 @@
-import { memoPart } from '../../components/form/memoPart.ts'
-import { ListingPhotosField } from '../../components/selling/ListingPhotosField.tsx'
 import { Notice } from '../../components/selling/Notice.tsx'
+import { memoPart } from '../../components/ui/form/memoPart.ts'
+import { ListingPhotosField } from '../../components/ui/photos/ListingPhotosField.tsx'
 import { countPhotos } from '../../domain/photoSet.ts'
-import type { ListingImage } from '../../domain/records.ts'
+import type { ListingImage } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
-import type { FormOf } from './listingForm.ts'
+import type { FormOf } from './editorForm.ts'
 
 interface Props {
   form: FormOf<'images' | 'primaryImageIndex'>

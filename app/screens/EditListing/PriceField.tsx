@@ -1,8 +1,8 @@
 import { useCallback, useRef } from 'react'
-import type { ActionSheetHandle } from '../../components/ActionSheet.tsx'
-import { ActionSheetSelect } from '../../components/form/ActionSheetSelect.tsx'
-import { memoField } from '../../components/form/memoField.ts'
-import { PriceInput } from '../../components/form/PriceInput.tsx'
+import { ActionSheetSelect } from '../../components/ui/form/ActionSheetSelect.tsx'
+import { memoField } from '../../components/ui/form/memoField.ts'
+import { PriceInput } from '../../components/ui/form/PriceInput.tsx'
+import type { ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
 import { getCurrenciesEditListing, type USDCurrency } from '../../domain/currencies.ts'
 import { t } from '../../i18n/t.ts'
 

@@ -1,14 +1,14 @@
 import { memo, useDeferredValue } from 'react'
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
 import { Notice } from '../../components/selling/Notice.tsx'
-import { BASE } from '../../components/theme.ts'
-import { applyFees } from '../../domain/buyerFee.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
+import { applyFees } from '../../domain/buying/buyerFee.ts'
 import { isNilOrEmpty } from '../../domain/empty.ts'
 import { formatMoney, readCents, usd } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectFees } from '../../store/listingSelectors.ts'
+import { selectFees } from '../../store/listings/listingSelectors.ts'
 
 /** What buyers within the country will see in place of this price. A typed digit shows at once, this a little later. */
 export const RetailPrice = ({ typed }: { typed: string }) => <Retail typed={useDeferredValue(typed)} />

@@ -1,9 +1,9 @@
-import { CheckboxField } from '../../components/form/CheckboxField.tsx'
-import { memoPart } from '../../components/form/memoPart.ts'
-import { NumberStepperField } from '../../components/form/NumberStepperField.tsx'
 import { Notice } from '../../components/selling/Notice.tsx'
+import { CheckboxField } from '../../components/ui/form/CheckboxField.tsx'
+import { memoPart } from '../../components/ui/form/memoPart.ts'
+import { NumberStepperField } from '../../components/ui/form/NumberStepperField.tsx'
 import { t } from '../../i18n/t.ts'
-import type { FormOf } from './listingForm.ts'
+import type { FormOf } from './editorForm.ts'
 import { PriceField } from './PriceField.tsx'
 import { RetailPrice } from './RetailPrice.tsx'
 

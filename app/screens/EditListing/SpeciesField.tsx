@@ -1,10 +1,10 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { SelectField, type SelectFieldProps } from '../../components/form/SelectField.tsx'
-import { toGenusKey } from '../../domain/genuses.ts'
+import { SelectField, type SelectFieldProps } from '../../components/ui/form/SelectField.tsx'
+import { toGenusKey } from '../../domain/listings/genuses.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { getSpeciesByGenus } from '../../store/species.ts'
+import { getSpeciesByGenus } from '../../store/selling/species.ts'
 
 interface Props extends Omit<SelectFieldProps<string>, 'items'> {
   genus: string

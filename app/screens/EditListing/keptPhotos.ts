@@ -1,8 +1,8 @@
-import { isThere } from '../../device/filePart'
-import { readJson, storage } from '../../device/storage'
-import type { ListingFormValues } from '../../domain/listingForm.ts'
-import { isPlainObject } from '../../domain/merge.ts'
+import { isThere } from '../../device/media/filePart'
+import { readJson, storage } from '../../device/storage/storage'
 import { initiaLImagesData, type NewPhoto } from '../../domain/photoSet.ts'
+import { isPlainObject } from '../../domain/records/merge.ts'
+import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
 
 const key = 'EditListingImages'
 

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
-import type { ListingFormValues } from '../../domain/listingForm.ts'
-import { type EditorMode, initialListingValues } from '../../domain/listingStart.ts'
-import type { MyUser } from '../../domain/records.ts'
+import type { MyUser } from '../../domain/records/records.ts'
 import { mistakesIn } from '../../domain/schema.ts'
+import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
+import { type EditorMode, initialListingValues } from '../../domain/selling/listingStart.ts'
 import { listingRules } from './listingRules.ts'
 
 const shipping = {

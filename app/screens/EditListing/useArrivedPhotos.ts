@@ -1,5 +1,5 @@
 import { useSelector } from '../../store/hooks.ts'
-import type { ListingForm } from './listingForm.ts'
+import type { ListingForm } from './editorForm.ts'
 
 /** A save may fail after the listing took its photos: they are among those that it has, and new no more. */
 export function useArrivedPhotos(formId: string, { values, stored, change, letGo }: ListingForm) {

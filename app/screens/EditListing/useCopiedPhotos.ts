@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import type { ListingStart } from '../../domain/listingStart.ts'
+import type { ListingStart } from '../../domain/selling/listingStart.ts'
 import { readKeptPhotos } from './keptPhotos.ts'
 
 /** The photos that a copy begins with; undefined until they are known. */

@@ -1,18 +1,23 @@
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { useSave } from '../../components/form/useSave.ts'
-import { leave } from '../../components/leave.ts'
 import { openEditor } from '../../components/selling/openEditor.ts'
-import { useOnceInFront } from '../../components/useOnceInFront.ts'
-import { type EditedListing, getListingSave } from '../../domain/listingSave.ts'
+import { useSave } from '../../components/ui/form/useSave.ts'
+import { useOnceInFront } from '../../components/ui/hooks/useOnceInFront.ts'
+import { leave } from '../../components/ui/page/leave.ts'
+import { type EditedListing, getListingSave } from '../../domain/selling/listingSave.ts'
 import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
-import { listingBegun } from '../../store/begunListings.ts'
-import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { closeDraftListing, createDraftListing, createListing, updateListing } from '../../store/listingWrites.ts'
 import type { Form, Save } from '../../store/saves.ts'
+import { listingBegun } from '../../store/selling/begunListings.ts'
+import {
+  closeDraftListing,
+  createDraftListing,
+  createListing,
+  updateListing,
+} from '../../store/selling/listingWrites.ts'
+import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
+import type { ListingForm } from './editorForm.ts'
 import { keepPhotos } from './keptPhotos.ts'
-import type { ListingForm } from './listingForm.ts'
 
 interface Editor {
   /** Of this visit. */

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { now } from '../../device/clock'
-import type { ListingFormValues } from '../../domain/listingForm.ts'
-import { initialListingValues, type ListingStart } from '../../domain/listingStart.ts'
+import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
+import { initialListingValues, type ListingStart } from '../../domain/selling/listingStart.ts'
 
 /**
  * With what the form begins. An edited listing may change meanwhile, and the fields that nobody touched with it; what a

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import type { ListingForm } from './listingForm.ts'
+import type { ListingForm } from './editorForm.ts'
 
 /**
  * The form shows how many there are by now, whatever was typed: whoever did had another number before them. Answers

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 
 interface Props {
   /** The state that is shown. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { mergeListings } from '../../domain/mergeListings.ts'
-import type { Listing } from '../../domain/records.ts'
+import { mergeListings } from '../../domain/listings/mergeListings.ts'
+import type { Listing } from '../../domain/records/records.ts'
 import { updateRecords } from '../../store/entities.ts'
 
 /** Puts listings into the store, from which cards and pages read their own. */

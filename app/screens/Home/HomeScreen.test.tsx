@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { findSortOption } from '../../domain/search.ts'
+import { findSortOption } from '../../domain/listings/filters.ts'
 import { navigationRef } from '../../navigation/service.ts'
 import { startApp } from '../../navigation/testing.tsx'
 import { appInitialised } from '../../store/app.ts'

@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Animated, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { Above } from '../../components/Above.tsx'
-import { SearchBar } from '../../components/search/SearchBar.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { SearchBar } from '../../components/discovery/SearchBar.tsx'
+import { Above } from '../../components/ui/Above.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
 
 const { COLORS } = materialTheme
 

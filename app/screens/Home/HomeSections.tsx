@@ -1,6 +1,6 @@
 import { memo } from 'react'
-import { TrendingSearches } from '../../components/search/TrendingSearches.tsx'
-import { findSortOption } from '../../domain/search.ts'
+import { TrendingSearches } from '../../components/discovery/TrendingSearches.tsx'
+import { findSortOption } from '../../domain/listings/filters.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { CtaImageCard } from './CtaImageCard.tsx'

@@ -1,9 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { whileInFront } from '../../device/inFront'
-import { useLessMotion } from '../../device/useLessMotion'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { useLessMotion } from '../../device/appearance/useLessMotion'
+import { whileInFront } from '../../device/lifecycle/inFront'
 import type { HeroSlide } from '../../store/app.ts'
 import { HomeSlide } from './HomeSlide.tsx'
 

@@ -1,16 +1,16 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { ListingRow } from '../../components/listing/ListingRow.tsx'
-import { ListingTile } from '../../components/listing/ListingTile.tsx'
-import { useFresh } from '../../components/useFresh.ts'
+import { ListingRow } from '../../components/listings/ListingRow.tsx'
+import { ListingTile } from '../../components/listings/ListingTile.tsx'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { now } from '../../device/clock'
-import { giveChance } from '../../device/nextChance'
-import { queryParamsByResources, type ResourceName } from '../../domain/listingResources.ts'
-import { namedSearch } from '../../domain/searchQuery.ts'
+import { giveChance } from '../../device/lifecycle/nextChance'
+import { queryParamsByResources, type ResourceName } from '../../domain/discovery/listingResources.ts'
+import { namedSearch } from '../../domain/discovery/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { fetchResourceListings } from '../../store/discovery/foundListings.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchResourceListings } from '../../store/listings.ts'
 
 type Shown = Exclude<ResourceName, 'liveListings'>
 

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { SectionTitle } from '../../components/SectionTitle.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { SectionTitle } from '../../components/ui/text/SectionTitle.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 
 interface Props<Item> {
   title: string

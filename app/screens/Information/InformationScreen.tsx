@@ -1,5 +1,5 @@
-import { AppText } from '../../components/AppText.tsx'
-import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
 
 interface Props {
   route: { params?: { title?: string; information?: string } }

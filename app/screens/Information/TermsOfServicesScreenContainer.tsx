@@ -1,6 +1,6 @@
 import { connect } from 'react-redux'
 import type { RootState } from '../../store/root.ts'
-import { fetchTermsOfServices } from '../../store/termsOfServices.ts'
+import { fetchTermsOfServices } from '../../store/users/termsOfServices.ts'
 import { TextPage } from './TextPage.tsx'
 
 export const TermsOfServicesScreenContainer = connect((state: RootState) => state.TermsOfServicesScreen, {

@@ -1,5 +1,5 @@
-import { PriceText } from '../../components/PriceText.tsx'
-import { plantsPriceIn } from '../../domain/lineItems.ts'
+import { PriceText } from '../../components/ui/text/PriceText.tsx'
+import { plantsPriceIn } from '../../domain/records/lineItems.ts'
 import { useSelector } from '../../store/hooks.ts'
 
 export const AgreedPrice = ({ bookingId = '' }: { bookingId?: string }) => {

@@ -1,9 +1,9 @@
-import { Button } from '../../components/Button.tsx'
-import { NoRecordYet } from '../../components/NoRecordYet.tsx'
-import { Skeleton } from '../../components/Skeleton.tsx'
+import { Button } from '../../components/ui/Button.tsx'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
 import { t } from '../../i18n/t.ts'
-import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
 import { useUnread } from './useUnread.ts'
 
 /** Until it is known what may be done here. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { Skeleton } from '../../components/Skeleton.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 /** In place of what only the plant's own read tells: that it is on its way, or why it does not come. */

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Overlay } from '../../components/Overlay.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { Overlay } from '../../components/ui/sheets/Overlay.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, kitColors } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { selectOwnToCurrentUser } from '../../store/listings/listingSelectors.ts'
 
 /** Congratulates a seller on a plant that has just gone online; it comes and goes by itself. */
 export const FirstPublication = ({ listingId }: { listingId: string }) => {

@@ -1,5 +1,5 @@
-import { Button } from '../../components/Button.tsx'
-import { useFollow } from '../../components/seller/useFollow.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { useFollow } from '../../components/users/useFollow.ts'
 import { t } from '../../i18n/t.ts'
 
 /** At the top of a plant's page, for whoever is not its seller. */

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { Button } from '../../components/Button.tsx'
+import { Button } from '../../components/ui/Button.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../../components/Button.tsx'
-import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { useBuyerPrice } from '../../components/listings/useBuyerPrice.ts'
+import { Button } from '../../components/ui/Button.tsx'
 import { formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { StockLine } from './StockLine.tsx'

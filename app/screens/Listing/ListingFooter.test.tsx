@@ -1,13 +1,13 @@
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react'
 import { afterEach, expect, test } from 'vitest'
-import type { ListingData } from '../../domain/listingData.ts'
+import type { ListingData } from '../../domain/records/listingData.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate, navigationRef } from '../../navigation/service.ts'
 import { startApp } from '../../navigation/testing.tsx'
 import { feesLoaded } from '../../store/app.ts'
-import { fetchShippingRates } from '../../store/checkout.ts'
+import { fetchShippingRates } from '../../store/buying/checkout.ts'
 import { updateRecords } from '../../store/entities.ts'
-import { authSucceeded } from '../../store/signIn.ts'
+import { authSucceeded } from '../../store/users/signIn.ts'
 // Fetched before the first test, which would wait for it otherwise.
 import './ListingScreenContainer.tsx'
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { dateTimeInUserZone } from '../../domain/dateTime.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { dateTimeInUserZone } from '../../domain/time/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -11,7 +11,7 @@ import {
   selectIsOffSale,
   selectIsQuickSell,
   selectListingType,
-} from '../../store/listingSelectors.ts'
+} from '../../store/listings/listingSelectors.ts'
 import { ListingTitle } from './ListingTitle.tsx'
 import { QuickInvoiceNote } from './QuickInvoiceNote.tsx'
 import { ShippingBadge } from './ShippingBadge.tsx'

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { Button } from '../../components/Button.tsx'
-import { NewBadge } from '../../components/NewBadge.tsx'
+import { Button } from '../../components/ui/Button.tsx'
+import { NewBadge } from '../../components/ui/NewBadge.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectCurrentUserOffer } from '../../store/listingSelectors.ts'
+import { selectAuthorId, selectCurrentUserOffer } from '../../store/listings/listingSelectors.ts'
 
 interface Props {
   listingId: string

@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { Animated, StatusBar, StyleSheet, View } from 'react-native'
-import { kitColors, materialTheme } from '../../components/theme.ts'
+import { kitColors, materialTheme } from '../../components/ui/theme.ts'
 import { useNativeDriver } from '../../device/platform'
 import { ListingBar } from './ListingBar.tsx'
 import { ListingPhotoCarousel } from './ListingPhotoCarousel.tsx'

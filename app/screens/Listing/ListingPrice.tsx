@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { PriceText } from '../../components/PriceText.tsx'
-import { useBuyerPrice } from '../../components/useBuyerPrice.ts'
+import { useBuyerPrice } from '../../components/listings/useBuyerPrice.ts'
+import { PriceText } from '../../components/ui/text/PriceText.tsx'
 import { useSelector } from '../../store/hooks.ts'
-import { selectIsQuickSell } from '../../store/listingSelectors.ts'
+import { selectIsQuickSell } from '../../store/listings/listingSelectors.ts'
 import { StockLine } from './StockLine.tsx'
 
 /** What one plant costs this buyer, and how many there are; an invoice is paid as a whole. */

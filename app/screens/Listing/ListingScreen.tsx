@@ -1,6 +1,6 @@
 import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { BASE } from '../../components/theme.ts'
+import { BASE } from '../../components/ui/theme.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { FirstPublication } from './FirstPublication.tsx'
 import { ListingActions } from './ListingActions.tsx'

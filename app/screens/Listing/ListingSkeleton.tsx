@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../components/Skeleton.tsx'
-import { BASE, lineHeightOf, textSizes } from '../../components/theme.ts'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { BASE, lineHeightOf, textSizes } from '../../components/ui/theme.ts'
 import { buttonSize } from './useHeaderSize.ts'
 
 /** The page below the photos, while it is being read. */

@@ -1,9 +1,9 @@
-import { AppText } from '../../components/AppText.tsx'
-import { IntlBadge } from '../../components/IntlBadge.tsx'
-import { StarterBadge } from '../../components/StarterBadge.tsx'
-import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { IntlBadge } from '../../components/users/IntlBadge.tsx'
+import { StarterBadge } from '../../components/users/StarterBadge.tsx'
+import { VerifiedBadge } from '../../components/users/VerifiedBadge.tsx'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorInfo, selectTitle } from '../../store/listingSelectors.ts'
+import { selectAuthorInfo, selectTitle } from '../../store/listings/listingSelectors.ts'
 
 /** The last word, with a sign or so that many titles end in; of one that fills a line, its end. */
 const lastWord = /\S{1,14}(\s\S{1,4})?$/u

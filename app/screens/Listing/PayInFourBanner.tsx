@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { KlarnaMark } from '../../components/pictures/KlarnaMark.tsx'
-import { reachOf, Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { KlarnaMark } from '../../components/ui/pictures/KlarnaMark.tsx'
+import { reachOf, Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 /** Buys like the button below it. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { UpsMark } from '../../components/pictures/UpsMark.tsx'
-import { RichText } from '../../components/RichText.tsx'
 import { FrondnoteButton } from '../../components/selling/FrondnoteButton.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { UpsMark } from '../../components/ui/pictures/UpsMark.tsx'
+import { RichText } from '../../components/ui/text/RichText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 
 const { COLORS } = materialTheme
 

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native'
-import { Icon } from '../../components/Icon.tsx'
-import type { IconSource } from '../../components/iconFamilies.ts'
-import { reachOf, Tap, type TapProps } from '../../components/Tap.tsx'
-import { kitColors } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import type { IconSource } from '../../components/ui/iconFamilies.ts'
+import { reachOf, Tap, type TapProps } from '../../components/ui/Tap.tsx'
+import { kitColors } from '../../components/ui/theme.ts'
 import { onPhotos } from './onPhotos.ts'
 import { buttonSize } from './useHeaderSize.ts'
 

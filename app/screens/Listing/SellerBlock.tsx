@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { FollowUserButton } from '../../components/seller/FollowUserButton.tsx'
-import { ListingSellerInfo } from '../../components/seller/ListingSellerInfo.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { FollowUserButton } from '../../components/users/FollowUserButton.tsx'
+import { ListingSellerInfo } from '../../components/users/ListingSellerInfo.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectIsSomebodyElse } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listingSelectors.ts'
+import { selectAuthorId, selectOwnToCurrentUser } from '../../store/listings/listingSelectors.ts'
+import { selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 
 /**
  * Who sells the plant, with the ways to reach them. Sellers know themselves: until it is sure who looks, only the room of

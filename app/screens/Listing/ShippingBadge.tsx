@@ -1,8 +1,9 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { reachOf, Tap } from '../../components/Tap.tsx'
-import { materialTheme } from '../../components/theme.ts'
-import { computeCubicInches, isLargeBox } from '../../domain/shippingBox.ts'
+import { UpsMark } from '../../components/ui/pictures/UpsMark.tsx'
+import { reachOf, Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
+import { computeCubicInches, isLargeBox } from '../../domain/selling/shippingBox.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -11,8 +12,7 @@ import {
   selectOwnPlatformShipping,
   selectOwnShipping,
   selectShippingPackage,
-} from '../../store/listingSelectors.ts'
-import { UpsMark } from '../../components/pictures/UpsMark.tsx'
+} from '../../store/listings/listingSelectors.ts'
 
 const height = 32
 

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { ListingRow } from '../../components/listing/ListingRow.tsx'
-import { ListingTile } from '../../components/listing/ListingTile.tsx'
-import { logSimilarListing } from '../../device/analytics'
+import { ListingRow } from '../../components/listings/ListingRow.tsx'
+import { ListingTile } from '../../components/listings/ListingTile.tsx'
+import { logSimilarListing } from '../../device/monitoring/analytics'
 import { t } from '../../i18n/t.ts'
+import { fetchSimilarListings } from '../../store/discovery/foundListings.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchSimilarListings } from '../../store/listings.ts'
 
 const nested = { isNested: true }
 

@@ -1,4 +1,4 @@
-import { AppText } from '../../components/AppText.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
 import { t } from '../../i18n/t.ts'
 import { useStock } from './useStock.ts'
 

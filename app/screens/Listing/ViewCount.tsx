@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectViewCount } from '../../store/listingSelectors.ts'
+import { selectViewCount } from '../../store/listings/listingSelectors.ts'
 import { onPhotos } from './onPhotos.ts'
 
 /** How often the plant was looked at. It leaves with the photos: over the page it would cover what one reads. */

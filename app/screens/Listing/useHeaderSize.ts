@@ -1,6 +1,6 @@
 import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BASE } from '../../components/theme.ts'
+import { BASE } from '../../components/ui/theme.ts'
 
 /** What stays of the header when the page is scrolled; a phone's own bar may need more. */
 const HEADER_MIN_HEIGHT = 92

@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { useFreshListing } from '../../components/useFreshListing.ts'
-import { useKeepTrying } from '../../components/useKeepTrying.ts'
+import { useFreshListing } from '../../components/listings/useFreshListing.ts'
+import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
 import { isNowhere } from '../../domain/errors.ts'
-import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchListing } from '../../store/listing.ts'
-import { selectIsStored } from '../../store/listingSelectors.ts'
+import { fetchListing } from '../../store/listings/listing.ts'
+import { selectIsStored } from '../../store/listings/listingSelectors.ts'
+import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
 
 /** Reads the listing of a page, until it is there, and says what there is to show. */
 export function useListing(listingId: string, alreadyFetched = false) {

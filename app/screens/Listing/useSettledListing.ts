@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
-import { fetchListing } from '../../store/listing.ts'
+import { fetchListing } from '../../store/listings/listing.ts'
 
 /** The marketplace sees to what has ended just after its time. */
 const settling = 2000

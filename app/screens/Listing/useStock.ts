@@ -1,6 +1,6 @@
+import { useHeldUnits } from '../../components/listings/useHeldUnits.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectCurrentSoctk } from '../../store/listingSelectors.ts'
-import { useHeldUnits } from '../../components/listing/useHeldUnits.ts'
+import { selectCurrentSoctk } from '../../store/listings/listingSelectors.ts'
 
 /** How many this person can have: what a purchase of theirs has set aside is still theirs to pay. */
 export function useStock(listingId: string) {

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchListing } from '../../store/listing.ts'
-import { selectIsUnread } from '../../store/listingSelectors.ts'
+import { fetchListing } from '../../store/listings/listing.ts'
+import { selectIsUnread } from '../../store/listings/listingSelectors.ts'
 
 /** Whether only a list has told of the plant so far, and the way to another try once its own read has failed. */
 export function useUnread(listingId: string) {

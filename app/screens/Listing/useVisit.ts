@@ -3,12 +3,17 @@ import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectCurrentUserIsSignedIn } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { countViewPage } from '../../store/listing.ts'
-import { selectAuctionDate, selectAuthorId, selectListingType, selectTitle } from '../../store/listingSelectors.ts'
+import { countViewPage } from '../../store/listings/listing.ts'
+import {
+  selectAuctionDate,
+  selectAuthorId,
+  selectListingType,
+  selectTitle,
+} from '../../store/listings/listingSelectors.ts'
 import { setAuctionEndingReminderNotification } from '../../store/reminders.ts'
-import { fetchUser } from '../../store/user.ts'
+import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
+import { fetchUser } from '../../store/users/user.ts'
 
 /** What a visit to the page brings about, each time it comes into view. */
 export function useVisit({ listingId = '', isFromLiveSession, isBackFromAuction }: NonNullable<ListingPage>) {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { MapPin, mapPinSize } from '../../components/pictures/MapPin.tsx'
-import { BASE } from '../../components/theme.ts'
-import { Map } from '../../device/Map'
+import { MapPin, mapPinSize } from '../../components/ui/pictures/MapPin.tsx'
+import { BASE } from '../../components/ui/theme.ts'
+import { Map } from '../../device/maps/Map'
 import { t } from '../../i18n/t.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 

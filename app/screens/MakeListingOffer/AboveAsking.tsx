@@ -1,10 +1,10 @@
 import { View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectListingPrice, selectListingType } from '../../store/listingSelectors.ts'
+import { selectListingPrice, selectListingType } from '../../store/listings/listingSelectors.ts'
 
 interface Props {
   listingId: string

@@ -1,4 +1,4 @@
-import { getStandingOffer } from '../../domain/offers.ts'
+import { getStandingOffer } from '../../domain/buying/offers.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { AcceptedOffer } from './AcceptedOffer.tsx'
 import { OfferForm } from './OfferForm.tsx'

@@ -1,4 +1,4 @@
-import { BuyersPage } from '../../components/checkout/BuyersPage.tsx'
+import { BuyersPage } from '../../components/buying/BuyersPage.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { MakeListingOfferScreen } from './MakeListingOfferScreen.tsx'
 

@@ -1,11 +1,11 @@
 import { View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { FormTitle } from '../../components/FormTitle.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { FormTitle } from '../../components/ui/text/FormTitle.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectTitle } from '../../store/listingSelectors.ts'
+import { selectTitle } from '../../store/listings/listingSelectors.ts'
 
 interface Props {
   listingId: string

@@ -1,7 +1,7 @@
-import { askFirst } from '../../components/askFirst.ts'
+import { askFirst } from '../../components/ui/sheets/askFirst.ts'
 import { formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
-import type { Offer } from '../../store/offers.ts'
+import type { Offer } from '../../store/buying/offers.ts'
 
 /** An accepted offer is a sale: nobody makes one by a slip. */
 export function confirmed({ offerAmount, isInitiated }: Offer, send: () => void) {

@@ -1,10 +1,10 @@
-import { useFreshListing } from '../../components/useFreshListing.ts'
-import { getStandingOffer } from '../../domain/offers.ts'
+import { useFreshListing } from '../../components/listings/useFreshListing.ts'
+import { getStandingOffer } from '../../domain/buying/offers.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { selectNegotiation } from '../../store/buying/offers.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuthorId, selectListingPrice } from '../../store/listingSelectors.ts'
-import { selectNegotiation } from '../../store/offers.ts'
+import { selectAuthorId, selectListingPrice } from '../../store/listings/listingSelectors.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** Who offers whom, how far they are and on what price. What whoever opens the form leaves out is a buyer's first offer. */
 export function useNegotiation(

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { MEMBERSHIP_FREE } from '../../domain/membership.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { PlanBadge } from '../../components/users/PlanBadge.tsx'
+import { MEMBERSHIP_FREE } from '../../domain/users/membership.ts'
 import { t, type TextKey } from '../../i18n/t.ts'
 import { columns, sections } from './features.ts'
-import { PlanBadge } from '../../components/PlanBadge.tsx'
 
 const { COLORS } = materialTheme
 

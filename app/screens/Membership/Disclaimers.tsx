@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { RichText } from '../../components/RichText.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { RichText } from '../../components/ui/text/RichText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 

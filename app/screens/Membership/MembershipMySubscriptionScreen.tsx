@@ -1,11 +1,11 @@
 import { useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
-import { Header } from '../../components/Header.tsx'
-import { LoadFailed } from '../../components/LoadFailed.tsx'
-import { NoRecordYet } from '../../components/NoRecordYet.tsx'
-import { kitColors, materialTheme } from '../../components/theme.ts'
-import { WebContent } from '../../components/WebContent.tsx'
-import type { WebPageHandle, WebPageProps } from '../../device/WebPage'
+import { Header } from '../../components/ui/page/Header.tsx'
+import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
+import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { WebContent } from '../../components/ui/web/WebContent.tsx'
+import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
+import type { WebPageHandle, WebPageProps } from '../../device/web/WebPage'
 import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme

@@ -1,17 +1,17 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { WebViewModal, type WebViewModalHandle } from '../../components/WebViewModal.tsx'
-import { getPaidPlan, MEMBERSHIP_FREE } from '../../domain/membership.ts'
+import { WebViewModal, type WebViewModalHandle } from '../../components/ui/web/WebViewModal.tsx'
+import { getPaidPlan, MEMBERSHIP_FREE } from '../../domain/users/membership.ts'
 import { webAddress } from '../../domain/webAddress.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import {
   fetchMembershipCheckoutSession,
   hostedPageLeft,
   initMembershipCheckoutSession,
-} from '../../store/membership.ts'
+} from '../../store/users/membership.ts'
 import { MembershipCongratulations } from './MembershipCongratulations.tsx'
 import { MembershipPage } from './MembershipPage.tsx'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { PlanBadge } from '../../components/users/PlanBadge.tsx'
 import { t } from '../../i18n/t.ts'
-import { PlanBadge } from '../../components/PlanBadge.tsx'
 import type { Plan } from './plans.ts'
 
 /** Tells members which plan is theirs. */

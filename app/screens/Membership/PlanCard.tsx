@@ -1,12 +1,12 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { RichText } from '../../components/RichText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { RichText } from '../../components/ui/text/RichText.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { PlanBadge } from '../../components/users/PlanBadge.tsx'
 import { t } from '../../i18n/t.ts'
-import { PlanBadge } from '../../components/PlanBadge.tsx'
 import type { Plan } from './plans.ts'
 
 const { COLORS } = materialTheme

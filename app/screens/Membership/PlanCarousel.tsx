@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
 import { Children, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Animated, type ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { snapped, snapping } from '../../components/snap.ts'
-import { BASE } from '../../components/theme.ts'
+import { snapped, snapping } from '../../components/ui/lists/snap.ts'
+import { BASE } from '../../components/ui/theme.ts'
+import { useLessMotion } from '../../device/appearance/useLessMotion'
 import { useNativeDriver } from '../../device/platform'
-import { useLessMotion } from '../../device/useLessMotion'
 
 /** How long the first card shows before the carousel moves on by itself. */
 const firstLookMs = 1000

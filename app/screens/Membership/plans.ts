@@ -1,4 +1,9 @@
-import { MEMBERSHIP_FREE, MEMBERSHIP_INTL, MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/membership.ts'
+import {
+  MEMBERSHIP_FREE,
+  MEMBERSHIP_INTL,
+  MEMBERSHIP_STARTER,
+  MEMBERSHIP_VERIFIED,
+} from '../../domain/users/membership.ts'
 import type { TextKey } from '../../i18n/t.ts'
 
 export interface Plan {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { PhotoInChat } from './PhotoInChat.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { contactMask } from '../../domain/contactMasking.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { contactMask } from '../../domain/messages/contactMasking.ts'
 import { t } from '../../i18n/t.ts'
 import { MessageText } from './MessageText.tsx'
+import { PhotoInChat } from './PhotoInChat.tsx'
 
 const { COLORS } = materialTheme
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { Announcement } from '../../components/Announcement.tsx'
-import type { Message } from '../../domain/records.ts'
+import { Announcement } from '../../components/ui/Announcement.tsx'
+import type { Message } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 
 /** Says aloud what the other side writes while somebody is in the chat. */

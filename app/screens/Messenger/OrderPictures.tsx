@@ -1,8 +1,8 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { materialTheme } from '../../components/theme.ts'
-import type { Booking } from '../../domain/records.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
+import type { Booking } from '../../domain/records/records.ts'
 
 /** The first plant of an order, and how many more there are. */
 export const OrderPictures = ({ order: { listingCoverUrl, attributes } }: { order: Booking }) => {

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { useSelector } from '../../store/hooks.ts'
-import { selectUnsent } from '../../store/unsent.ts'
+import { selectUnsent } from '../../store/messages/unsent.ts'
 import { OutgoingRow } from './OutgoingRow.tsx'
 
 /** What somebody sends while the conversation is not there yet. */

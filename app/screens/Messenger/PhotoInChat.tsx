@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
-import { ReviewPhoto } from '../../components/reviews/ReviewPhoto.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { ReviewPhoto } from '../../components/orders/ReviewPhoto.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 export const PhotoInChat = ({ address }: { address: string }) => (

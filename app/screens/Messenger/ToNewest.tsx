@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
-import { Icon } from '../../components/Icon.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 /** For whoever has gone back far in a conversation. */

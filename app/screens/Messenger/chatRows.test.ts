@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import type { Message } from '../../domain/records.ts'
+import type { Message } from '../../domain/records/records.ts'
 import { chatRows } from './chatRows.ts'
 
 const at = (time: string) => new Date(`2027-01-${time}:00`)

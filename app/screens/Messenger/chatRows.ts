@@ -1,9 +1,9 @@
-import { dateTimeInUserZone } from '../../domain/dateTime.ts'
 import { formatMoney } from '../../domain/money.ts'
-import type { OfferStep } from '../../domain/orderData.ts'
-import type { Conversation, Message } from '../../domain/records.ts'
+import type { OfferStep } from '../../domain/records/orderData.ts'
+import type { Conversation, Message } from '../../domain/records/records.ts'
+import { dateTimeInUserZone } from '../../domain/time/dateTime.ts'
 import { t } from '../../i18n/t.ts'
-import type { Outgoing } from '../../store/unsent.ts'
+import type { Outgoing } from '../../store/messages/unsent.ts'
 
 interface Timed {
   readonly key: string

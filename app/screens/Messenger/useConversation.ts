@@ -1,12 +1,12 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import type { OrderProps } from '../../components/order/useOrder.ts'
-import { useFresh } from '../../components/useFresh.ts'
-import { isUnread } from '../../domain/conversations.ts'
-import { fetchConversation, selectChat } from '../../store/conversation.ts'
-import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
+import type { OrderProps } from '../../components/orders/useOrder.ts'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
+import { isUnread } from '../../domain/orders/conversations.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { clearMessagesBadge } from '../../store/user.ts'
+import { fetchConversation, selectChat } from '../../store/messages/conversation.ts'
+import { selectMessagesBadge } from '../../store/users/currentUserSelectors.ts'
+import { clearMessagesBadge } from '../../store/users/user.ts'
 
 /** Not everybody gets pushes. */
 const aboutTenSeconds = 10_000

@@ -1,10 +1,10 @@
 import { useDispatch } from 'react-redux'
 import { now } from '../../device/clock'
-import { maskContactDetails } from '../../domain/contactMasking.ts'
+import { maskContactDetails } from '../../domain/messages/contactMasking.ts'
 import { settings } from '../../settings.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { draftTyped, type Outgoing, selectUnsent, sendNewMessage } from '../../store/unsent.ts'
+import { draftTyped, type Outgoing, selectUnsent, sendNewMessage } from '../../store/messages/unsent.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** What somebody writes to the other side of an order. It stays with the order until it is sent. */
 export function useDraft(txId: string) {

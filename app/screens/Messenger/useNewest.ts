@@ -1,7 +1,7 @@
 import type { FlashListRef } from '@shopify/flash-list'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import type { LayoutChangeEvent, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
-import { useLessMotion } from '../../device/useLessMotion'
+import { useLessMotion } from '../../device/appearance/useLessMotion'
 import type { ChatRow } from './chatRows.ts'
 
 /** Whoever sees most of the last message is at the end. */

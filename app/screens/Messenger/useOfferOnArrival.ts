@@ -1,11 +1,11 @@
 import { useEffect, useRef } from 'react'
-import type { OrderProps } from '../../components/order/useOrder.ts'
-import { isUnread } from '../../domain/conversations.ts'
-import { getStandingOffer } from '../../domain/offers.ts'
-import { txIsInNegotiation } from '../../domain/orderProcess.ts'
-import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
+import type { OrderProps } from '../../components/orders/useOrder.ts'
+import { getStandingOffer } from '../../domain/buying/offers.ts'
+import { isUnread } from '../../domain/orders/conversations.ts'
+import { txIsInNegotiation } from '../../domain/orders/orderProcess.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { selectUnsent } from '../../store/unsent.ts'
+import { selectUnsent } from '../../store/messages/unsent.ts'
+import { selectMessagesBadge } from '../../store/users/currentUserSelectors.ts'
 
 /** Whoever comes for the news of a negotiation finds its offer open, once it is known how that stands now. */
 export function useOfferOnArrival({ order, role }: OrderProps, isFresh: boolean, open: () => void) {

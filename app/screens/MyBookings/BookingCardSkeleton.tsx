@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../components/Skeleton.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 
 /** Keeps the room of an order that is on its way. */
 export const BookingCardSkeleton = () => (

@@ -1,6 +1,6 @@
-import { EmptyState } from '../../components/EmptyState.tsx'
-import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
-import type { TxRole } from '../../domain/orderProcess.ts'
+import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
+import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 

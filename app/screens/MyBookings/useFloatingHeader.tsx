@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react'
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, View } from 'react-native'
-import { Above } from '../../components/Above.tsx'
+import { Above } from '../../components/ui/Above.tsx'
 import { isAndroid } from '../../device/platform'
 
 /**

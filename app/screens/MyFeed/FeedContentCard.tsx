@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
-import { logClickAdFeed } from '../../device/analytics'
+import { VerifiedBadge } from '../../components/users/VerifiedBadge.tsx'
+import { logClickAdFeed } from '../../device/monitoring/analytics'
 import type { FeedCard } from '../../store/app.ts'
 import { cellGap, cellHeight, useCellWidth } from './cellSizes.ts'
 import { EditorialCard } from './EditorialCard.tsx'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { materialTheme } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
 
 /** A line with words in its middle. */
 export const FeedDivider = ({ text }: { text: string }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { SaleBadge } from '../../components/listing/SaleBadge.tsx'
-import type { ListingCardData } from '../../domain/listingCard.ts'
+import { SaleBadge } from '../../components/listings/SaleBadge.tsx'
+import type { ListingCardData } from '../../domain/listings/listingCard.ts'
 
 /** How the sale stands, over the corner of the photo. */
 export const FeedListingBadge = ({ listing }: { listing: ListingCardData }) => (

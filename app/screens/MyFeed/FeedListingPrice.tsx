@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { PriceText } from '../../components/PriceText.tsx'
-import { kitColors, materialTheme } from '../../components/theme.ts'
-import { type ListingCardData, shipsFree } from '../../domain/listingCard.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { PriceText } from '../../components/ui/text/PriceText.tsx'
+import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { type ListingCardData, shipsFree } from '../../domain/listings/listingCard.ts'
 import type { Money } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { IntlBadge } from '../../components/IntlBadge.tsx'
-import { StarterBadge } from '../../components/StarterBadge.tsx'
-import { kitColors, materialTheme } from '../../components/theme.ts'
-import { VerifiedBadge } from '../../components/VerifiedBadge.tsx'
-import type { ListingCardData } from '../../domain/listingCard.ts'
-import { getTileTitle } from '../../domain/tileTitle.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { IntlBadge } from '../../components/users/IntlBadge.tsx'
+import { StarterBadge } from '../../components/users/StarterBadge.tsx'
+import { VerifiedBadge } from '../../components/users/VerifiedBadge.tsx'
+import { getTileTitle } from '../../domain/discovery/tileTitle.ts'
+import type { ListingCardData } from '../../domain/listings/listingCard.ts'
 
 const { COLORS } = materialTheme
 

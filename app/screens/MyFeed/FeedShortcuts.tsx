@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native'
-import { AppLogo } from '../../components/AppLogo.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
-import { TrendingSearches } from '../../components/search/TrendingSearches.tsx'
+import { TrendingSearches } from '../../components/discovery/TrendingSearches.tsx'
 import { openEditor } from '../../components/selling/openEditor.ts'
-import { reachOf, Tap } from '../../components/Tap.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { AppLogo } from '../../components/ui/pictures/AppLogo.tsx'
+import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
+import { reachOf, Tap } from '../../components/ui/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 const { COLORS } = materialTheme
 const size = 36

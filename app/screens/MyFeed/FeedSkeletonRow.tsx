@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../components/Skeleton.tsx'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { cellGap, cellHeight, useCellWidth } from './cellSizes.ts'
 
 /** Keeps the room of two plants. */

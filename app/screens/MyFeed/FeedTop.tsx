@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { SearchBar } from '../../components/search/SearchBar.tsx'
-import { BASE } from '../../components/theme.ts'
+import { SearchBar } from '../../components/discovery/SearchBar.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { FeedShortcuts } from './FeedShortcuts.tsx'
 import { FollowedUsersPreview } from './FollowedUsersPreview.tsx'
 import { HeroFeedCard } from './HeroFeedCard.tsx'

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { PeopleStrip } from '../../components/seller/PeopleStrip.tsx'
-import { PersonBubble } from '../../components/seller/PersonBubble.tsx'
-import { useClock } from '../../components/useClock.ts'
-import { isCurrentlyLive } from '../../domain/live.ts'
+import { useClock } from '../../components/ui/hooks/useClock.ts'
+import { PeopleStrip } from '../../components/users/PeopleStrip.tsx'
+import { PersonBubble } from '../../components/users/PersonBubble.tsx'
+import { isCurrentlyLive } from '../../domain/live/isLive.ts'
 import { navigate, push } from '../../navigation/service.ts'
-import { resetFollowContentBadge } from '../../store/currentUser.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectFollowsSomebody, selectHasNews } from '../../store/userSelectors.ts'
+import { resetFollowContentBadge } from '../../store/users/currentUser.ts'
+import { selectFollowsSomebody, selectHasNews } from '../../store/users/userSelectors.ts'
 
 /** The sellers whom the person follows. */
 export const FollowedUsersPreview = () => {

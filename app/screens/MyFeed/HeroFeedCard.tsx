@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { logClickAdFeed } from '../../device/analytics'
+import { logClickAdFeed } from '../../device/monitoring/analytics'
 import { isNilOrEmpty } from '../../domain/empty.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { EditorialCard } from './EditorialCard.tsx'

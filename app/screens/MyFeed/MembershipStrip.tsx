@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native'
-import { getMembershipActiveSettings } from '../../components/activePlan.ts'
-import { AppText } from '../../components/AppText.tsx'
-import { Tap } from '../../components/Tap.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { getMembershipActiveSettings } from '../../components/users/activePlan.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 
 /** Which plan the person has; it leads to all plans. */
 export const MembershipStrip = () => {

@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { expect, test, vi } from 'vitest'
-import type { Listing } from '../../domain/records.ts'
+import type { Listing } from '../../domain/records/records.ts'
 import { navigate } from '../../navigation/service.ts'
+import { resourceListingsLoaded } from '../../store/discovery/foundListings.ts'
 import { updateRecords } from '../../store/entities.ts'
-import { resourceListingsLoaded } from '../../store/listings.ts'
 import { createAppStore } from '../../store/store.ts'
 import { TrendingLivesRow } from './TrendingLivesRow.tsx'
 

@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux'
-import { FailureBar } from '../../components/FailureBar.tsx'
+import { FailureBar } from '../../components/ui/page/FailureBar.tsx'
 import { t } from '../../i18n/t.ts'
-import { followGenera } from '../../store/genera.ts'
+import { followGenera } from '../../store/discovery/genera.ts'
 import { useSelector } from '../../store/hooks.ts'
 
 /** The feed shows the genera that were chosen also when they could not be saved; here one learns of it. */

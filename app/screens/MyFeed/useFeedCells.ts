@@ -1,8 +1,8 @@
 import { useEffect, useMemo } from 'react'
 import { useDispatch } from 'react-redux'
-import { makeFeedGrid, planCards } from '../../domain/feedGrid.ts'
+import { makeFeedGrid, planCards } from '../../domain/discovery/feedGrid.ts'
+import { saveContentFeedPositions, selectNumberOfNew } from '../../store/discovery/myFeed.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { saveContentFeedPositions, selectNumberOfNew } from '../../store/myFeed.ts'
 
 /** The grid of the feed, worked out anew only when other plants or cards stand in it. */
 export function useFeedCells() {

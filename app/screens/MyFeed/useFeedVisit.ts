@@ -1,15 +1,15 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
-import { useFresh } from '../../components/useFresh.ts'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { navigate } from '../../navigation/service.ts'
 import { updateLastVisitedAt } from '../../store/app.ts'
-import { fetchFollowedUsers } from '../../store/currentUser.ts'
-import { selectCurrentUserEmail, selectCurrentUserId } from '../../store/currentUserSelectors.ts'
-import { selectChosenGenera } from '../../store/genera.ts'
+import { fetchLiveTrendings } from '../../store/discovery/foundListings.ts'
+import { selectChosenGenera } from '../../store/discovery/genera.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { fetchLiveTrendings } from '../../store/listings.ts'
 import { upgradeNotifications } from '../../store/reminders.ts'
+import { fetchFollowedUsers } from '../../store/users/currentUser.ts'
+import { selectCurrentUserEmail, selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** What comes with a look at the feed, beside the feed itself. */
 export function useFeedVisit() {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
+import { Button } from '../../components/ui/Button.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
 import { t } from '../../i18n/t.ts'
 import { photoHeight } from './MyListingCard.tsx'
 import { Half } from './places.tsx'

@@ -1,6 +1,6 @@
-import { EmptyState } from '../../components/EmptyState.tsx'
-import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
 import { openEditor } from '../../components/selling/openEditor.ts'
+import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
+import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
 import { t } from '../../i18n/t.ts'
 
 export const NoListings = () => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { BASE } from '../../components/theme.ts'
+import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { MorePlants } from './MorePlants.tsx'
 import { PlantStrip } from './PlantStrip.tsx'

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { SectionTitle } from '../../components/SectionTitle.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { SectionTitle } from '../../components/ui/text/SectionTitle.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {

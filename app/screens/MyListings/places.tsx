@@ -1,6 +1,6 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { Cell } from '../../components/Cell.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Cell } from '../../components/ui/lists/Cell.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 
 /** Takes half the width of the window: two plants are in sight at once. */
 export const Half = ({ children }: { children: React.ReactNode }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Skeleton } from '../../components/Skeleton.tsx'
-import { BASE } from '../../components/theme.ts'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { photoHeight } from './MyListingCard.tsx'
 import { Column, Half } from './places.tsx'
 

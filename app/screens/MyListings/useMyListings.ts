@@ -1,9 +1,9 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { useFresh } from '../../components/useFresh.ts'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import { steadyListStateOf } from '../../store/listState.ts'
-import { fetchMyListings } from '../../store/myListings.ts'
+import { fetchMyListings } from '../../store/selling/myListings.ts'
 
 /** Plants get sold while their seller looks at them. */
 const aboutAMinute = 60_000

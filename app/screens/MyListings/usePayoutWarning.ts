@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback } from 'react'
 import { navigate } from '../../navigation/service.ts'
-import { selectMyUser } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 
 /** Nobody can order from a seller whose payout account is not in order: they hear of it here, once. */
 export function usePayoutWarning() {

@@ -1,11 +1,11 @@
-import { EmptyState } from '../../components/EmptyState.tsx'
-import { OrderRows } from '../../components/order/OrderRows.tsx'
-import { LeafLetter } from '../../components/pictures/LeafLetter.tsx'
+import { OrderRows } from '../../components/orders/OrderRows.tsx'
+import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
+import { LeafLetter } from '../../components/ui/pictures/LeafLetter.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchMyMessages, selectInbox } from '../../store/messages.ts'
+import { fetchMyMessages, selectInbox } from '../../store/messages/inbox.ts'
+import { selectMessagesBadge } from '../../store/users/currentUserSelectors.ts'
 import { ConversationRow, ConversationSkeleton } from './ConversationRow.tsx'
 
 type Props = Pick<React.ComponentProps<typeof OrderRows>, 'role' | 'header'>

@@ -1,5 +1,5 @@
-import { UserTypeSelector } from '../../components/order/UserTypeSelector.tsx'
-import type { TxRole } from '../../domain/orderProcess.ts'
+import { UserTypeSelector } from '../../components/orders/UserTypeSelector.tsx'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { useNewsWith } from './useNewsWith.ts'
 
 interface Props {

@@ -1,11 +1,11 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { useFresh } from '../../components/useFresh.ts'
-import { isUnread } from '../../domain/conversations.ts'
-import type { TxRole } from '../../domain/orderProcess.ts'
-import { selectMessagesBadge } from '../../store/currentUserSelectors.ts'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
+import { isUnread } from '../../domain/orders/conversations.ts'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchMyMessages, selectInbox } from '../../store/messages.ts'
+import { fetchMyMessages, selectInbox } from '../../store/messages/inbox.ts'
+import { selectMessagesBadge } from '../../store/users/currentUserSelectors.ts'
 
 /** Whether there is something to read in a list that is not on screen: the badge counts both. */
 export function useNewsWith(role: TxRole) {

@@ -1,6 +1,6 @@
 import { useState } from 'react'
-import { useIsSeller } from '../../components/useIsSeller.ts'
-import type { TxRole } from '../../domain/orderProcess.ts'
+import { useIsSeller } from '../../components/users/useIsSeller.ts'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 
 type Params = RouteParams['MyMessages']

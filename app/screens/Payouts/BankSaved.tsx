@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 const { SUCCESS_DARK } = materialTheme.COLORS

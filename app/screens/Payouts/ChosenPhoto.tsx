@@ -1,8 +1,8 @@
 import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
-import { Icon } from '../../components/Icon.tsx'
-import { reachOf, Tap } from '../../components/Tap.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { reachOf, Tap } from '../../components/ui/Tap.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 
 interface Props {
   title: string

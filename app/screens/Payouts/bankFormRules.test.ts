@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { mistakesIn } from '../../domain/schema.ts'
-import { bankAccountOf, noBank } from '../../domain/payout.ts'
+import { bankAccountOf, noBank } from '../../domain/selling/payout.ts'
 import { bankFormRules } from './bankFormRules.ts'
 
 const address = { street1: '1 Elm St', city: 'Some city', state: 'Some state', zip: '1234' }

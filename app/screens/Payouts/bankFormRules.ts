@@ -1,5 +1,5 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
-import { bankRules, grouped, needed, required } from '../../components/payout/bankRules.ts'
+import { bankRules, grouped, needed, required } from '../../components/selling/bankRules.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
-import { useForm } from '../../components/form/useForm.ts'
-import { noBank } from '../../domain/payout.ts'
+import { useForm } from '../../components/ui/form/useForm.ts'
 import type { AddressValue } from '../../domain/place.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { noBank } from '../../domain/selling/payout.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { bankFormRules } from './bankFormRules.ts'
 
 const nowhere: AddressValue = {}

@@ -1,4 +1,4 @@
-import { EmptyState } from '../../components/EmptyState.tsx'
+import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 
 /** Holds the place of a screen that is yet to come. */
 export const PlannedScreen = ({ name }: { name: string }) => (

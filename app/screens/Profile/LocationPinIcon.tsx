@@ -1,5 +1,5 @@
 import Svg, { Path, type SvgProps } from 'react-native-svg'
-import { materialTheme } from '../../components/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 
 /** A map pin: a drop with a hole. */
 export const LocationPinIcon = (props: SvgProps) => (

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/theme.ts'
-import { useShare } from '../../components/useShare.ts'
-import type { User } from '../../domain/records.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { useShare } from '../../components/ui/share/useShare.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import type { User } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectNumberOfReviews, selectRatingAverage } from '../../store/userSelectors.ts'
+import { selectNumberOfReviews, selectRatingAverage } from '../../store/users/userSelectors.ts'
 
 const { COLORS } = materialTheme
 

@@ -1,12 +1,12 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useRef } from 'react'
 import { StatusBar, StyleSheet, View } from 'react-native'
-import type { ActionSheetHandle } from '../../components/ActionSheet.tsx'
-import { Header } from '../../components/Header.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { ReportActionSheet } from '../../components/ReportActionSheet.tsx'
-import { reachOf, Tap } from '../../components/Tap.tsx'
-import { kitColors } from '../../components/theme.ts'
+import { ReportActionSheet } from '../../components/listings/ReportActionSheet.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { Header } from '../../components/ui/page/Header.tsx'
+import type { ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
+import { reachOf, Tap } from '../../components/ui/Tap.tsx'
+import { kitColors } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 interface Props {

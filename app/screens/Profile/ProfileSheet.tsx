@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { BASE, kitColors } from '../../components/theme.ts'
+import { BASE, kitColors } from '../../components/ui/theme.ts'
 
 /** The top of a profile: a white sheet on the black ground, with the picture half on each. */
 export const ProfileSheet = ({ children }: { children: React.ReactNode }) => (

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import type { User } from '../../domain/records.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import type { User } from '../../domain/records/records.ts'
 import { ProfileAvatar } from './ProfileAvatar.tsx'
 import { ProfileBio } from './ProfileBio.tsx'
 import { ProfileEdge } from './ProfileEdge.tsx'

@@ -6,7 +6,7 @@ import { createAppStore } from '../../store/store.ts'
 import { useNewPicture } from './useNewPicture.ts'
 
 const takePhoto = vi.hoisted(() => vi.fn())
-vi.mock('../../device/photos', () => ({ takePhoto, choosePhotos: takePhoto }))
+vi.mock('../../device/media/photos', () => ({ takePhoto, choosePhotos: takePhoto }))
 
 afterEach(() => document.body.replaceChildren())
 

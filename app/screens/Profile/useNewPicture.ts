@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux'
-import { askForPhotos } from '../../components/photoSources.ts'
+import { askForPhotos } from '../../components/ui/photos/photoSources.ts'
 import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
-import { updateUser } from '../../store/user.ts'
+import { updateUser } from '../../store/users/user.ts'
 
 const supported = ['image/jpeg', 'image/png']
 

@@ -1,5 +1,5 @@
 import { formatCountry } from '../../domain/countries.ts'
-import type { ListingData } from '../../domain/listingData.ts'
+import type { ListingData } from '../../domain/records/listingData.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { RootState } from '../../store/root.ts'
 

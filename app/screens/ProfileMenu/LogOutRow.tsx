@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { Icon } from '../../components/Icon.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { logOut } from '../../store/currentUser.ts'
+import { logOut } from '../../store/users/currentUser.ts'
 import { MenuRow } from './MenuRow.tsx'
 
 const { URGENT } = materialTheme.COLORS

@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { useWebSheet } from '../../components/useWebSheet.tsx'
-import { openUrl } from '../../device/openUrl'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
+import { openUrl } from '../../device/links/openUrl'
 import { t } from '../../i18n/t.ts'
-import { type Address, SettingsItem } from './SettingsItem.tsx'
 import type { Section } from './sections.tsx'
+import { type Address, SettingsItem } from './SettingsItem.tsx'
 
 interface Props {
   top: React.ReactNode

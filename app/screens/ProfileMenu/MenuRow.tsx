@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { SettingsBadge } from './SettingsBadge.tsx'
 
 export interface MenuRowLook {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { layoutStyles } from '../../components/layoutStyles.ts'
-import { Skeleton } from '../../components/Skeleton.tsx'
-import { BASE } from '../../components/theme.ts'
+import { layoutStyles } from '../../components/ui/layoutStyles.ts'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
 /** The card and the first rows, before it is known whose they are. */

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { kitColors } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { kitColors } from '../../components/ui/theme.ts'
 
 /** A count that wants attention. */
 export const SettingsBadge = ({ count }: { count: number }) => (

@@ -1,12 +1,12 @@
 import { useCallback, useEffect } from 'react'
 import { shallowEqual, useDispatch } from 'react-redux'
-import { ListingGrid } from '../../components/listing/ListingGrid.tsx'
-import { ListingSkeletonRow } from '../../components/listing/ListingSkeletonRow.tsx'
-import { ListStates } from '../../components/ListStates.tsx'
+import { ListingGrid } from '../../components/listings/ListingGrid.tsx'
+import { ListingSkeletonRow } from '../../components/listings/ListingSkeletonRow.tsx'
+import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useSelector } from '../../store/hooks.ts'
 import type { Ids } from '../../store/paging.ts'
-import { fetchUserListings } from '../../store/user.ts'
-import { selectLacksListings, selectUserListingsState } from '../../store/userListings.ts'
+import { fetchUserListings } from '../../store/users/user.ts'
+import { selectLacksListings, selectUserListingsState } from '../../store/users/userListings.ts'
 
 const none: Ids = []
 const fromProfile = { isFromProfile: true }

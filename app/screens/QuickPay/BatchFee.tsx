@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { AppText } from '../../components/AppText.tsx'
-import { CheckBox } from '../../components/form/CheckBox.tsx'
-import { BASE } from '../../components/theme.ts'
+import { CheckBox } from '../../components/ui/form/CheckBox.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { chooseInvoiceFee } from '../../store/invoiceLines.ts'
+import { chooseInvoiceFee } from '../../store/selling/invoiceLines.ts'
 
 /** Who pays the fee of the invoices that are being prepared. A tap on either choice changes it. */
 export const BatchFee = () => {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { FormInput, type FormInputProps } from '../../components/form/FormInput.tsx'
-import { memoField } from '../../components/form/memoField.ts'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { FormInput, type FormInputProps } from '../../components/ui/form/FormInput.tsx'
+import { memoField } from '../../components/ui/form/memoField.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { containing } from '../../domain/containing.ts'
 
 const { COLORS } = materialTheme

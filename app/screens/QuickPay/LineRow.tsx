@@ -1,16 +1,16 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
-import { AppText } from '../../components/AppText.tsx'
 import { SwipeToDeleteRow } from '../../components/selling/SwipeToDeleteRow.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { UserAvatar } from '../../components/UserAvatar.tsx'
-import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
 import { formatMoney } from '../../domain/money.ts'
+import type { InvoiceLine } from '../../domain/selling/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { dropInvoiceLines, selectIsLineSent } from '../../store/invoiceLines.ts'
+import { dropInvoiceLines, selectIsLineSent } from '../../store/selling/invoiceLines.ts'
 
 interface Props {
   line: InvoiceLine

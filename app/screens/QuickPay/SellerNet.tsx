@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE } from '../../components/theme.ts'
-import { invoiceSellerNet } from '../../domain/invoiceSums.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE } from '../../components/ui/theme.ts'
 import { formatMoney, readDollars } from '../../domain/money.ts'
+import { invoiceSellerNet } from '../../domain/selling/invoiceSums.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectFees } from '../../store/listingSelectors.ts'
+import { selectFees } from '../../store/listings/listingSelectors.ts'
 import { amountRule } from './lineRules.ts'
 
 /** What is left to the seller of one plant at the price that is being typed. */

@@ -1,9 +1,9 @@
-import { wholeDollars } from '../../components/form/fieldRules.ts'
-import type { InvoiceLine } from '../../domain/invoiceLines.ts'
+import { wholeDollars } from '../../components/ui/form/fieldRules.ts'
 import { getMoney } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
+import type { InvoiceLine } from '../../domain/selling/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
-import type { LineValues } from '../../store/invoiceLines.ts'
+import type { LineValues } from '../../store/selling/invoiceLines.ts'
 
 const name = (least: number) =>
   yup

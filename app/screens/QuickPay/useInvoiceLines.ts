@@ -1,11 +1,11 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { useFresh } from '../../components/useFresh.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { readInvoiceLines } from '../../store/invoiceLines.ts'
-import { billingForm } from '../../store/quickListing.ts'
 import { selectSave } from '../../store/saves.ts'
+import { billingForm } from '../../store/selling/billing.ts'
+import { readInvoiceLines } from '../../store/selling/invoiceLines.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** What is still to be billed. An earlier run of the app may have billed some of it, or another tab. */
 export function useInvoiceLines() {

@@ -1,9 +1,9 @@
 import { useDispatch } from 'react-redux'
-import { useWebSheet } from '../../components/useWebSheet.tsx'
+import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
 import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
-import { getCurrentUser } from '../../store/currentUser.ts'
-import { findPayoutPage } from '../../store/payoutAccount.ts'
+import { findPayoutPage } from '../../store/selling/payoutAccount.ts'
+import { getCurrentUser } from '../../store/users/currentUser.ts'
 
 /** Offers whoever has no payout account yet the page of our web site that makes one. */
 export function usePayoutSetup() {

@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { linksTo } from '../../components/linksTo.ts'
-import { shareLinks } from '../../components/shareLink.ts'
-import { invoiceBuyerTotal } from '../../domain/invoiceSums.ts'
+import { linksTo } from '../../components/ui/share/linksTo.ts'
+import { shareLinks } from '../../components/ui/share/shareLink.ts'
 import { formatMoney } from '../../domain/money.ts'
+import { invoiceBuyerTotal } from '../../domain/selling/invoiceSums.ts'
 import { useStore } from '../../store/hooks.ts'
-import { selectFees, selectListingPrice } from '../../store/listingSelectors.ts'
+import { selectFees, selectListingPrice } from '../../store/listings/listingSelectors.ts'
 import type { Ids } from '../../store/paging.ts'
 
 /** Shares several invoices in one text: for each its buyer, the link, and what they will pay. */

@@ -1,5 +1,5 @@
-import { ReviewsList } from '../../components/reviews/ReviewsList.tsx'
-import { ScreenFrame } from '../../components/ScreenFrame.tsx'
+import { ReviewsList } from '../../components/orders/ReviewsList.tsx'
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 

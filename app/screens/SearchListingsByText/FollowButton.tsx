@@ -1,12 +1,12 @@
 import { useDispatch } from 'react-redux'
-import { Button } from '../../components/Button.tsx'
-import type { Suggestion } from '../../domain/suggestions.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import type { Suggestion } from '../../domain/discovery/suggestions.ts'
 import { t } from '../../i18n/t.ts'
-import { followUser } from '../../store/currentUser.ts'
-import { selectCurrentUserId } from '../../store/currentUserSelectors.ts'
-import { followGenera, selectIsGenusFollowed } from '../../store/genera.ts'
+import { followGenera, selectIsGenusFollowed } from '../../store/discovery/genera.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectIsFollowed } from '../../store/userSelectors.ts'
+import { followUser } from '../../store/users/currentUser.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { selectIsFollowed } from '../../store/users/userSelectors.ts'
 
 /** Follows a suggested genus or seller. Only people who can be known not to follow it yet see it. */
 export const FollowButton = ({ suggestion }: { suggestion: Suggestion }) => {

@@ -1,12 +1,12 @@
 import { FlatList, Keyboard } from 'react-native'
-import { Icon } from '../../components/Icon.tsx'
-import { LeafMark } from '../../components/pictures/LeafMark.tsx'
-import type { Suggestion } from '../../domain/suggestions.ts'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { LeafMark } from '../../components/ui/pictures/LeafMark.tsx'
+import type { Suggestion } from '../../domain/discovery/suggestions.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { FollowButton } from './FollowButton.tsx'
-import { SearchHeading, SearchOption } from './SearchOption.tsx'
 import { openSearch } from './openSearch.ts'
+import { SearchHeading, SearchOption } from './SearchOption.tsx'
 
 /** What the typed text could mean: genera, species and sellers. */
 export const SearchSuggestions = () => (

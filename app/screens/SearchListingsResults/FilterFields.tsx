@@ -1,7 +1,8 @@
 import { useDeferredValue, useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { ActionSheetSelectField } from '../../components/form/ActionSheetSelectField.tsx'
-import { BASE } from '../../components/theme.ts'
+import { ActionSheetSelectField } from '../../components/ui/form/ActionSheetSelectField.tsx'
+import { BASE } from '../../components/ui/theme.ts'
+import { type Choices, MAX_PRICE_FILTER, MIN_PRICE_FILTER } from '../../domain/discovery/searchQuery.ts'
 import {
   plantTypeOptions,
   popularGenuses,
@@ -10,9 +11,8 @@ import {
   typeOfSales,
   variegatedOptions,
   yesOrNoOptions,
-} from '../../domain/catalogue.ts'
-import { sortOptions } from '../../domain/search.ts'
-import { type Choices, MAX_PRICE_FILTER, MIN_PRICE_FILTER } from '../../domain/searchQuery.ts'
+} from '../../domain/listings/catalogue.ts'
+import { sortOptions } from '../../domain/listings/filters.ts'
 import { formatLabel } from '../../domain/text.ts'
 import { t } from '../../i18n/t.ts'
 import { MultiChoiceFilter } from './MultiChoiceFilter.tsx'

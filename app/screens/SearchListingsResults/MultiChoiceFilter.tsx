@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { CheckboxField } from '../../components/form/CheckboxField.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { CheckboxField } from '../../components/ui/form/CheckboxField.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { label as textOf } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme

@@ -1,9 +1,15 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { Button } from '../../components/Button.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { getCurrencyByCountry } from '../../domain/currencies.ts'
-import { allPrices, findPriceRange, priceInWords, type PriceRange, priceRanges } from '../../domain/priceRanges.ts'
+import {
+  allPrices,
+  findPriceRange,
+  priceInWords,
+  type PriceRange,
+  priceRanges,
+} from '../../domain/discovery/priceRanges.ts'
 import { t } from '../../i18n/t.ts'
 import { PriceSlider } from './PriceSlider.tsx'
 

@@ -7,9 +7,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
-import { BASE, materialTheme } from '../../components/theme.ts'
-import { sliderKeys } from '../../device/sliderKeys'
-import { priceInWords, type PriceRange, priceScale } from '../../domain/priceRanges.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { sliderKeys } from '../../device/input/sliderKeys'
+import { priceInWords, type PriceRange, priceScale } from '../../domain/discovery/priceRanges.ts'
 import { t } from '../../i18n/t.ts'
 import { useGlide } from './useGlide.ts'
 

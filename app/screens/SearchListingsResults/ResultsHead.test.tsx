@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react'
 import { expect, test } from 'vitest'
+import { noResults } from '../../store/discovery/search.ts'
 import { listStateOf } from '../../store/listState.ts'
-import { noResults } from '../../store/search.ts'
 import { ResultsHead } from './ResultsHead.tsx'
 
 test('plants whose sellers are unknown have no row of sellers', () => {

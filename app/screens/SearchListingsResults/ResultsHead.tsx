@@ -1,7 +1,7 @@
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
+import type { SearchResults } from '../../store/discovery/search.ts'
 import type { ListState } from '../../store/listState.ts'
-import type { SearchResults } from '../../store/search.ts'
 import { PageSellersStrip } from './PageSellersStrip.tsx'
 import { ResultsTitle } from './ResultsTitle.tsx'
 

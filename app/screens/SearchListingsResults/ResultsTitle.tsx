@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../components/AppText.tsx'
-import { BASE, materialTheme } from '../../components/theme.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { capitalise } from '../../domain/text.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
 import { titleOf } from './titleOf.ts'

@@ -1,5 +1,5 @@
-import type { Data } from '../../domain/records.ts'
-import { withoutNotes } from '../../domain/searchQuery.ts'
+import { withoutNotes } from '../../domain/discovery/searchQuery.ts'
+import type { Data } from '../../domain/records/records.ts'
 
 /** Where a search stands on our site: such a link opens it again. */
 export const pathOfSearch = (search: Data) => {

@@ -1,4 +1,4 @@
-import { getSearchLabel } from '../../domain/searchQuery.ts'
+import { getSearchLabel } from '../../domain/discovery/searchQuery.ts'
 import { capitalise } from '../../domain/text.ts'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'

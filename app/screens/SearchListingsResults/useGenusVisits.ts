@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useRef } from 'react'
 import { useDispatch } from 'react-redux'
-import { visitGenus } from '../../store/genera.ts'
+import { visitGenus } from '../../store/discovery/genera.ts'
 import { useStore } from '../../store/hooks.ts'
 
 /** Counts a visit of the genus whenever somebody comes back from a plant. Wants to be told of the plants opened. */

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useState } from 'react'
 import { Animated } from 'react-native'
-import { useLessMotion } from '../../device/useLessMotion'
+import { useLessMotion } from '../../device/appearance/useLessMotion'
 
 /** Follows a place: at once, or gliding there. */
 export function useGlide(place: number, isGliding: boolean) {

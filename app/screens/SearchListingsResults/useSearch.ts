@@ -2,11 +2,11 @@ import { useFocusEffect } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useId, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { type Choices, choicesBeside, choicesWithin, defaultChoices } from '../../domain/searchQuery.ts'
+import { type Choices, choicesBeside, choicesWithin, defaultChoices } from '../../domain/discovery/searchQuery.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
+import { clearUnusedListings } from '../../store/discovery/foundListings.ts'
+import { fetchListings, noResults } from '../../store/discovery/search.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { clearUnusedListings } from '../../store/listings.ts'
-import { fetchListings, noResults } from '../../store/search.ts'
 
 /** Searches for what the screen was opened with, and again whenever that or what was chosen beside it changes. */
 export function useSearch(searchFilters: SearchFilters = {}) {

@@ -1,12 +1,12 @@
 import { use } from 'react'
 import { Animated, ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { Above } from '../../components/Above.tsx'
-import { Icon } from '../../components/Icon.tsx'
-import { Overlay } from '../../components/Overlay.tsx'
-import { Tap } from '../../components/Tap.tsx'
-import { BASE, kitColors } from '../../components/theme.ts'
-import { KeyboardRoom } from '../../device/KeyboardRoom'
+import { Above } from '../../components/ui/Above.tsx'
+import { Icon } from '../../components/ui/Icon.tsx'
+import { Overlay } from '../../components/ui/sheets/Overlay.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
+import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { KeyboardRoom } from '../../device/input/KeyboardRoom'
 import { t } from '../../i18n/t.ts'
 
 interface Props {

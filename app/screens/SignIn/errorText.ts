@@ -1,7 +1,7 @@
 import { isRefusal } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
 import type { StoredError } from '../../store/reducer.ts'
-import { RECORD_UNREAD } from '../../store/signIn.ts'
+import { RECORD_UNREAD } from '../../store/users/signIn.ts'
 
 /** Only a refused login speaks of a wrong password: it would send people on a wrong track when the network is gone. */
 export const errorText = ({ status, message }: StoredError) => {

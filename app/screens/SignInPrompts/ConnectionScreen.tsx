@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { AppText } from '../../components/AppText.tsx'
-import { GoSignInButton } from '../../components/GoSignInButton.tsx'
-import { HighlightedTitle } from '../../components/HighlightedTitle.tsx'
-import { layoutStyles } from '../../components/layoutStyles.ts'
-import { BASE } from '../../components/theme.ts'
+import { layoutStyles } from '../../components/ui/layoutStyles.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
+import { BASE } from '../../components/ui/theme.ts'
+import { GoSignInButton } from '../../components/users/GoSignInButton.tsx'
 import { t } from '../../i18n/t.ts'
 
 const reasons = [

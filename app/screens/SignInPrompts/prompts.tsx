@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import type { SvgProps } from 'react-native-svg'
-import { EmptyStateScreen } from '../../components/EmptyStateScreen.tsx'
-import { GoSignInButton } from '../../components/GoSignInButton.tsx'
-import { LeafLetter } from '../../components/pictures/LeafLetter.tsx'
-import { LeafyPerson } from '../../components/pictures/LeafyPerson.tsx'
-import { PottedPlant } from '../../components/pictures/PottedPlant.tsx'
+import { EmptyStateScreen } from '../../components/ui/page/EmptyStateScreen.tsx'
+import { LeafLetter } from '../../components/ui/pictures/LeafLetter.tsx'
+import { LeafyPerson } from '../../components/ui/pictures/LeafyPerson.tsx'
+import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
+import { GoSignInButton } from '../../components/users/GoSignInButton.tsx'
 import { t, type TextKey } from '../../i18n/t.ts'
 
 /** Each tells what signing in is good for, and leads there. */

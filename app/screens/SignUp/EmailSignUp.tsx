@@ -1,7 +1,7 @@
 import { useDispatch } from 'react-redux'
-import { Button } from '../../components/Button.tsx'
+import { Button } from '../../components/ui/Button.tsx'
 import { getDefaultLang, t } from '../../i18n/t.ts'
-import { createUser } from '../../store/user.ts'
+import { createUser } from '../../store/users/user.ts'
 import { emailSchema } from './schemas.ts'
 import { SignUpForm, type SubmitProps } from './SignUpForm.tsx'
 

@@ -1,8 +1,8 @@
 import { useDispatch } from 'react-redux'
-import { FacebookButton } from '../../components/FacebookButton.tsx'
+import { FacebookButton } from '../../components/users/FacebookButton.tsx'
 import { getDefaultLang, t } from '../../i18n/t.ts'
-import type { FacebookData } from '../../store/signIn.ts'
-import { createUserWithFB } from '../../store/user.ts'
+import type { FacebookData } from '../../store/users/signIn.ts'
+import { createUserWithFB } from '../../store/users/user.ts'
 import { providerSchema, type SignUpValues } from './schemas.ts'
 import { SignUpForm, type SubmitProps } from './SignUpForm.tsx'
 

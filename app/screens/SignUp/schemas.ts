@@ -1,5 +1,5 @@
 import type { InferType } from 'yup'
-import { email, newPassword, optionalEmail } from '../../components/form/fieldRules.ts'
+import { email, newPassword, optionalEmail } from '../../components/ui/form/fieldRules.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { BidHistory } from '../../../components/listing/BidHistory.tsx'
-import { ListingCountdown } from '../../../components/listing/ListingCountdown.tsx'
-import type { Bid } from '../../../domain/bids.ts'
-import type { Listing } from '../../../domain/records.ts'
+import { BidHistory } from '../../../components/listings/BidHistory.tsx'
+import { ListingCountdown } from '../../../components/listings/ListingCountdown.tsx'
+import type { Bid } from '../../../domain/buying/bids.ts'
+import type { Listing } from '../../../domain/records/records.ts'
 import { Shown } from '../Shown.tsx'
 import { useListings } from '../useListings.ts'
 

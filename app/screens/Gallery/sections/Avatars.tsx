@@ -1,4 +1,4 @@
-import { UserAvatar } from '../../../components/UserAvatar.tsx'
+import { UserAvatar } from '../../../components/ui/UserAvatar.tsx'
 import { Shown } from '../Shown.tsx'
 
 export const leaf =

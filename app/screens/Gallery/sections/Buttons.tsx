@@ -1,11 +1,11 @@
-import { BindingButton } from '../../../components/BindingButton.tsx'
-import { Button } from '../../../components/Button.tsx'
-import { FacebookButton } from '../../../components/FacebookButton.tsx'
-import { Icon } from '../../../components/Icon.tsx'
 import { FrondnoteButton } from '../../../components/selling/FrondnoteButton.tsx'
-import { materialTheme } from '../../../components/theme.ts'
-import { AppleButton } from '../../../device/AppleButton'
-import { hasAppleSignIn } from '../../../device/appleSignIn'
+import { BindingButton } from '../../../components/ui/BindingButton.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { materialTheme } from '../../../components/ui/theme.ts'
+import { FacebookButton } from '../../../components/users/FacebookButton.tsx'
+import { AppleButton } from '../../../device/signIn/AppleButton'
+import { hasAppleSignIn } from '../../../device/signIn/appleSignIn'
 import { Shown } from '../Shown.tsx'
 
 const { COLORS } = materialTheme

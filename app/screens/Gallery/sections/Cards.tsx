@@ -1,7 +1,7 @@
 import { useState } from 'react'
-import { AppText } from '../../../components/AppText.tsx'
-import { CardForm } from '../../../components/payment/CardForm.tsx'
-import { MaskedCardNumber } from '../../../components/payment/MaskedCardNumber.tsx'
+import { CardForm } from '../../../components/buying/CardForm.tsx'
+import { MaskedCardNumber } from '../../../components/buying/MaskedCardNumber.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { Shown } from '../Shown.tsx'
 
 export const Cards = () => {

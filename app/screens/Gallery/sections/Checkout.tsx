@@ -1,7 +1,7 @@
-import { ActionsRequired } from '../../../components/checkout/ActionsRequired.tsx'
-import { DeliveryAddressSummary } from '../../../components/checkout/DeliveryAddressSummary.tsx'
-import { RateRowCard } from '../../../components/checkout/RateRowCard.tsx'
-import { ShippingRateSummary } from '../../../components/checkout/ShippingRateSummary.tsx'
+import { ActionsRequired } from '../../../components/buying/ActionsRequired.tsx'
+import { DeliveryAddressSummary } from '../../../components/buying/DeliveryAddressSummary.tsx'
+import { RateRowCard } from '../../../components/buying/RateRowCard.tsx'
+import { ShippingRateSummary } from '../../../components/buying/ShippingRateSummary.tsx'
 import { settings } from '../../../settings.ts'
 import { Shown } from '../Shown.tsx'
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../../components/AppText.tsx'
-import { BASE, materialTheme } from '../../../components/theme.ts'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 
 export const Colours = () => (
   <View style={styles.colours}>

@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { Icon } from '../../../components/Icon.tsx'
-import { MaterialIcon } from '../../../components/MaterialIcon.tsx'
-import { Switch } from '../../../components/Switch.tsx'
-import { materialTheme } from '../../../components/theme.ts'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { MaterialIcon } from '../../../components/ui/MaterialIcon.tsx'
+import { Switch } from '../../../components/ui/Switch.tsx'
+import { materialTheme } from '../../../components/ui/theme.ts'
 import { Shown } from '../Shown.tsx'
 
 const { COLORS } = materialTheme

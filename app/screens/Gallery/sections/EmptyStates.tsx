@@ -1,9 +1,9 @@
-import { EmptyState } from '../../../components/EmptyState.tsx'
-import { EmptyStateScreen } from '../../../components/EmptyStateScreen.tsx'
-import { GoSignInButton } from '../../../components/GoSignInButton.tsx'
-import { LeafLetter } from '../../../components/pictures/LeafLetter.tsx'
-import { LeafyPerson } from '../../../components/pictures/LeafyPerson.tsx'
-import { PottedPlant } from '../../../components/pictures/PottedPlant.tsx'
+import { EmptyState } from '../../../components/ui/page/EmptyState.tsx'
+import { EmptyStateScreen } from '../../../components/ui/page/EmptyStateScreen.tsx'
+import { LeafLetter } from '../../../components/ui/pictures/LeafLetter.tsx'
+import { LeafyPerson } from '../../../components/ui/pictures/LeafyPerson.tsx'
+import { PottedPlant } from '../../../components/ui/pictures/PottedPlant.tsx'
+import { GoSignInButton } from '../../../components/users/GoSignInButton.tsx'
 import { Shown } from '../Shown.tsx'
 
 const nothing = () => {}

@@ -1,10 +1,10 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { AppText } from '../../../components/AppText.tsx'
-import { Header } from '../../../components/Header.tsx'
-import { Icon } from '../../../components/Icon.tsx'
-import { SearchBox } from '../../../components/search/SearchBox.tsx'
-import { BASE, kitColors, materialTheme } from '../../../components/theme.ts'
+import { SearchBox } from '../../../components/discovery/SearchBox.tsx'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { Header } from '../../../components/ui/page/Header.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { BASE, kitColors, materialTheme } from '../../../components/ui/theme.ts'
 import { Shown } from '../Shown.tsx'
 
 export const Headers = () => (

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { FlatList, StyleSheet, View } from 'react-native'
-import { Button } from '../../../components/Button.tsx'
-import { ChoiceRow } from '../../../components/ChoiceRow.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import { ChoiceRow } from '../../../components/ui/lists/ChoiceRow.tsx'
 import { openWith } from '../../../navigation/service.ts'
 import { Shown } from '../Shown.tsx'
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { LogoLoader } from '../../../components/LogoLoader.tsx'
-import { Skeleton } from '../../../components/Skeleton.tsx'
-import { BASE } from '../../../components/theme.ts'
+import { LogoLoader } from '../../../components/ui/page/LogoLoader.tsx'
+import { Skeleton } from '../../../components/ui/Skeleton.tsx'
+import { BASE } from '../../../components/ui/theme.ts'
 import { Shown } from '../Shown.tsx'
 
 export const Loading = () => (

@@ -1,4 +1,4 @@
-import { Markdown } from '../../../components/Markdown.tsx'
+import { Markdown } from '../../../components/ui/text/Markdown.tsx'
 
 const everything = `
 # Heading 1

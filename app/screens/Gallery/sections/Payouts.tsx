@@ -1,11 +1,11 @@
 import { useState } from 'react'
-import { AppText } from '../../../components/AppText.tsx'
-import { Button } from '../../../components/Button.tsx'
-import { useForm } from '../../../components/form/useForm.ts'
-import { PayoutFields } from '../../../components/payout/PayoutFields.tsx'
-import { payoutRules } from '../../../components/payout/payoutRules.ts'
-import { VerificationNotice } from '../../../components/payout/VerificationNotice.tsx'
-import { noBank, payoutRecordOf } from '../../../domain/payout.ts'
+import { PayoutFields } from '../../../components/selling/PayoutFields.tsx'
+import { payoutRules } from '../../../components/selling/payoutRules.ts'
+import { VerificationNotice } from '../../../components/selling/VerificationNotice.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import { useForm } from '../../../components/ui/form/useForm.ts'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { noBank, payoutRecordOf } from '../../../domain/selling/payout.ts'
 import { Shown } from '../Shown.tsx'
 
 const nothing = () => {}

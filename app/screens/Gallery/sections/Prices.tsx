@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { PriceText } from '../../../components/PriceText.tsx'
-import { materialTheme } from '../../../components/theme.ts'
+import { PriceText } from '../../../components/ui/text/PriceText.tsx'
+import { materialTheme } from '../../../components/ui/theme.ts'
 import { Shown } from '../Shown.tsx'
 
 const { COLORS } = materialTheme

@@ -1,5 +1,5 @@
-import { ReviewCard } from '../../../components/reviews/ReviewCard.tsx'
-import { ReviewMediaView } from '../../../components/reviews/ReviewMediaView.tsx'
+import { ReviewCard } from '../../../components/orders/ReviewCard.tsx'
+import { ReviewMediaView } from '../../../components/orders/ReviewMediaView.tsx'
 import { settings } from '../../../settings.ts'
 import { Shown } from '../Shown.tsx'
 

@@ -1,5 +1,5 @@
-import { SearchBar } from '../../../components/search/SearchBar.tsx'
-import { TrendingSearches } from '../../../components/search/TrendingSearches.tsx'
+import { SearchBar } from '../../../components/discovery/SearchBar.tsx'
+import { TrendingSearches } from '../../../components/discovery/TrendingSearches.tsx'
 import { Shown } from '../Shown.tsx'
 
 export const Searches = () => (

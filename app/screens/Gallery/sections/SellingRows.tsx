@@ -1,8 +1,8 @@
 import { useState } from 'react'
-import { AppText } from '../../../components/AppText.tsx'
-import { CheckBox } from '../../../components/form/CheckBox.tsx'
 import { SwipeToDeleteRow } from '../../../components/selling/SwipeToDeleteRow.tsx'
-import { BASE } from '../../../components/theme.ts'
+import { CheckBox } from '../../../components/ui/form/CheckBox.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { BASE } from '../../../components/ui/theme.ts'
 import { Shown } from '../Shown.tsx'
 
 export const SellingRows = () => {

@@ -1,8 +1,8 @@
 import { useRef } from 'react'
-import type { BottomSheetHandle } from '../../../components/BottomSheet.tsx'
-import { Button } from '../../../components/Button.tsx'
-import { CouponSheet } from '../../../components/checkout/CouponSheet.tsx'
-import { InformationSheet } from '../../../components/InformationSheet.tsx'
+import { CouponSheet } from '../../../components/buying/CouponSheet.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import type { BottomSheetHandle } from '../../../components/ui/sheets/BottomSheet.tsx'
+import { InformationSheet } from '../../../components/ui/sheets/InformationSheet.tsx'
 import { Shown } from '../Shown.tsx'
 
 export const Sheets = () => {

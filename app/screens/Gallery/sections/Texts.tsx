@@ -1,6 +1,6 @@
-import { AppText } from '../../../components/AppText.tsx'
-import { ReadMoreText } from '../../../components/ReadMoreText.tsx'
-import { WordmarkLogo } from '../../../components/WordmarkLogo.tsx'
+import { WordmarkLogo } from '../../../components/ui/pictures/WordmarkLogo.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { ReadMoreText } from '../../../components/ui/text/ReadMoreText.tsx'
 import { Shown } from '../Shown.tsx'
 
 export const Texts = () => (

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
-import { AppText } from '../../../components/AppText.tsx'
-import { Button } from '../../../components/Button.tsx'
-import { WebViewModal, type WebViewModalHandle } from '../../../components/WebViewModal.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { WebViewModal, type WebViewModalHandle } from '../../../components/ui/web/WebViewModal.tsx'
 import { settings } from '../../../settings.ts'
 import { Shown } from '../Shown.tsx'
 

@@ -1,8 +1,0 @@
-import { onDemand } from './onDemand.tsx'
-
-/** A text with headings, lists and links, as editors write it. */
-export const Markdown = onDemand(
-  async () => (await import('./markdown/MarkdownText.tsx')).MarkdownText,
-  // It brings a parser along.
-  { isNeeded: true },
-)

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native'
+import { Tap } from '../ui/Tap.tsx'
+import { AppText } from '../ui/text/AppText.tsx'
+import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+
+const { COLORS } = materialTheme
+
+interface Props {
+  title: string
+  /** What a press leads to. */
+  action: string
+  onPress: () => void
+  children: React.ReactNode
+}
+
+/** What was chosen in an earlier step, and the way back there. */
+export const SummaryBlock = ({ title, action, onPress, children }: Props) => (
+  <Tap style={styles.block} onPress={onPress}>
+    <AppText bold size={16} color={COLORS.PRIMARY} numberOfLines={1}>
+      {title}
+    </AppText>
+    <View style={styles.row}>
+      <View style={styles.chosen}>{children}</View>
+      <AppText bold size={10} color={COLORS.INFO} style={styles.action}>
+        {action}
+      </AppText>
+    </View>
+  </Tap>
+)
+
+const styles = StyleSheet.create({
+  block: {
+    padding: BASE,
+    gap: BASE / 4,
+    borderRadius: 8,
+    backgroundColor: kitColors.WHITE,
+    boxShadow: `0 1px 4px ${COLORS.SHADOW}`,
+  },
+  row: { flexDirection: 'row', alignItems: 'flex-end', gap: BASE / 2 },
+  chosen: { flex: 1 },
+  action: { maxWidth: '40%', textAlign: 'right', textDecorationLine: 'underline' },
+})

@@ -1,0 +1,66 @@
+import { Image } from 'expo-image'
+import { StyleSheet, View } from 'react-native'
+import { Tap } from '../ui/Tap.tsx'
+import { PriceText } from '../ui/text/PriceText.tsx'
+import { materialTheme } from '../ui/theme.ts'
+import { cardLabel } from './cardLabel.ts'
+import { type CardLayout, isInColumn, photoHeight, textHeight, useCardWidth } from './cardSizes.ts'
+import { ListingBadges } from './ListingBadges.tsx'
+import { ListingFacts } from './ListingFacts.tsx'
+import { ListingTags } from './ListingTags.tsx'
+import { SoldOutVeil } from './SoldOutVeil.tsx'
+import { useBuyerPrice } from './useBuyerPrice.ts'
+import { useListingCard } from './useListingCard.ts'
+
+interface Props {
+  id: string
+  layout: CardLayout
+  onPress: () => void
+}
+
+/** What a list shows of a plant. It reads its own record: a change of one listing draws one card. */
+export const ListingCard = ({ id, layout, onPress }: Props) => {
+  const width = useCardWidth(layout)
+  const listing = useListingCard(id)
+  const price = useBuyerPrice(id)
+  if (!listing) return null
+
+  const isResult = layout === 'result'
+  return (
+    <View style={{ width }}>
+      <Tap aria-label={cardLabel(listing, price)} onPress={onPress}>
+        <View style={styles.photo}>
+          {listing.image !== '' && (
+            <Image source={listing.image} contentFit="cover" recyclingKey={id} style={styles.image} />
+          )}
+          {!listing.inStock && <SoldOutVeil />}
+          <ListingBadges listing={listing} isResult={isResult} />
+        </View>
+        <View style={[styles.text, isInColumn(layout) && styles.inColumn]}>
+          <PriceText bold isSmall noFractions price={price} />
+          <ListingFacts listing={listing} isResult={isResult} />
+        </View>
+      </Tap>
+      {/* Not within the card's button: screen readers find no buttons there. */}
+      <View style={styles.tags}>
+        <ListingTags listing={listing} isResult={isResult} />
+      </View>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  photo: { height: photoHeight, backgroundColor: materialTheme.COLORS.PHOTO_GROUND },
+  image: { width: '100%', height: '100%' },
+  tags: {
+    position: 'absolute',
+    left: 8,
+    right: 4,
+    height: photoHeight,
+    paddingBottom: 4,
+    justifyContent: 'flex-end',
+    pointerEvents: 'box-none',
+  },
+  text: { minHeight: textHeight, paddingTop: 4, paddingLeft: 2, paddingRight: 10 },
+  inColumn: { paddingLeft: 8 },
+})

@@ -1,0 +1,39 @@
+import { giveChance } from '../../device/lifecycle/nextChance'
+import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { EmptyState } from '../ui/page/EmptyState.tsx'
+import { FailureBar } from '../ui/page/FailureBar.tsx'
+import { LoadFailed } from '../ui/page/LoadFailed.tsx'
+import { NoRecordYet } from '../users/NoRecordYet.tsx'
+import type { OrderProps, useOrder } from './useOrder.ts'
+
+interface Props extends ReturnType<typeof useOrder> {
+  /** Its placeholder. */
+  loading: React.ReactNode
+  children: (known: OrderProps) => React.ReactNode
+}
+
+/** What is about an order, or why it is not there. */
+export const OrderStates = ({ known, error, isNotFound, isLoading, loading, children }: Props) => {
+  const isMyRecordHere = useSelector(selectCurrentUserId) !== ''
+  if (!isMyRecordHere) return <NoRecordYet loading={loading} />
+  if (known)
+    return (
+      <>
+        {error && <FailureBar tryAgain={giveChance} />}
+        {children(known)}
+      </>
+    )
+  if (isNotFound)
+    return (
+      <EmptyState
+        icon={{ family: 'Feather', name: 'package' }}
+        title={t('screen:booking:NotFound')}
+        text={t('screen:booking:NotFoundHint')}
+        button={{ title: t('screen:booking:MyBookingsLabel'), onPress: () => navigate('MyBookings') }}
+      />
+    )
+  return error && !isLoading ? <LoadFailed tryAgain={giveChance} /> : loading
+}

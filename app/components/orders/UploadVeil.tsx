@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native'
+import { t } from '../../i18n/t.ts'
+import { AppText } from '../ui/text/AppText.tsx'
+import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+
+/** A film takes its time, and a phone sends nothing for an app that somebody has left. */
+export const UploadVeil = () => (
+  <View role="alert" style={styles.veil}>
+    <AppText bold center h6 color={kitColors.WHITE}>
+      {t('screen:form:DontQuitApp')}
+    </AppText>
+    <AppText center color={kitColors.WHITE}>
+      {t('screen:form:Uploading')}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({
+  veil: {
+    position: 'absolute',
+    inset: 0,
+    padding: BASE,
+    gap: BASE,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: materialTheme.COLORS.WAITING_VEIL,
+  },
+})

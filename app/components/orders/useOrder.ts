@@ -1,0 +1,47 @@
+import { useCallback, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { isNowhere } from '../../domain/errors.ts'
+import { getDeadline } from '../../domain/orders/orderActions.ts'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
+import type { Booking } from '../../domain/records/records.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { fetchBooking, selectOrderPage } from '../../store/orders/orders.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { useClock } from '../ui/hooks/useClock.ts'
+import { useFresh } from '../ui/hooks/useFresh.ts'
+import { useKeepTrying } from '../ui/hooks/useKeepTrying.ts'
+
+/** An order, and on which side of it the person is. */
+export interface OrderProps {
+  readonly order: Booking
+  readonly role: TxRole
+}
+
+const aboutAMinute = 60_000
+
+/** Keeps an order up to date while a screen shows it; known ones are there at once, and fresh once they are read. */
+export function useOrder(bookingId: string) {
+  const dispatch = useDispatch()
+  const myId = useSelector(selectCurrentUserId)
+  const order = useSelector(({ entities }) => entities.bookings[bookingId])
+  const { error, isLoading, reads } = useSelector(selectOrderPage(bookingId))
+  const [earlierReads] = useState(reads)
+  const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
+  useFresh(read, { every: aboutAMinute })
+  // The orders of others are refused.
+  const isNotFound = isNowhere(error?.status) || error?.status === 403
+  const isTimeUp = useClock(now => order !== undefined && now >= (getDeadline(order) ?? Infinity))
+  useKeepTrying(isLoading ? undefined : isNotFound ? null : (error ?? isTimeUp), read)
+
+  // A price preview or a list may have told of it without saying whose it is.
+  const { providerId, customerId } = order ?? {}
+  const role: TxRole | undefined =
+    myId === '' ? undefined : myId === providerId ? 'provider' : myId === customerId ? 'customer' : undefined
+  return {
+    known: order && role ? { order, role } : undefined,
+    error,
+    isNotFound,
+    isLoading,
+    isFresh: reads > earlierReads && !error,
+  }
+}

@@ -1,0 +1,79 @@
+import { useState } from 'react'
+import type { AddressValue } from '../../../domain/place.ts'
+import { t } from '../../../i18n/t.ts'
+import { FormInput, type FormInputProps } from '../form/FormInput.tsx'
+import { Tap } from '../Tap.tsx'
+import { AppText } from '../text/AppText.tsx'
+import { materialTheme } from '../theme.ts'
+import { AddressAutocompleteField } from './AddressAutocompleteField.tsx'
+
+type Part = 'street1' | 'street2' | 'city' | 'zip' | 'state' | 'country'
+
+interface Props {
+  label: string
+  /** As `useForm` has them: the address as a whole, and its parts. */
+  address: Omit<React.ComponentProps<typeof AddressAutocompleteField>, 'label'>
+  text: (part: Part) => Pick<FormInputProps, 'name' | 'error' | 'value' | 'onChangeText'>
+  /** Only a place that was found will do, since its position counts: this is what leads to another one. */
+  anotherLabel?: string
+  small?: boolean
+}
+
+const parts = [
+  ['street1', 'Street', 'address-line1'],
+  ['street2', 'Street2', 'address-line2'],
+  ['city', 'City', 'postal-address-locality'],
+  ['zip', 'Zip', 'postal-code'],
+  ['state', 'State', 'postal-address-region'],
+  ['country', 'Country', 'country'],
+] as const
+
+/** An address is chosen first, then its parts can be put right. */
+export const AddressFields = ({ label, address, text, anotherLabel, small }: Props) => {
+  const { value } = address
+  const [isChosen, setIsChosen] = useState(false)
+  /** It stays until another one is found. */
+  const [replaced, setReplaced] = useState<AddressValue>()
+  const isKnown = value?.street1 && (!anotherLabel || value.country)
+  // The fields stay, also while the street is empty.
+  if (!isChosen && isKnown && (!replaced || value.address !== replaced.address)) setIsChosen(true)
+
+  const asked = anotherLabel ? parts.filter(([part]) => part !== 'country') : parts
+  const fields = isChosen ? asked : parts.filter(([part]) => part === 'street2')
+  return (
+    <>
+      {!isChosen && (
+        <AddressAutocompleteField
+          {...address}
+          dontResetOnFocus={!replaced}
+          autoFocus={Boolean(replaced)}
+          typedLabel={anotherLabel ? undefined : t('screen:checkout:TypeAddress')}
+          label={label}
+        />
+      )}
+      {fields.map(([part, name, autoComplete]) => (
+        <FormInput
+          key={part}
+          {...text(part)}
+          small={small}
+          autoComplete={autoComplete}
+          label={t(`screen:checkout:MyShippingAddress${name}Label`)}
+          placeholder={part === 'street1' ? undefined : t(`screen:checkout:MyShippingAddress${name}Placeholder`)}
+        />
+      ))}
+      {isChosen && anotherLabel && (
+        <Tap
+          reach={12}
+          onPress={() => {
+            setReplaced(value)
+            setIsChosen(false)
+          }}
+        >
+          <AppText underline color={materialTheme.COLORS.INFO}>
+            {anotherLabel}
+          </AppText>
+        </Tap>
+      )}
+    </>
+  )
+}

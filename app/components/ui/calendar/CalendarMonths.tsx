@@ -1,0 +1,52 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { dateTime } from '../../../domain/time/dateTime.ts'
+import { t } from '../../../i18n/t.ts'
+import { Button } from '../Button.tsx'
+import { AppText } from '../text/AppText.tsx'
+import { BASE } from '../theme.ts'
+import { CalendarFooter } from './CalendarFooter.tsx'
+import { CalendarMonth } from './CalendarMonth.tsx'
+
+interface Props {
+  /** A day, as milliseconds. */
+  today: number
+  choose: (day: number) => void
+}
+
+const step = 3
+const mostMonths = 5
+const dayHeadings = ['S', 'M', 'T', 'W', 'T', 'F', 'S']
+
+/** The days of this month and the next ones. */
+export const CalendarMonths = ({ today, choose }: Props) => {
+  const [count, setCount] = useState(step)
+  const first = dateTime(today).startOf('month')
+  return (
+    <>
+      <View aria-hidden style={styles.headings}>
+        {dayHeadings.map((heading, weekday) => (
+          <AppText key={weekday} center muted style={styles.heading}>
+            {heading}
+          </AppText>
+        ))}
+      </View>
+      <ScrollView style={styles.months}>
+        {Array.from({ length: count }, (_, place) => {
+          const month = first.add(place, 'month').valueOf()
+          return <CalendarMonth key={month} month={month} today={today} choose={choose} />
+        })}
+        {count < mostMonths && (
+          <Button clear title={t('screen:calendar:ShowMore')} onPress={() => setCount(count + step)} />
+        )}
+      </ScrollView>
+      <CalendarFooter disabled title={t('screen:calendar:DefaultSelectDayPlaceholder')} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  headings: { flexDirection: 'row', paddingHorizontal: BASE / 2 },
+  heading: { flex: 1 },
+  months: { flex: 1, paddingHorizontal: BASE / 2 },
+})

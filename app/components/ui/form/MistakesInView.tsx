@@ -1,0 +1,69 @@
+import { createContext, use, useEffect, useRef, useState } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import type { KeyboardScroll } from '../../../device/input/KeyboardScroll'
+import { BASE } from '../theme.ts'
+
+type Place = React.ComponentRef<typeof View>
+
+/** Where on the page something is wrong. */
+const Wrong = createContext<Set<Place> | null>(null)
+
+interface Props {
+  /** Holds the fields, and nothing between them and itself. */
+  scroll: React.RefObject<React.ComponentRef<typeof KeyboardScroll> | null>
+  /** How often the form was refused. */
+  refusals: number
+  style?: StyleProp<ViewStyle>
+  children: React.ReactNode
+}
+
+/** Around the fields of a long form: whenever it is refused, the first one with something wrong comes into view. */
+export const MistakesInView = ({ scroll, refusals, style, children }: Props) => {
+  const fields = useRef<Place>(null)
+  const top = useRef(0)
+  const [wrong] = useState(() => new Set<Place>())
+
+  useEffect(() => {
+    const around = fields.current
+    if (refusals === 0 || !around) return
+    const topOf = (place: Place) =>
+      new Promise<number>(resolve =>
+        place.measureLayout(
+          around,
+          (_, y) => resolve(y),
+          () => resolve(Infinity),
+        ),
+      )
+    void Promise.all([...wrong].map(topOf)).then(tops => {
+      const first = Math.min(...tops)
+      if (Number.isFinite(first)) scroll.current?.scrollTo({ y: Math.max(0, top.current + first - BASE) })
+    })
+  }, [refusals, wrong, scroll])
+
+  return (
+    <Wrong value={wrong}>
+      <View
+        ref={fields}
+        style={style}
+        onLayout={({ nativeEvent }) => {
+          top.current = nativeEvent.layout.y
+        }}
+      >
+        {children}
+      </View>
+    </Wrong>
+  )
+}
+
+/** Goes to whatever says that something is wrong with it. */
+export function useWrongPlace(isWrong: boolean) {
+  const place = useRef<Place>(null)
+  const wrong = use(Wrong)
+  useEffect(() => {
+    const view = place.current
+    if (!isWrong || !view || !wrong) return
+    wrong.add(view)
+    return () => void wrong.delete(view)
+  }, [isWrong, wrong])
+  return place
+}

@@ -1,0 +1,43 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useRef } from 'react'
+import { now } from '../../../device/clock'
+import { nextChance } from '../../../device/lifecycle/nextChance'
+
+interface Pace {
+  /** How often it is read while somebody looks, in milliseconds. */
+  readonly every: number
+  /** Whoever comes back within this time finds it as they left it. */
+  readonly holds?: number
+  /** Nothing is replaced under somebody's eyes, however old: `holds` counts from when they last looked. */
+  readonly isKept?: boolean
+  /** What did not come is asked for at the next chance, however short ago that was. */
+  readonly hasFailed?: boolean
+}
+
+/**
+ * Keeps up to date what a screen shows: reads it whenever the screen comes into view, the app or its connection comes
+ * back, or somebody asks for another try (`giveChance`), and every so often in between. Another `read` is called at once.
+ */
+export function useFresh(read: () => void, { every, holds = 0, isKept = false, hasFailed = false }: Pace) {
+  const last = useRef<{ read?: () => void; at: number; hasFailed: boolean }>({ at: 0, hasFailed })
+  useEffect(() => {
+    last.current.hasFailed = hasFailed
+  }, [hasFailed])
+
+  useFocusEffect(
+    useCallback(() => {
+      let stop = () => {}
+      const look = () => {
+        // The clock may have been put back since.
+        const isFresh = last.current.read === read && Math.abs(now() - last.current.at) < holds
+        if (!isFresh || last.current.hasFailed) {
+          last.current = { read, at: now(), hasFailed: false }
+          read()
+        } else if (isKept) last.current.at = now()
+        stop = nextChance(every, look)
+      }
+      look()
+      return () => stop()
+    }, [read, every, holds, isKept]),
+  )
+}

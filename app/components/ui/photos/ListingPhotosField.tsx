@@ -1,0 +1,80 @@
+import { StyleSheet, View } from 'react-native'
+import { t } from '../../../i18n/t.ts'
+import { type FieldProps, FieldFrame } from '../form/FieldFrame.tsx'
+import { memoField } from '../form/memoField.ts'
+import { MaterialIcon } from '../MaterialIcon.tsx'
+import { Tap } from '../Tap.tsx'
+import { AppText } from '../text/AppText.tsx'
+import { BASE, materialTheme } from '../theme.ts'
+import { PhotoThumbnail } from './PhotoThumbnail.tsx'
+import { type PhotoSetProps, usePhotoSet } from './usePhotoSet.ts'
+
+const { COLORS } = materialTheme
+
+interface Props extends Pick<FieldProps, 'label' | 'error' | 'disabled'>, PhotoSetProps {
+  sizeLabel?: number
+  /** The most photos it takes; a single one is shown large. */
+  numberOfImages?: number
+}
+
+/** The photos of something for sale. The framed one is saved first; a tap on another chooses that. */
+export const ListingPhotosField = memoField((props: Props) => {
+  const { label, error, disabled = false, sizeLabel = 16, numberOfImages = 9, setPrimaryImageIndex } = props
+  const { photos, primary, add, remove } = usePhotoSet(props, numberOfImages)
+  const isSingle = numberOfImages === 1
+  const size = isSingle ? large : small
+
+  return (
+    <FieldFrame label={label} labelSize={sizeLabel} error={error}>
+      <View
+        role={disabled ? 'group' : 'radiogroup'}
+        aria-label={t('screen:listing:PrimaryPhoto')}
+        style={styles.photos}
+      >
+        {photos.map(({ id, uri }, place) => (
+          <PhotoThumbnail
+            key={id}
+            uri={uri}
+            place={place}
+            total={photos.length}
+            isPrimary={place === primary}
+            size={size}
+            disabled={disabled}
+            onPress={isSingle ? add : () => setPrimaryImageIndex?.(place)}
+            remove={remove}
+          />
+        ))}
+        {!disabled && photos.length < numberOfImages && (
+          <Tap aria-label={t('screen:listing:AddPhoto')} style={[styles.add, size]} onPress={add}>
+            <MaterialIcon name="camera-plus" size={24} color={COLORS.PRIMARY} />
+          </Tap>
+        )}
+      </View>
+      {photos.length > 1 && (
+        <View aria-hidden style={styles.legend}>
+          <View style={styles.dot} />
+          <AppText muted size={12}>
+            {t('screen:listing:PrimaryPhoto')}
+          </AppText>
+        </View>
+      )}
+    </FieldFrame>
+  )
+})
+
+const small = { width: 50, height: 50 }
+const large = { width: 200, height: 150 }
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row', flexWrap: 'wrap', gap: 14, paddingVertical: 10 },
+  add: {
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderRadius: 5,
+    borderColor: COLORS.PRIMARY,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  legend: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2, paddingBottom: BASE / 2 },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: COLORS.HIGHLIGHT },
+})

@@ -1,0 +1,47 @@
+import {
+  countPhotos,
+  type ImagesData,
+  initiaLImagesData,
+  type NewPhoto,
+  primaryWithout,
+  shownPhotos,
+  withoutPhoto,
+  withPhotos,
+} from '../../../domain/photoSet.ts'
+import type { ListingImage } from '../../../domain/records/records.ts'
+import { useSteady } from '../hooks/useSteady.ts'
+import { askForPhotos } from './photoSources.ts'
+
+export interface PhotoSetProps {
+  name: string
+  /** Held by the form. */
+  value?: ImagesData
+  onChangeValue: (name: string, value: ImagesData) => void
+  /** Those of the listing's record: they tell where the photos are that stay. */
+  images?: readonly ListingImage[]
+  /** The place of the photo that is saved first. */
+  primaryImageIndex?: number
+  setPrimaryImageIndex?: (index: number) => void
+}
+
+/** What every field for photos does with them. */
+export function usePhotoSet(props: PhotoSetProps, most: number) {
+  const { name, value = initiaLImagesData, images, primaryImageIndex = 0, onChangeValue, setPrimaryImageIndex } = props
+  const photos = shownPhotos(value, images)
+  const primary = photos[primaryImageIndex] ? primaryImageIndex : 0
+  const replaces = most === 1
+  // A camera may take minutes: its photo joins those that are there by then.
+  const take = useSteady((picked: readonly NewPhoto[]) =>
+    onChangeValue(name, withPhotos(replaces ? initiaLImagesData : value, picked, most)),
+  )
+
+  return {
+    photos,
+    primary,
+    add: () => askForPhotos(take, { most: replaces ? 1 : most - countPhotos(value), canBeMore: true }),
+    remove: (place: number) => {
+      onChangeValue(name, withoutPhoto(value, place))
+      if (place <= primary) setPrimaryImageIndex?.(primaryWithout(place, primary))
+    },
+  }
+}

@@ -1,0 +1,25 @@
+import { useCallback } from 'react'
+import { useDispatch } from 'react-redux'
+import { giveChance } from '../../device/lifecycle/nextChance'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { getCurrentUser } from '../../store/users/currentUser.ts'
+import { useFresh } from '../ui/hooks/useFresh.ts'
+import { LoadFailed } from '../ui/page/LoadFailed.tsx'
+
+interface Props {
+  loading: React.ReactNode
+  Failed?: React.ComponentType<{ tryAgain: () => void }>
+}
+
+/** In place of what the record of whoever is signed in fills, until it is there: `loading`, or why it does not come. */
+export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
+  const dispatch = useDispatch()
+  const { getState } = useStore()
+  const hasFailed = useSelector(state => state.myUser.error !== null)
+  const load = useCallback(() => {
+    if (!getState().myUser.isLoading) dispatch(getCurrentUser())
+  }, [dispatch, getState])
+  useFresh(load, { every: 60_000 })
+
+  return hasFailed ? <Failed tryAgain={giveChance} /> : loading
+}

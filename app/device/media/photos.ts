@@ -1,0 +1,58 @@
+import { File } from 'expo-file-system'
+import {
+  type ImagePickerAsset,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  UIImagePickerPreferredAssetRepresentationMode,
+} from 'expo-image-picker'
+import { isAndroid } from '../platform'
+import { isThere, type LocalFile } from './filePart'
+
+/** Less than full quality also makes Android turn the photo into a JPEG; an iPhone is asked for one. */
+const asJpeg = {
+  quality: 0.8,
+  preferredAssetRepresentationMode: UIImagePickerPreferredAssetRepresentationMode.Compatible,
+}
+
+/** Android tells the type of the photo that was picked, not that of the file it made of it. */
+const typeOf = ({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset) => {
+  if (!isAndroid) return mimeType
+  return uri.endsWith('.png') ? 'image/png' : 'image/jpeg'
+}
+
+const copies = new Map<string, string>()
+
+/** Whatever is picked gets copied each time. The first copy stands for the others, so that nobody has a photo twice. */
+async function firstCopyOf(uri: string) {
+  const content = await new File(uri).digest('MD5')
+  const first = copies.get(content)
+  if (first && (await isThere(first))) return first
+  copies.set(content, uri)
+  return uri
+}
+
+const filesIn = ({ assets }: ImagePickerResult): Promise<readonly LocalFile[]> =>
+  Promise.all(
+    (assets ?? []).map(async photo => ({
+      uri: await firstCopyOf(photo.uri),
+      fileName: photo.uri.split('/').at(-1) ?? '',
+      contentType: typeOf(photo),
+    })),
+  )
+
+/**
+ * Photos from the library, in the order in which they were chosen; none where somebody thought better of it. Some
+ * libraries know no limit: there may be more than was asked for.
+ */
+export const choosePhotos = async (most = 1) => {
+  const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true }
+  return filesIn(await launchImageLibraryAsync({ ...asJpeg, ...(most > 1 && several) }))
+}
+
+/** A photo from the camera, if one was taken, and "denied" where the app may not use it. */
+export async function takePhoto(): Promise<readonly LocalFile[] | 'denied'> {
+  const { granted } = await requestCameraPermissionsAsync()
+  return granted ? filesIn(await launchCameraAsync(asJpeg)) : 'denied'
+}

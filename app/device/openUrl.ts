@@ -1,5 +1,0 @@
-import { Linking } from 'react-native'
-import { reportError } from './crash'
-
-/** Opens an address outside of the app, in the system's browser. */
-export const openUrl = (url: string) => void Linking.openURL(url).catch(reportError)

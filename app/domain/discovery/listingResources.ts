@@ -1,0 +1,45 @@
+import { findSortOption } from '../listings/filters.ts'
+import type { Data } from '../records/records.ts'
+import { weekOf } from '../time/isoWeek.ts'
+
+export type ResourceName = 'liveListings' | 'trendingListings' | 'resourceListings' | 'auctionListings'
+
+const weekAt = (now: number) => ({ meta_currentYear: new Date(now).getUTCFullYear(), meta_currentWeek: weekOf(now) })
+
+/** A search for what is trending means the week in which it is asked, not that in which it was remembered or shared. */
+export const inThisWeek = (search: Data, now: number): Data =>
+  'meta_currentWeek' in search ? { ...search, ...weekAt(now) } : search
+
+/** What each of the named lists asks the marketplace for; "this week" is that of the moment. */
+export const queryParamsByResources = (now: number): Readonly<Record<ResourceName, Data>> => ({
+  liveListings: { pub_type: 'live' },
+  trendingListings: {
+    ...weekAt(now),
+    sort: findSortOption('trending'),
+    pub_closedAuction: false,
+  },
+  resourceListings: { meta_featured: true, pub_closedAuction: false },
+  auctionListings: { pub_type: 'auction', sort: findSortOption('auctions') },
+})
+
+const minute = 60_000
+
+/** The lists of live shows. Those that go on have been heard of within the last minute. */
+export const getAllFetchData = (now: number) => {
+  const since = (age: number) => `${now - age},`
+  return {
+    trendingLives: {
+      sort: 'pub_audience,-pub_liveAt',
+      query: { pub_type: 'live', pub_liveAt: since(minute), pub_isFinished: false },
+    },
+    heroLives: {
+      sort: '-pub_audience,meta_liveFeatured,-pub_liveDateTimestamp',
+      query: { pub_type: 'live', pub_liveDateTimestamp: since(24 * 60 * minute), pub_isFinished: false },
+    },
+    upNextLives: {
+      sort: '-pub_liveDateTimestamp',
+      query: { pub_type: 'live', pub_liveDateTimestamp: since(60 * minute), pub_isFinished: false },
+    },
+    replaysLives: { sort: 'pub_liveDateTimestamp', query: { pub_type: 'live', meta_hasLiveReplay: true } },
+  }
+}

@@ -1,0 +1,99 @@
+import type { Bid } from '../buying/bids.ts'
+import type { ExtraPrice } from '../money.ts'
+import type { ShipFromAddress } from '../selling/shipFrom.ts'
+import type { Data } from './records.ts'
+
+/** A box as sellers type it, in inches and pounds. */
+export interface ShippingPackage {
+  readonly length: string
+  readonly width: string
+  readonly height: string
+  readonly weight: string
+}
+
+/** A further plant of an invoice. */
+export interface ExtraListing extends ExtraPrice {
+  readonly title?: string
+  readonly genus?: string
+  readonly species?: string
+  readonly publicData?: ListingData
+}
+
+/** What everybody may know of a listing, as far as rules and cards read it; features keep more beside it. */
+export interface ListingData extends Data {
+  readonly type?: 'sell' | 'auction' | 'live'
+  readonly genus?: string
+  readonly species?: string
+  /** Of a hybrid. */
+  readonly parentSpeciesA?: string
+  readonly parentSpeciesB?: string
+  readonly tradeName?: string
+  readonly importedRecently?: string
+  readonly variegation?: string
+  readonly plantType?: string
+  readonly rooted?: string
+  readonly location?: {
+    readonly city?: string
+    readonly state?: string
+    readonly country?: string
+    readonly zip?: string
+  }
+  readonly shippingAddress?: { readonly country?: string }
+  readonly inStock?: boolean
+  /** Milliseconds. */
+  readonly publishOrRestockTimestamp?: number
+
+  /** Cents; in an auction the standing bid. */
+  readonly currentAmount?: number
+  /** Cents. */
+  readonly reservePrice?: number
+  /** ISO-8601. */
+  readonly auctionDate?: string
+  readonly closedAuction?: boolean
+  readonly extraListings?: readonly ExtraListing[]
+  /** An invoice. */
+  readonly isQuickSell?: boolean
+  /** Who is to pay the invoice, as its seller calls them. */
+  readonly groupId?: string
+  readonly hasFullFeesForSeller?: boolean
+  readonly canPayWithKlarna?: boolean
+  readonly canMakeOffers?: boolean
+  /** Standing offers by the id of who made them. */
+  readonly offersByCustomers?: Readonly<Record<string, { readonly transactionId: string }>>
+
+  readonly ownShipping?: boolean
+  readonly ownPlatformShipping?: boolean
+  readonly shippingPackage?: Partial<ShippingPackage>
+  readonly shipWorldwideFromOutdoorUs?: boolean
+  readonly allowedShippingCountries?: readonly string[]
+
+  /** When a show is to begin, ISO-8601. */
+  readonly liveDate?: string
+  /** When its host's device last said that it goes on, in milliseconds. */
+  readonly liveAt?: number
+  /** How many watch, and the most that ever did. */
+  readonly audience?: number
+  readonly audienceMax?: number
+}
+
+/** What only its seller sees. */
+export interface ListingPrivateData extends Data {
+  readonly shippingAddressFrom?: ShipFromAddress
+  /** The mark of the form that has made it. */
+  readonly formId?: string
+  /** When a form last wrote it, in milliseconds. */
+  readonly savedAt?: number
+  /** Ids of the lines that an invoice bills. */
+  readonly lineIds?: readonly string[]
+}
+
+/** What the marketplace itself says of a listing. */
+export interface ListingMetadata extends Data {
+  readonly totalViews?: number
+  /** The plan of its seller. */
+  readonly starter?: boolean
+  readonly international?: boolean
+  readonly bidHistory?: readonly Bid[]
+  readonly liveFeatured?: boolean
+  readonly liveReplayUrls?: readonly string[]
+}

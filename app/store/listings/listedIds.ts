@@ -1,0 +1,20 @@
+import { getOrderedIds } from '../../domain/orders/orderState.ts'
+import type { Ids } from '../paging.ts'
+import type { RootState } from '../root.ts'
+
+/** The listings that some list, strip or order names. */
+export function selectListedIds(state: RootState): Ids {
+  const { listingsScreen, quickListings, MyFeedScreen, MyListingsScreen, WishListScreen, user, entities } = state
+  return [
+    ...Object.values(listingsScreen.searches).map(({ listingsToView }) => listingsToView),
+    quickListings.listingsToView,
+    ...Object.values(listingsScreen.listingsByResource),
+    ...Object.values(listingsScreen.similarListings),
+    MyFeedScreen.listingsToView,
+    MyListingsScreen.listingsToView,
+    MyListingsScreen.livesToView,
+    WishListScreen.listingsToView,
+    ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
+    ...Object.values(entities.bookings).map(order => [...getOrderedIds(order), order.liveId ?? '']),
+  ].flat()
+}

@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest'
+import type { Listing } from '../../domain/records/records.ts'
+import { resourceListingsLoaded } from '../discovery/foundListings.ts'
+import { updateRecords } from '../entities.ts'
+import { after } from '../testState.ts'
+import { livesSessionsSelector } from './shows.ts'
+
+const show = (_id: string, liveAt: number): Listing => ({
+  _id,
+  id: { uuid: _id },
+  publicData: { liveAt },
+  metadata: {},
+})
+const minute = 60_000
+
+test('shows on air come first, each group in the order of its list', () => {
+  const shows = [
+    show('over', minute),
+    show('first', 5 * minute),
+    show('silent', 2 * minute),
+    show('second', 4 * minute),
+  ]
+  const ids = [...shows.map(({ _id }) => _id), 'unknown']
+  const state = after(
+    updateRecords({ listings: () => Object.fromEntries(shows.map(one => [one._id, one])) }),
+    resourceListingsLoaded('trendingLives', ids, { isNewSearch: true, hasNextPage: false, endCursor: 2 }),
+  )
+  const listed = (now: number, ...without: string[]) =>
+    livesSessionsSelector('trendingLives', without)(state, now).map(({ id }) => id)
+  expect(listed(5 * minute)).toEqual(['first', 'second', 'over', 'silent'])
+  expect(listed(6 * minute + 1, 'over')).toEqual(['first', 'silent', 'second'])
+  expect(livesSessionsSelector('heroLives')(state, 0)).toEqual([])
+})

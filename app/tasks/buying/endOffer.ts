@@ -1,0 +1,57 @@
+import { queryAcceptOffer } from '../../api/buying/offers.ts'
+import { readOrder } from '../../api/orders/orders.ts'
+import { showAlert } from '../../device/alert'
+import { getStandingOffer } from '../../domain/buying/offers.ts'
+import type { Booking } from '../../domain/records/records.ts'
+import { label, t } from '../../i18n/t.ts'
+import { fromHere, isOpen, navigate } from '../../navigation/service.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import { type acceptOffer, offerAcceptanceFailed, offerAccepted } from '../../store/buying/offers.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import type { Task } from '../../store/runner.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { doOnce } from '../doOnce.ts'
+import type { Services } from '../watcher.ts'
+import { purchaseError, systemError } from './purchaseError.ts'
+
+/** Agrees to the price that the person has before them, and to no other that was named meanwhile. */
+export async function endOffer(
+  task: Task,
+  { client, tokenStore }: Services,
+  { bookingId, price }: ActionOf<typeof acceptOffer>,
+) {
+  const openOrder = fromHere(() => navigate('Booking', { screen: 'Booking', params: { bookingId } }))
+  const fail = (error: StoredError) => {
+    task.put(offerAcceptanceFailed(bookingId, error))
+    // The chat says so itself.
+    if (isOpen('Messenger', { txId: bookingId })) return
+    showAlert({
+      title: t('screen:listing:AcceptOffer'),
+      message: label(error.message),
+      buttons: [{ text: t('screen:form:Ok') }],
+    })
+  }
+  // It also renews the session, which our own backend only gets to see.
+  const look = () => task.run(readOrder(client, bookingId))
+
+  const found = await look()
+  if (!found.ok) return fail(purchaseError(task, found, 'OfferNotAccepted'))
+  const order = found.transformed.bookings[bookingId]!
+  if (getStandingOffer(order)?.price?.amount !== price?.amount) return fail(systemError('OfferChanged'))
+
+  const token = await task.wait(tokenStore.getToken())
+  const ended = await doOnce(
+    found.transformed,
+    ({ bookings }) => getStandingOffer(bookings[bookingId])?.isAccepted ?? false,
+    () => task.run(queryAcceptOffer(betweenSides(order, selectCurrentUserId(task.state())), token)),
+    look,
+  )
+  if (!ended.ok) return fail(purchaseError(task, ended, 'OfferNotAccepted'))
+  task.put(offerAccepted(bookingId))
+  openOrder()
+}
+
+const betweenSides = ({ listingId = '', providerId = '', customerId = '' }: Booking, myId: string) =>
+  myId === providerId
+    ? { listingId, myId, partnerId: customerId, role: 'provider' as const }
+    : { listingId, myId, partnerId: providerId, role: 'customer' as const }

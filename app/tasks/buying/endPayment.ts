@@ -1,0 +1,33 @@
+import { isOfCheckout, isPaidInFour } from '../../domain/orders/purchase.ts'
+import { unitsOf } from '../../domain/records/lineItems.ts'
+import type { Booking } from '../../domain/records/records.ts'
+import { isOpen } from '../../navigation/service.ts'
+import { orderFound, paymentFailed } from '../../store/buying/checkout.ts'
+import type { Task } from '../../store/runner.ts'
+import type { Services } from '../watcher.ts'
+import { tellNotPaid } from './failPurchase.ts'
+import { finishPurchase, purchasesOf } from './finishPurchase.ts'
+import { refusalError, systemError } from './purchaseError.ts'
+import type { Settled } from './settlePayment.ts'
+import { paymentNewsTold } from './untoldPayments.ts'
+
+/** Tells the buyer what became of a payment, wherever they are. */
+export function endPayment(task: Task, services: Services, order: Booking, end: Settled) {
+  if (end.kind === 'left') return
+  paymentNewsTold(task, order._id)
+  if (end.kind === 'bought') return finishPurchase(task, services, end.order)
+
+  const { payment } = end
+  const isOver = end.kind === 'over'
+  const wasCharged = isOver && payment?.state !== 'canceled'
+  const error = wasCharged ? systemError('OrderExpired') : refusalError(payment, isOver || isPaidInFour(order))
+  const purchases = purchasesOf(task, order).map(([purchaseId]) => purchaseId)
+  for (const purchaseId of purchases) {
+    task.put(isOver ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
+    task.put(paymentFailed(purchaseId, error))
+  }
+  if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
+  const isAgreed = !isOfCheckout(order)
+  const wish = { listingId: order.listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
+  tellNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wish)
+}

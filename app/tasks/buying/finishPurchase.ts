@@ -1,0 +1,68 @@
+import { createShippingTransaction } from '../../api/backendOperations.ts'
+import { requestAction, sendEventByAction } from '../../api/events.ts'
+import { showAlert } from '../../device/alert'
+import { logPurchase } from '../../device/monitoring/analytics'
+import { convertMoneyToNumber } from '../../domain/money.ts'
+import { isOfCheckout } from '../../domain/orders/purchase.ts'
+import type { Booking } from '../../domain/records/records.ts'
+import { t } from '../../i18n/t.ts'
+import { goBackTo, isOpen, navigate, popToPopNavigation } from '../../navigation/service.ts'
+import { orderPaid } from '../../store/buying/checkout.ts'
+import type { Task } from '../../store/runner.ts'
+import type { Services } from '../watcher.ts'
+
+/** The order is paid and knows it: from here on nothing casts doubt on the purchase. */
+export function finishPurchase(task: Task, { tokenStore }: Services, order: Booking) {
+  const { _id: bookingId, attributes } = order
+  const purchases = purchasesOf(task, order)
+  // Another task may have seen to it.
+  if (purchases.some(([, { orderId, resultPayment }]) => orderId === bookingId && resultPayment === 'success')) return
+  // Whoever brings the plant needs no label.
+  if (!attributes.protectedData?.ownShipping)
+    task.spawn(async () => createShippingTransaction({ transactionId: bookingId }, await tokenStore.getToken()))
+  task.spawn(() => sendEventByAction(bookingId, requestAction))
+  report(task, order)
+
+  for (const [purchaseId] of purchases) task.put(orderPaid(purchaseId, bookingId))
+  if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
+    const paid = purchases.map(([purchaseId]) => purchaseId)
+    const isLeft = goBackTo(({ purchaseId }) => typeof purchaseId === 'string' && !paid.includes(purchaseId))
+    if (!isLeft) {
+      // The checkout closes, then the plant's page.
+      popToPopNavigation()
+      popToPopNavigation()
+      navigate('MyBookings')
+    }
+    return openOrder(bookingId)
+  }
+  showAlert({
+    title: t('screen:checkout:PaidTitle'),
+    message: t('screen:checkout:PaidMeanwhile', { title: order.listingTitle ?? '' }),
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      { text: t('screen:checkout:SeeOrder'), onPress: () => openOrder(bookingId) },
+    ],
+  })
+}
+
+/** The checkouts, also those out of sight, in which one would pay for the same. */
+export const purchasesOf = (task: Task, order: Booking) =>
+  Object.entries(task.state().checkoutScreen).filter(
+    ([id, { orderId }]) => orderId === order._id || (id === order.listingId && isOfCheckout(order)),
+  )
+
+const openOrder = (bookingId: string) =>
+  navigate('Booking', { screen: 'Booking', params: { bookingId, hasJustBooked: true } })
+
+function report(task: Task, { _id: transactionId, attributes, listingId = '', providerId = '' }: Booking) {
+  const listing = task.state().entities.listings[listingId]
+  const { payinTotal, payoutTotal } = attributes
+  if (!listing || !payinTotal) return
+  const params = {
+    listingId,
+    transactionId,
+    ...(payoutTotal && { payOutAmount: convertMoneyToNumber(payoutTotal) }),
+  }
+  const purchase = { amount: convertMoneyToNumber(payinTotal), currency: payinTotal.currency, params }
+  logPurchase(purchase, { ...attributes, providerId }, listing)
+}

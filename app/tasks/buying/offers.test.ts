@@ -1,0 +1,215 @@
+// @vitest-environment node
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { FaultOrder } from '../../../services/control/faults.ts'
+import { controlOf } from '../../../services/controlOf.ts'
+import { stateOf } from '../../../services/orders/process.ts'
+import { testServer } from '../../../services/testServer.ts'
+import { readOrder } from '../../api/orders/orders.ts'
+import { showAlert } from '../../device/alert'
+import { getStandingOffer } from '../../domain/buying/offers.ts'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
+import { t } from '../../i18n/t.ts'
+import { acceptOffer, type Offer, offerForm, placeOffer } from '../../store/buying/offers.ts'
+import { selectOrderPage } from '../../store/orders/orders.ts'
+import { runQuery } from '../../store/query.ts'
+import { selectSave } from '../../store/saves.ts'
+import { openApp, pointTo } from '../testApp.ts'
+import { offersWatcher } from './offers.ts'
+
+vi.mock('../../device/alert')
+
+const server = testServer()
+const { control } = server
+let ids: Record<'users' | 'listings' | 'orders', Record<string, string>>
+
+beforeEach(async () => {
+  vi.clearAllMocks()
+  pointTo(server.url)
+  ids = await control('GET', 'names')
+})
+
+const dollars = (amount: number) => ({ amount: amount * 100, currency: 'USD' })
+
+/** The app of one side of a negotiation. */
+async function open(username: string, partner: string, role: TxRole, listingId = ids.listings['pink-princess']!) {
+  const { dispatch, getState, client } = await openApp(server.url, username, [offersWatcher])
+  const partnerId = ids.users[partner]!
+  const offer = async (amount: number, message = '', more: Partial<Offer> = {}) => {
+    const request = placeOffer({
+      offerAmount: dollars(amount),
+      message,
+      listingId,
+      senderId: ids.users[username]!,
+      recipientId: partnerId,
+      transitionRole: role,
+      isInitiated: false,
+      isInitiatedForAuction: false,
+      ...more,
+    })
+    dispatch(request)
+    const save = () => selectSave(offerForm(request.payload))(getState())
+    await vi.waitFor(() => expect(save().isLoading).toBe(false))
+    return save().error?.message
+  }
+  /** As the chat does when it is opened. */
+  const look = (id: string) => dispatch(runQuery(readOrder(client, id)) as never)
+  /** Whoever accepts sees the price that the app knows. */
+  const accept = async (id: string) => {
+    const page = () => selectOrderPage(id)(getState())
+    dispatch(acceptOffer(id, getStandingOffer(getState().entities.bookings[id])?.price))
+    await vi.waitFor(() => expect(page().isLoadingOffer).toBe(false))
+    return page().errorOnOffer?.message
+  }
+  return { offer, accept, look }
+}
+
+/** What was said of offers that could not be accepted. */
+const refusals = () =>
+  vi.mocked(showAlert).mock.calls.filter(([{ title }]) => title === t('screen:listing:AcceptOffer'))
+
+/** What two people have said to each other about plants. */
+async function negotiations(buyer = 'noah') {
+  const services = controlOf(server.url)
+  const [orders, messages] = await Promise.all([services.data('orders'), services.data('messages')])
+  return orders
+    .filter(({ customerId }) => customerId === ids.users[buyer])
+    .map(order => {
+      const history = (order.protectedData.offerHistory ?? []) as { action: string; amount: { amount: number } }[]
+      const said = messages.filter(({ orderId }) => orderId === order.id).map(({ content }) => content)
+      return {
+        id: order.id,
+        state: stateOf(order),
+        offers: history.map(({ action, amount }) => `${action} ${amount.amount / 100}`),
+        said,
+      }
+    })
+}
+
+const make = '/api/make-offer'
+const send = '*messages/send'
+const look = '*transactions/query'
+
+test.each<[string, ...FaultOrder[]]>([
+  ['nobody could look for an earlier one', { path: look, status: 503 }],
+  ['it was refused', { path: make, status: 500 }],
+  ['it got lost on its way', { path: make, drop: 'before' }],
+  [
+    'it was made without telling, and nobody could look',
+    { path: make, drop: 'after' },
+    { path: look, skip: 1, status: 503 },
+  ],
+  ['its message was refused', { path: send, status: 500 }],
+  ['its message got lost on its way', { path: send, drop: 'before' }],
+  [
+    'its message was sent without telling, and nobody could look',
+    { path: send, drop: 'after' },
+    { path: look, skip: 1, status: 503 },
+  ],
+])('an offer is made once with its message, also if %s at first', async (_, ...faults) => {
+  const noah = await open('noah', 'rowan', 'customer')
+  for (const fault of faults) await control('POST', 'fail', fault)
+  const message = 'For my window, call me 415-555-1234'
+  expect(await noah.offer(30, message)).toMatch(/^screen:checkout:/)
+  expect(await noah.offer(30, message)).toBeUndefined()
+  expect(await negotiations()).toMatchObject([
+    { state: 'negotiation', offers: ['initiate 30'], said: ['For my window, call me _contact_mask_'] },
+  ])
+})
+
+test.each([make, send])('where only the answer of %s gets lost, one press is enough', async path => {
+  const noah = await open('noah', 'rowan', 'customer')
+  await control('POST', 'fail', { path, drop: 'after' })
+  const presses = [noah.offer(30, 'For my window'), noah.offer(30, 'For my window')]
+  expect(await Promise.all(presses)).toEqual([undefined, undefined])
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30'], said: ['For my window'] }])
+})
+
+test('two people name prices in one negotiation until one of them agrees', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  await noah.offer(30)
+  await noah.offer(32, '', { isInitiated: true })
+  await rowan.offer(40, '', { isInitiated: true })
+  await noah.offer(35, '', { isInitiated: true })
+  const [{ id } = { id: '' }] = await negotiations()
+  await rowan.look(id)
+  await control('POST', 'fail', { path: '/api/accept-offer', drop: 'after' })
+  expect(await rowan.accept(id)).toBeUndefined()
+  // On another device, too.
+  expect(await rowan.accept(id)).toBeUndefined()
+  const offers = ['initiate 30', 'update 32', 'counter 40', 'counter 35', 'accept 35']
+  expect(await negotiations()).toMatchObject([{ state: 'pending-confirm-offer', offers }])
+  expect(refusals()).toEqual([])
+})
+
+test('who accepts on two devices at once is told on both that it is done', async () => {
+  const id = ids.orders['order-offer-4-days']!
+  const devices = [await open('fern', 'iris', 'provider'), await open('fern', 'iris', 'provider')]
+  for (const { look } of devices) await look(id)
+  const { fail, requests, release } = controlOf(server.url)
+  const path = '/api/accept-offer'
+  await fail({ path, held: true, times: 2 })
+  const answers = Promise.all(devices.map(({ accept }) => accept(id)))
+  await vi.waitFor(async () => expect(await requests(path)).toHaveLength(2))
+  await release()
+  expect(await answers).toEqual([undefined, undefined])
+  expect((await requests(path)).map(({ status }) => status)).toContain(409)
+})
+
+test('whoever names another price begins no second sale', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  // What was begun has come to its end meanwhile.
+  expect(await noah.offer(28, '', { isInitiated: true })).toBe('screen:checkout:NegotiationOver')
+  expect(await negotiations()).toEqual([])
+  await noah.offer(30)
+  const [{ id } = { id: '' }] = await negotiations()
+  await rowan.look(id)
+  expect(await rowan.accept(id)).toBeUndefined()
+  for (const [person, isInitiated] of [
+    [noah, true],
+    [noah, false],
+    [rowan, true],
+  ] as const)
+    expect(await person.offer(25, 'Or this?', { isInitiated })).toBe('screen:checkout:OfferAccepted')
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'accept 30'], said: [] }])
+})
+
+test('nobody agrees to a price that they have not seen', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  await noah.offer(30)
+  await rowan.offer(40, '', { isInitiated: true })
+  const [{ id } = { id: '' }] = await negotiations()
+  await noah.look(id)
+  await rowan.offer(49, '', { isInitiated: true })
+  expect(await noah.accept(id)).toBe('screen:checkout:OfferChanged')
+  expect(refusals()).toHaveLength(1)
+  expect(await noah.accept(id)).toBeUndefined()
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'counter 40', 'update 49', 'accept 49'] }])
+})
+
+test.each([
+  ['order-offer-4-days', undefined],
+  ['order-offer-6-days', 'screen:checkout:OfferExpired'],
+])('the seller accepts %s: %s', async (name, error) => {
+  const fern = await open('fern', 'iris', 'provider')
+  await fern.look(ids.orders[name]!)
+  expect(await fern.accept(ids.orders[name]!)).toBe(error)
+})
+
+test('after an auction under its reserve, its seller goes on with an offer', async () => {
+  const rowan = await open('rowan', 'iris', 'provider', ids.listings['auction-under-reserve'])
+  expect(
+    await rowan.offer(60, 'It is yours for this', { isInitiated: true, isInitiatedForAuction: true }),
+  ).toBeUndefined()
+  const order = (await negotiations('iris')).find(({ id }) => id === ids.orders['order-pending-reserve-confirm'])
+  expect(order).toMatchObject({ state: 'negotiation', offers: ['initiate 60'] })
+  expect(order!.said).toContain('It is yours for this')
+})
+
+test('the seller of an auction whose bid was accepted on another device reads that it is over', async () => {
+  const rowan = await open('rowan', 'iris', 'provider', ids.listings['auction-under-reserve'])
+  const transactionId = ids.orders['order-pending-reserve-confirm']
+  await control('POST', 'transition', { transactionId, transition: 'transition/accept-reserve-bid' })
+  expect(await rowan.offer(60, '', { isInitiated: true, isInitiatedForAuction: true })).toBe(
+    'screen:checkout:OrderMovedOn',
+  )
+})

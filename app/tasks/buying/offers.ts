@@ -1,0 +1,20 @@
+import { acceptOffer, offerAcceptanceFailed, offerFailed, placeOffer } from '../../store/buying/offers.ts'
+import type { AppWatcher } from '../watcher.ts'
+import { endOffer } from './endOffer.ts'
+import { placeOffer as place } from './placeOffer.ts'
+import { systemError } from './purchaseError.ts'
+
+export const offersWatcher: AppWatcher = ({ once }, services) => {
+  once(
+    placeOffer,
+    (task, request) => place(task, services, request),
+    (_, request) => offerFailed(systemError('OfferNotSent'), request),
+    ({ payload }) => payload.listingId + payload.recipientId,
+  )
+  once(
+    acceptOffer,
+    (task, request) => endOffer(task, services, request),
+    (_, { bookingId }) => offerAcceptanceFailed(bookingId, systemError('OfferNotAccepted')),
+    ({ bookingId }) => bookingId,
+  )
+}

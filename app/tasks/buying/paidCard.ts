@@ -1,0 +1,34 @@
+import { createCustomer } from '../../api/buying/cards.ts'
+import { fetchMyUser } from '../../api/users/currentUser.ts'
+import { showAlert } from '../../device/alert'
+import { t } from '../../i18n/t.ts'
+import { selectCard, selectPurchase } from '../../store/buying/checkoutSelectors.ts'
+import type { Task } from '../../store/runner.ts'
+import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
+import type { Services } from '../watcher.ts'
+import { keepCard } from './cards.ts'
+
+/** The provider keeps cards only of those whom it knows. The card itself is kept once it has paid. */
+export async function canKeepCard(task: Task, { client }: Services) {
+  const { stripeCustomerId, email } = selectMyUser(task.state())
+  return stripeCustomerId !== undefined || (await task.run(createCustomer(client, email))).ok
+}
+
+/** Another device may have taken away what was to pay; the provider keeps no word of that. */
+export async function isCardGone(task: Task, { client }: Services, purchaseId: string) {
+  const { card } = selectPurchase(task.state(), purchaseId)
+  if (!card || card.isUsingNewCard) return false
+  await task.run(fetchMyUser(client))
+  return selectCard(task.state(), purchaseId) === undefined
+}
+
+/** After the purchase, on which it casts no doubt. */
+export async function keepPaidCard(task: Task, { client }: Services, cardId: string) {
+  const [saved] = selectMyUser(task.state()).cardPaymentMethods ?? []
+  if (saved?.stripePaymentMethodId === cardId || !(await keepCard(task, client, cardId))) return
+  showAlert({
+    title: t('screen:checkout:CardNotKeptTitle'),
+    message: t('screen:checkout:CardNotKept'),
+    buttons: [{ text: t('screen:form:Ok') }],
+  })
+}

@@ -1,0 +1,122 @@
+import { readOrder } from '../../api/orders/orders.ts'
+import { renewSession } from '../../api/renewSession.ts'
+import { fetchMyUser, updateMyUser } from '../../api/users/currentUser.ts'
+import { now } from '../../device/clock'
+import type { DeliveryAddress } from '../../domain/address.ts'
+import type { SavedRate } from '../../domain/buying/shippingRates.ts'
+import type { ApiError } from '../../domain/errors.ts'
+import { getAgreedRate } from '../../domain/orders/purchase.ts'
+import { t } from '../../i18n/t.ts'
+import { fromHere, goBackNavigation, navigate } from '../../navigation/service.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import * as checkout from '../../store/buying/checkout.ts'
+import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
+import type { Task } from '../../store/runner.ts'
+import type { Services } from '../watcher.ts'
+import { askShippingRates } from './askShippingRates.ts'
+import { tellFailure } from './failPurchase.ts'
+import { purchaseError } from './purchaseError.ts'
+
+type Move = (go: () => void) => boolean
+
+/** The price is asked for while the step opens. */
+function goToPayment(task: Task, purchaseId: string, chosen: checkout.ChosenRate, goOn: Move) {
+  task.put(checkout.rateChosen(purchaseId, chosen))
+  task.put(checkout.previewOrder(purchaseId))
+  goOn(() => navigate('CheckoutPaymentStep', { purchaseId }))
+}
+
+/** Asks how a plant can be sent, and goes on to the next step that has something to ask. */
+export async function fetchShippingRates(
+  task: Task,
+  services: Services,
+  { purchaseId, payload }: ActionOf<typeof checkout.fetchShippingRates>,
+) {
+  const { client } = services
+  const { listingId, quantity = 1, isAuction = false, bookingId } = payload
+  const goOn = fromHere((go: () => void) => go())
+  const fail = (answer: { status: number; body?: unknown }) =>
+    task.put(checkout.shippingRatesFailed(purchaseId, ratesError(task, answer)))
+
+  // On the way to the payment our own backend alone is asked, which renews no session.
+  await task.run(renewSession(client))
+  let order = task.state().entities.bookings[bookingId ?? '']
+  if (bookingId && !order) {
+    const answer = await task.run(readOrder(client, bookingId))
+    if (!answer.ok) return fail(answer)
+    order = answer.transformed.bookings[bookingId]
+  }
+  const { shippingAddressTo } = order?.attributes.protectedData ?? {}
+  const addressTo = payload.addressTo ?? (shippingAddressTo as DeliveryAddress | undefined)
+  const agreed = order && getAgreedRate(order)
+  if (agreed && addressTo) {
+    const ownShipping = agreed.rateId === null
+    task.put(checkout.shippingRatesLoaded(purchaseId, { rates: [], isDomesticShipping: true, ownShipping, addressTo }))
+    return goToPayment(task, purchaseId, { rateId: agreed.rateId, rateAmount: agreed.amount }, goOn)
+  }
+  // The address is still to be asked for.
+  if (!addressTo) return task.put(checkout.shippingRatesFailed(purchaseId, {}))
+
+  const answer = await askShippingRates(task, services, { listingId, addressTo, quantity })
+  if (!answer.ok) return fail(answer)
+  task.put(checkout.shippingRatesLoaded(purchaseId, { ...answer.rates, addressTo }))
+  if (answer.rates.ownShipping) return takeRate(task, services, purchaseId, { rateId: null }, goOn)
+  goOn(() => {
+    // From the rates one comes back to the bid or the offer.
+    if (isAuction) goBackNavigation()
+    navigate('CheckoutShippingRatesStep', { purchaseId })
+  })
+}
+
+/** What is wrong with an address is said in words that are made for its buyer. */
+function ratesError(task: Task, answer: { status: number; body?: unknown }) {
+  const error = purchaseError(task, answer, 'ShippingRatesError')
+  const [reason] = (error.apiErrors ?? []) as readonly ApiError[]
+  return answer.status === 400 && reason?.code ? { ...error, message: reason.code } : error
+}
+
+export function chooseRate(
+  task: Task,
+  services: Services,
+  { purchaseId, payload }: ActionOf<typeof checkout.chooseRate>,
+) {
+  const goOn = fromHere((go: () => void) => go())
+  const rate = selectPurchase(task.state(), purchaseId).rates.find(({ object_id }) => object_id === payload.rateId)
+  return takeRate(task, services, purchaseId, { rateId: payload.rateId, rateAmount: rate?.amount }, goOn)
+}
+
+async function takeRate(task: Task, { client }: Services, purchaseId: string, chosen: checkout.ChosenRate, goOn: Move) {
+  const purchase = selectPurchase(task.state(), purchaseId)
+  if (!purchase.isAuction) return goToPayment(task, purchaseId, chosen, goOn)
+  // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
+  const read = await task.run(fetchMyUser(client))
+  const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, purchase, chosen))) : read
+  if (!saved.ok) {
+    const error = purchaseError(task, saved, 'RateNotSaved')
+    task.put(checkout.rateChoiceFailed(purchaseId, error))
+    const isThere = goOn(() => {})
+    const { listingId, quantity, ownShipping } = purchase
+    const title = t(ownShipping ? 'screen:listing:SaveShippingAddress' : 'screen:listing:SelectRate')
+    if (!isThere) tellFailure(title, error, { listingId, quantity, isAuction: true, dontSkipWithSavedAddress: true })
+    return
+  }
+  task.put(checkout.rateChosen(purchaseId, chosen))
+  goOn(goBackNavigation)
+}
+
+function withRate(
+  task: Task,
+  { listingId, isDomesticShipping, addressTo, rates }: checkout.CheckoutState,
+  { rateId, rateAmount }: checkout.ChosenRate,
+) {
+  const rate = rates.find(({ object_id }) => object_id === rateId)
+  const entry: SavedRate = {
+    id: rateId ?? 'ownShipping',
+    selectedAt: new Date(now()).toISOString(),
+    isDomesticShipping,
+    shippingAddressTo: addressTo,
+    ...(rate && { amount: rateAmount, isFlatRate: rate.isFlatRate, token: rate.servicelevel?.token }),
+  }
+  const kept = task.state().entities.myUser.protectedData?.shippingRatesByListing
+  return { protectedData: { shippingRatesByListing: { ...kept, [listingId]: entry } } }
+}

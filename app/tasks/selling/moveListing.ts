@@ -1,0 +1,35 @@
+import { fetchOwnListing } from '../../api/listings/listing.ts'
+import { moveListing as move, type Move } from '../../api/selling/listingWrites.ts'
+import type { ListingMove } from '../../domain/selling/listingMove.ts'
+import { listingGone } from '../../store/entities.ts'
+import type { Task } from '../../store/runner.ts'
+import { listingMoved, listingMoveFailed, type MoveRequest } from '../../store/selling/listingWrites.ts'
+import { doOnce } from '../doOnce.ts'
+import { failureOf } from '../failureOf.ts'
+import type { Services } from '../watcher.ts'
+import type { Seen } from './writeListing.ts'
+
+/** Each with the state that it leads to; a deleted draft is found no more. */
+const moves = {
+  Close: ['close', 'closed'],
+  Delete: ['discardDraft', undefined],
+  Open: ['open', 'published'],
+} as const satisfies Record<ListingMove, readonly [Move, string | undefined]>
+
+/** Closes, reopens or deletes a listing, unless another device has done so. */
+export async function moveListing(task: Task, { client }: Services, request: MoveRequest) {
+  const { listingId } = request
+  const [step, goal] = moves[request.move]
+  const answer = await doOnce<Seen | undefined, Seen>(
+    undefined,
+    seen => seen !== undefined && seen.listing?.state === goal,
+    () => task.run(move(client, listingId, step)),
+    async () => {
+      const seen = await task.run(fetchOwnListing(client, listingId))
+      return seen.status === 404 ? { ok: true, status: 404, body: undefined, transformed: {} } : seen
+    },
+  )
+  if (!answer.ok) return task.put(listingMoveFailed(failureOf(task, answer), request))
+  if (!goal) task.put(listingGone(listingId))
+  task.put(listingMoved(listingId))
+}

@@ -1,0 +1,98 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { MarketplaceClient } from '../../api/marketplace.ts'
+import type { TokenStore } from '../../api/tokenStore.ts'
+import { updateRecords } from '../../store/entities.ts'
+import { createAppStore } from '../../store/store.ts'
+import { followUser } from '../../store/users/currentUser.ts'
+import { authSucceeded, deleteToken } from '../../store/users/signIn.ts'
+import { selectIsFollowed } from '../../store/users/userSelectors.ts'
+import { accountWatcher } from './account.ts'
+
+/** What the backend holds, and what it does with the next requests: an answer, or none before or after the work. */
+const backend = { followed: [] as string[], next: [] as ('refuse' | 'lose' | 'loseAnswer')[] }
+vi.mock('../../api/backendOperations.ts', () => ({
+  postFollowUser: async ({ followedId }: { followedId: string }) => {
+    const fate = backend.next.shift()
+    if (fate === 'lose') throw new TypeError('offline')
+    if (fate === 'refuse') throw Object.assign(new Error('no'), { status: 404 })
+    const { followed } = backend
+    backend.followed = followed.includes(followedId)
+      ? followed.filter(id => id !== followedId)
+      : [...followed, followedId]
+    if (fate === 'loseAnswer') throw new TypeError('offline')
+    return { status: 200, data: {} }
+  },
+}))
+beforeEach(() => Object.assign(backend, { followed: ['ann'], next: [] }))
+
+function setUp() {
+  const show = async () => {
+    const attributes = { profile: { publicData: { followed: backend.followed } } }
+    return { status: 200, data: { data: { id: 'me', type: 'currentUser', attributes } } }
+  }
+  const client = { currentUser: { show } } as unknown as MarketplaceClient
+  const store = createAppStore(
+    [accountWatcher],
+    { client, tokenStore: { getToken: async () => null } as TokenStore },
+    () => {},
+  )
+  store.dispatch(authSucceeded())
+  store.dispatch(
+    updateRecords({
+      users: () => ({
+        ann: { _id: 'ann', numberOfFollowers: 4, publicData: { followers: ['x', 'me'] } },
+        bob: { _id: 'bob', numberOfFollowers: 0 },
+      }),
+    }),
+  )
+  const shown = (id: string) => selectIsFollowed(id)(store.getState())
+  const press = (id: string) => store.dispatch(followUser(id, !shown(id)))
+  const idle = () => vi.waitFor(() => expect(store.getState().myUser.followWishes).toEqual({}))
+  return { press, shown, idle, store }
+}
+
+test('presses show at once, wait for each other, and the newest counts', async () => {
+  const { press, shown, idle, store } = setUp()
+  store.dispatch(updateRecords({ myUser: () => ({ id: 'me', publicData: { followed: ['ann'] } }) }))
+  for (const id of ['bob', 'ann', 'cleo', 'dan', 'dan']) press(id)
+  expect(['ann', 'bob', 'cleo', 'dan'].filter(shown)).toEqual(['bob', 'cleo'])
+  await idle()
+  expect(backend.followed).toEqual(['bob', 'cleo'])
+  expect(store.getState().entities.myUser.publicData?.followed).toEqual(['bob', 'cleo'])
+  expect(store.getState().entities.users).toMatchObject({
+    ann: { _id: 'ann', numberOfFollowers: 3, publicData: { followers: ['x'] } },
+    bob: { _id: 'bob', numberOfFollowers: 1 },
+  })
+})
+
+test('"Follow" never unfollows: pressed before the record is there, or after a follow elsewhere', async () => {
+  const { press, shown, idle } = setUp()
+  expect(shown('ann')).toBe(false)
+  press('ann')
+  await idle()
+  expect([backend.followed, shown('ann')]).toEqual([['ann'], true])
+})
+
+test('a press that is sent after the log-out comes to nothing', async () => {
+  const { press, idle, store } = setUp()
+  store.dispatch(deleteToken())
+  press('bob')
+  await idle()
+  expect(backend.followed).toEqual(['ann'])
+})
+
+test.each([
+  ['refuse', 'failure', ['ann'], 0],
+  ['lose', 'failure', ['ann'], 0],
+  // It happened all the same.
+  ['loseAnswer', 'success', ['ann', 'bob'], 1],
+] as const)('a follow that ends in "%s" is a %s', async (fate, result, followed, numberOfFollowers) => {
+  const { press, store } = setUp()
+  backend.next = [fate]
+  press('bob')
+  await vi.waitFor(() => expect(store.getState().myUser.resultFollowUser).toBe(result))
+  expect(store.getState().entities).toMatchObject({
+    myUser: { publicData: { followed } },
+    users: { bob: { numberOfFollowers } },
+  })
+})

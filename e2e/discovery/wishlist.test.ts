@@ -1,0 +1,135 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from '../app.ts'
+
+const save = '/services/marketplace/v1/api/current_user/update_profile'
+const hearts = (page: Page) => page.getByRole('switch', { name: 'My Favorites' })
+const isLiked = (page: Page, place: number, liked: boolean) =>
+  expect(hearts(page).nth(place)).toHaveAttribute('aria-checked', String(liked))
+
+const likes = async (control: Control) => {
+  const users = await control.data('users')
+  return users.find(({ metadata }) => metadata.username === 'iris')?.publicData.likedListings
+}
+/** The two newest plants of a shop, and what iris likes already. */
+const setUp = async (control: Control) => {
+  const { listings } = await control.names()
+  await control.put('user', { publicData: { likedListings: [listings.bare] } }, 'iris')
+  return [listings.bare, listings['pink-princess'], listings.single]
+}
+
+test('two quick hearts are both saved, and shown wherever the plants are', async ({ page, control, signedInAs }) => {
+  const [earlier, first, second] = await setUp(control)
+  await signedInAs('iris')
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await hearts(page).nth(1).tap()
+  for (const place of [0, 1]) await isLiked(page, place, true)
+  await expect.poll(() => likes(control)).toEqual([earlier, first, second])
+
+  await page.reload()
+  await isLiked(page, 1, true)
+  await page.getByRole('button', { name: /Pink Princess/ }).tap()
+  const heart = hearts(page).last()
+  await expect(heart).toBeInViewport()
+  await expect(heart).toHaveAttribute('aria-checked', 'true')
+  await heart.tap()
+  await expect.poll(() => likes(control)).toEqual([earlier, second])
+})
+
+test('a heart that is pressed before the person is known keeps what they like', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const [earlier, first] = await setUp(control)
+  await signedInAs('iris')
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', held: true })
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await isLiked(page, 0, true)
+  await control.release()
+  await expect.poll(() => likes(control)).toEqual([earlier, first])
+})
+
+test('a heart that could not be saved shows what is stored', async ({ page, control, signedInAs }) => {
+  const [earlier] = await setUp(control)
+  await signedInAs('iris')
+  await control.fail({ path: save, status: 500, held: true })
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await isLiked(page, 0, true)
+  await control.release()
+  await isLiked(page, 0, false)
+  expect(await likes(control)).toEqual([earlier])
+})
+
+test('signed out, a heart opens the sign-in and sends nothing', async ({ page, control }) => {
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).tap()
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible()
+  expect(await control.requests(save)).toEqual([])
+})
+
+/** The page, with these plants on it. */
+async function openWishlist(page: Page, control: Control, names: string[]) {
+  const { listings } = await control.names()
+  const likedListings = Object.entries(listings).flatMap(([name, id]) => (names.includes(name) ? [id] : []))
+  await control.put('user', { publicData: { likedListings } }, 'iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).tap()
+  await page.getByRole('button', { name: 'My Favorites' }).tap()
+}
+
+test('a plant leaves the page with its heart, sold out or not, and the others stay where they are', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const names = ['pink-princess', 'single', 'no-stock', 'no-photo', 'large-box', 'sold-out', 'own-shipping', 'us-only']
+  await openWishlist(page, control, names)
+  const heart = page.getByRole('switch', { name: /Queen of Hearts/ })
+  const first = page.getByRole('button', { name: /^Monstera Mint/ })
+  const height = async () => (await first.boundingBox())?.y
+  // Waits until the page that has just opened lets itself be touched.
+  await first.hover()
+  await page.mouse.wheel(0, 300)
+  await expect.poll(height).toBeLessThan(0)
+  // A list that has only just come may be made anew when it loses a row.
+  await page.waitForTimeout(600)
+
+  const before = await height()
+  await control.fail({ path: save, held: true })
+  await heart.tap()
+  await expect(heart).toBeHidden()
+  expect(await likes(control)).toHaveLength(names.length)
+  expect(await height()).toBe(before)
+  // Those that changed columns reach to the other edge.
+  const slipped = () =>
+    page.getByRole('button', { name: /, \$/ }).evaluateAll(cards =>
+      cards.flatMap(card => {
+        const { left, right } = card.getBoundingClientRect()
+        return left === 0 || right === innerWidth ? [] : [card.ariaLabel]
+      }),
+    )
+  await expect.poll(slipped).toEqual([])
+  await control.release()
+  await expect.poll(() => likes(control)).toHaveLength(names.length - 1)
+})
+
+test('the page offers another try when it could not be read, and a way to plants when there are none', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await control.fail({ path: '/services/marketplace/v1/api/listings/query', status: 500, times: 9 })
+  await openWishlist(page, control, ['single'])
+  const again = page.getByRole('button', { name: 'Try again' })
+  await expect(again).toBeVisible()
+  await control.mend()
+  await again.tap()
+  await page.getByRole('switch', { name: /Monstera Mint/ }).tap()
+  await page.getByRole('button', { name: 'Explore Marketplace' }).tap()
+  await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
+})

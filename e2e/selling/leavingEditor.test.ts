@@ -1,0 +1,124 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from '../app.ts'
+import { button } from '../buyer.ts'
+import { listingNamed, openEditor } from '../seller.ts'
+
+const species = (page: Page) => page.getByLabel('Species or Tradename')
+const editor = (page: Page) => page.getByRole('heading', { name: 'Sell Plant' })
+
+const ways: Readonly<Record<string, (page: Page) => Promise<unknown>>> = {
+  'the cross': page => button(page, 'Close').click(),
+  'the browser': page => page.goBack(),
+  'the Escape key': page => species(page).press('Escape'),
+}
+
+for (const [name, goBack] of Object.entries(ways))
+  test(`${name} leads out of an unchanged form at once, and asks before a changed one is lost`, async ({
+    page,
+    signedInAs,
+  }) => {
+    await signedInAs('rowan')
+    await openEditor(page)
+    await species(page).focus()
+    await goBack(page)
+    await expect(editor(page)).toHaveCount(0)
+
+    await openEditor(page)
+    await species(page).fill('Kerrii')
+    await goBack(page)
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
+    await expect(editor(page)).toHaveCount(0)
+  })
+
+test('the browser asks before it loads a page anew while something is typed there or on its way', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  page.on('dialog', dialog => void dialog.dismiss())
+  const reload = () => page.evaluate(() => void setTimeout(() => location.reload()))
+  const isAsked = () => Promise.all([page.waitForEvent('dialog'), reload()])
+  await signedInAs('rowan')
+  await openEditor(page)
+  await species(page).fill('Kerrii')
+  await isAsked()
+  await control.fail({ path: '*/own_listings/create_draft', held: true })
+  await button(page, 'Save and Quit').click()
+  await button(page, 'Close').click()
+  await expect(editor(page)).toHaveCount(0)
+  await isAsked()
+  await control.release()
+  await expect(async () => {
+    await Promise.all([page.waitForEvent('load', { timeout: 5000 }), reload()])
+  }).toPass()
+})
+
+test('a new listing is saved as a draft on the way out, also after the first try failed', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('basil')
+  await openEditor(page)
+  await species(page).fill('Kerrii')
+  await control.fail({ path: '*/own_listings/create_draft', status: 500 })
+  const save = async () => {
+    await page.goBack()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Save' }).click()
+  }
+  await save()
+  await expect(page.getByRole('alert')).toBeVisible()
+  await expect(button(page, 'Save and Quit')).toBeEnabled()
+  await save()
+  await expect(editor(page)).toHaveCount(0)
+})
+
+test('a listing is closed and opened again from its editor, which stays while something is changed', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const { listings } = await control.names()
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: listings.single })
+  await species(page).fill('Kerrii')
+  await control.fail({ path: '*/own_listings/close', status: 500 })
+  const dialog = page.getByRole('alertdialog')
+  const move = async (name: string) => {
+    await button(page, name).click()
+    await dialog.getByRole('button', { name }).click()
+  }
+  await move('Close listing')
+  await dialog.getByRole('button', { name: 'Try again' }).click()
+  await expect(button(page, 'Open listing')).toBeVisible()
+  await expect(species(page)).toHaveValue('Kerrii')
+
+  await button(page, 'SAVE').click()
+  await expect(editor(page)).toHaveCount(0)
+  await openEditor(page, { listingId: listings.single })
+  await move('Open listing')
+  await expect(editor(page)).toHaveCount(0)
+  expect(await listingNamed(control, 'single')).toMatchObject({
+    state: 'published',
+    publicData: { species: 'Kerrii' },
+  })
+})
+
+test('a draft that is deleted takes its editor along, whatever was changed in it', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await openEditor(page)
+  await species(page).fill('Kerrii')
+  await button(page, 'Save and Quit').click()
+  await expect(editor(page)).toHaveCount(0)
+  const draft = (await control.data('listings')).find(({ publicData }) => publicData.species === 'Kerrii')!
+  await openEditor(page, { listingId: draft.id })
+  await species(page).fill('Carnosa')
+  await button(page, 'Delete').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
+  await expect(editor(page)).toHaveCount(0)
+  expect((await control.data('listings')).find(({ id }) => id === draft.id)).toMatchObject({ deleted: true })
+})
