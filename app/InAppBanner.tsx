@@ -3,9 +3,11 @@ import { AccessibilityInfo, Animated, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Tap } from './components/ui/Tap.tsx'
 import { AppText } from './components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from './components/ui/theme.ts'
+import { BASE, materialTheme } from './components/ui/theme.ts'
 import { useLessMotion } from './device/appearance/useLessMotion'
 import { useNativeDriver } from './device/platform'
+
+const { COLORS } = materialTheme
 
 interface Props {
   /** A new object shows the banner anew, also with the same text. */
@@ -37,7 +39,7 @@ export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
   return (
     <Animated.View role="alert" style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}>
       <Tap style={styles.banner} onPress={onPress}>
-        <AppText color={materialTheme.COLORS.TRUE_BLACK} numberOfLines={3}>
+        <AppText color={COLORS.TRUE_BLACK} numberOfLines={3}>
           {text}
         </AppText>
       </Tap>
@@ -52,7 +54,7 @@ const styles = StyleSheet.create({
     padding: BASE,
     justifyContent: 'center',
     borderRadius: BASE,
-    backgroundColor: kitColors.WHITE,
-    boxShadow: `0px 4px 20px ${materialTheme.COLORS.SHADOW}`,
+    backgroundColor: COLORS.WHITE,
+    boxShadow: `0px 4px 20px ${COLORS.SHADOW}`,
   },
 })

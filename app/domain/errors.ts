@@ -44,7 +44,7 @@ export const isRefusal = (status = 0) => status >= 400 && status < 500 && status
 export const isDenied = (status = 0) => status === 401 || status === 403
 
 /** Nothing has the id that was asked for, or nothing could have it. */
-export const isNowhere = (status?: number) => isRefusal(status) && !isDenied(status)
+export const isFinalRefusal = (status?: number) => isRefusal(status) && !isDenied(status)
 
 type Stored = { readonly status?: number; readonly apiErrors?: readonly unknown[] } | null | undefined
 

@@ -45,7 +45,7 @@ export function follow<Values>({ values, touched }: FormValues<Values>, stored: 
 }
 
 /** Gives up what was entered in one place. */
-export function letGo<Values>(form: FormValues<Values>, path: string): FormValues<Values> {
+export function resetField<Values>(form: FormValues<Values>, path: string): FormValues<Values> {
   const touched = form.touched.filter(one => one !== path && !one.startsWith(`${path}.`))
   return touched.length === form.touched.length ? form : follow({ ...form, touched }, form.stored)
 }

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { useWindowDimensions } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useDispatch } from 'react-redux'
-import { fontBold, kitColors, materialTheme } from '../components/ui/theme.ts'
+import { fontBold, materialTheme } from '../components/ui/theme.ts'
 import { detachesCovered } from '../device/input/layers'
 import { t, type TextKey } from '../i18n/t.ts'
 import { initialRouteOpened } from '../store/app.ts'
@@ -124,8 +124,8 @@ const look = {
     maxWidth: 40,
     height: 16,
     borderRadius: 8,
-    backgroundColor: kitColors.RED,
-    color: kitColors.WHITE,
+    backgroundColor: COLORS.NEWS,
+    color: COLORS.WHITE,
     fontFamily: fontBold,
     fontSize: 10,
     lineHeight: 16,

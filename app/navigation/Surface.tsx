@@ -3,9 +3,11 @@ import { useCardAnimation } from '@react-navigation/stack'
 import { useCallback } from 'react'
 import { Animated, Pressable, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BASE, kitColors, materialTheme } from '../components/ui/theme.ts'
+import { BASE, materialTheme } from '../components/ui/theme.ts'
 import { useDrag } from '../device/input/layers'
 import { BelowTop } from './BelowTop.tsx'
+
+const { COLORS } = materialTheme
 
 interface Props {
   from: 'below' | 'right'
@@ -49,8 +51,8 @@ export const Surface = ({ from, children }: Props) => {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  shade: { position: 'absolute', inset: 0, backgroundColor: kitColors.BLACK },
-  surface: { flex: 1, backgroundColor: kitColors.WHITE },
+  shade: { position: 'absolute', inset: 0, backgroundColor: COLORS.TRUE_BLACK },
+  surface: { flex: 1, backgroundColor: COLORS.WHITE },
   sheet: { borderTopLeftRadius: BASE, borderTopRightRadius: BASE, overflow: 'hidden' },
   grip: {
     position: 'absolute',
@@ -59,7 +61,7 @@ const styles = StyleSheet.create({
     width: 36,
     height: 5,
     borderRadius: 3,
-    backgroundColor: materialTheme.COLORS.DEFAULT,
+    backgroundColor: COLORS.DEFAULT,
     pointerEvents: 'none',
   },
 })

@@ -5,10 +5,12 @@ import {
   TransitionPresets,
   TransitionSpecs,
 } from '@react-navigation/stack'
-import { kitColors } from '../components/ui/theme.ts'
+import { materialTheme } from '../components/ui/theme.ts'
 import { detachesCovered } from '../device/input/layers'
 import { isAndroid } from '../device/platform'
 import type { Row } from './table.ts'
+
+const { COLORS } = materialTheme
 
 /** How a screen comes into view: a sheet and a side screen leave the one below in sight. */
 export type Presentation = 'card' | 'modal' | 'modalCard' | 'sheet' | 'side'
@@ -52,6 +54,6 @@ export const optionsOf = (row: Row, as: Presentation): StackNavigationOptions =>
   ...(detachesCovered ? {} : { detachPreviousScreen: false }),
   cardStyle: {
     flex: 1,
-    backgroundColor: isSeeThrough(as) ? 'transparent' : row.black ? kitColors.BLACK : kitColors.WHITE,
+    backgroundColor: isSeeThrough(as) ? 'transparent' : row.black ? COLORS.TRUE_BLACK : COLORS.WHITE,
   },
 })

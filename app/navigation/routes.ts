@@ -2,7 +2,7 @@ import type { TxRole } from '../domain/orders/orderProcess.ts'
 import type { AddressValue } from '../domain/place.ts'
 import type { Plain } from '../domain/records/merge.ts'
 import { settings } from '../settings.ts'
-import type { Form, Save } from '../store/saves.ts'
+import type { FormRoute, Submission } from '../store/submissions.ts'
 import { flag, id, ids, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text } from './params.ts'
 
 // Every route, and what it can be opened with: from within the app, and by links and notifications, which set whatever
@@ -236,10 +236,10 @@ export interface Handed {
   /** What a seller without a payout account wants to publish: the form that holds it sends it, once there is one. */
   EditListingPaymentStep: {
     /** Tells what becomes of it, through `useSave`. */
-    readonly form: Form
+    readonly form: FormRoute
     readonly shippingAddressFrom?: AddressValue
     readonly publish: () => void
-    readonly onPublished: (save: Save) => void
+    readonly onPublished: (save: Submission) => void
     readonly saveAndQuit: () => void
   }
 }

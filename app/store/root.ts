@@ -1,8 +1,8 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
-import { unsettledBids } from './buying/bids.ts'
+import { unconfirmedBids } from './buying/bids.ts'
 import { checkoutScreen, withoutSession } from './buying/checkout.ts'
-import { unsettledOffers } from './buying/offers.ts'
+import { unconfirmedOffers } from './buying/offers.ts'
 import { bookingScreen } from './buying/pricePreview.ts'
 import { listingsScreen } from './discovery/foundListings.ts'
 import { followedGenera } from './discovery/genera.ts'
@@ -20,15 +20,15 @@ import { interrupted, unsentMessages } from './messages/unsent.ts'
 import { myBookingsScreen } from './orders/myBookings.ts'
 import { orderExport } from './orders/orderExport.ts'
 import { orderPages } from './orders/orders.ts'
-import { saves } from './saves.ts'
-import { begunListings } from './selling/begunListings.ts'
 import { editQuickListingScreen } from './selling/billing.ts'
 import { invoiceLines } from './selling/invoiceLines.ts'
 import { quickListings } from './selling/invoices.ts'
+import { listingProgress } from './selling/listingProgress.ts'
 import { listingMoves } from './selling/listingWrites.ts'
 import { myListingsScreen } from './selling/myListings.ts'
-import { payoutAccount, unsettledPayout } from './selling/payoutAccount.ts'
+import { payoutAccount, unconfirmedPayout } from './selling/payoutAccount.ts'
 import { editListingScreen } from './selling/species.ts'
+import { submissions } from './submissions.ts'
 import { myUser } from './users/currentUser.ts'
 import { membershipScreen } from './users/membership.ts'
 import { privacyPolicyScreen } from './users/privacyPolicy.ts'
@@ -69,11 +69,11 @@ export const rootReducerMap = {
   SellersScreen: sellersScreen,
   followedGenera,
   searchSuggestions,
-  saves,
-  begunListings,
-  unsettledBids,
-  unsettledOffers,
-  unsettledPayout,
+  submissions,
+  listingProgress,
+  unconfirmedBids,
+  unconfirmedOffers,
+  unconfirmedPayout,
 }
 
 /** Whose session was lost, until somebody signs in. */
@@ -88,12 +88,12 @@ const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesSc
 /** What was begun waits for whoever lost their session. */
 const begun = [
   'checkoutScreen',
-  'begunListings',
+  'listingProgress',
   'editQuickListingScreen',
   'invoiceLines',
-  'unsettledBids',
-  'unsettledOffers',
-  'unsettledPayout',
+  'unconfirmedBids',
+  'unconfirmedOffers',
+  'unconfirmedPayout',
 ] as const
 
 const pick = (state: RootState, names: readonly (keyof RootState)[]): Partial<RootState> =>

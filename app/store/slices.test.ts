@@ -24,13 +24,13 @@ import * as orderExport from './orders/orderExport.ts'
 import * as orders from './orders/orders.ts'
 import * as reviews from './orders/reviews.ts'
 import type { RootState } from './root.ts'
-import type { Form } from './saves.ts'
 import * as billing from './selling/billing.ts'
 import * as invoices from './selling/invoices.ts'
 import * as writes from './selling/listingWrites.ts'
 import * as mine from './selling/myListings.ts'
 import * as payout from './selling/payoutAccount.ts'
 import * as editor from './selling/species.ts'
+import type { FormRoute } from './submissions.ts'
 import { after, applied, initialState as initial, type Action } from './testState.ts'
 import * as me from './users/currentUser.ts'
 import * as membership from './users/membership.ts'
@@ -77,8 +77,8 @@ const review = reviews.sendReview({
   media: {},
 })
 const question = ask.sendMessageForListingInformation('l1', 'Hi')
-const editing: Form = ['EditListingOnlyStep', { formId: 'f1' }]
-const listed = { mark: 'f1', values: { title: 'Hoya' } }
+const editing: FormRoute = ['EditListingOnlyStep', { formId: 'f1' }]
+const listed = { formId: 'f1', values: { title: 'Hoya' } }
 const create = writes.createListing(listed, editing)
 const draft = writes.createDraftListing(listed, editing)
 const change = writes.updateListing('l1', listed, editing)

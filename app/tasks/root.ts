@@ -24,7 +24,6 @@ import { orderExportWatcher } from './orders/orderExport.ts'
 import { ordersWatcher } from './orders/orders.ts'
 import { reviewsWatcher } from './orders/reviews.ts'
 import { remindersWatcher } from './reminders.ts'
-import { savesWatcher } from './saves.ts'
 import { quickListingWatcher } from './selling/billing.ts'
 import { invoiceLinesWatcher } from './selling/invoiceLines.ts'
 import { quickListingsWatcher } from './selling/invoices.ts'
@@ -32,6 +31,7 @@ import { listingWritesWatcher } from './selling/listingWrites.ts'
 import { myListingsWatcher } from './selling/myListings.ts'
 import { payoutAccountWatcher } from './selling/payoutAccount.ts'
 import { speciesWatcher } from './selling/species.ts'
+import { submissionsWatcher } from './submissions.ts'
 import { accountWatcher } from './users/account.ts'
 import { currentUserWatcher } from './users/currentUser.ts'
 import { informationWatcher } from './users/information.ts'
@@ -68,7 +68,7 @@ export const watchers: readonly AppWatcher[] = [
   messagesWatcher,
   conversationWatcher,
   askListingInformationWatcher,
-  savesWatcher,
+  submissionsWatcher,
   informationWatcher,
   membershipWatcher,
   checkoutWatcher,

@@ -5,7 +5,7 @@ import type { QueryConfig } from '../query.ts'
 import type { Token } from '../tokenStore.ts'
 import { uuid } from '../uuid.ts'
 
-interface Wish {
+interface OfferToPrice {
   readonly listingId: string
   /** In dollars; null stands for the listing's own price. */
   readonly amount: number | null
@@ -14,7 +14,10 @@ interface Wish {
 }
 
 /** What an offer would cost its buyer and bring its seller. */
-export const previewOffer = ({ listingId, amount, rate }: Wish, token: Token | null): QueryConfig<PricePreview> => ({
+export const previewOffer = (
+  { listingId, amount, rate }: OfferToPrice,
+  token: Token | null,
+): QueryConfig<PricePreview> => ({
   call: () =>
     transactionLineItemsWithShipping(
       {

@@ -4,15 +4,15 @@ import { getShippingRates } from '../backendOperations.ts'
 import type { QueryConfig } from '../query.ts'
 import type { Token } from '../tokenStore.ts'
 
-interface Wish {
+interface RatesRequest {
   readonly listingId: string
   readonly addressTo: DeliveryAddress
   readonly quantity: number
   readonly customerMembership: string
 }
 
-export const queryShippingRates = (wish: Wish, token: Token | null): QueryConfig<Rates> => ({
-  call: () => getShippingRates(wish, token),
+export const queryShippingRates = (request: RatesRequest, token: Token | null): QueryConfig<Rates> => ({
+  call: () => getShippingRates(request, token),
   transform: ({ rates = [], noPromo, hasNoFlatRates, isDomesticShipping = false, ownShipping = false }) => ({
     rates,
     noPromo,

@@ -3,7 +3,7 @@ import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsShippedBySeller } from '../../store/listings/listingSelectors.ts'
-import { selectSave } from '../../store/saves.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import { cardsForm } from '../../store/users/currentUser.ts'
 import { Button } from '../ui/Button.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
@@ -21,7 +21,7 @@ export const ActionsRequired = ({ listingId }: { listingId: string }) => {
   const { hasRate, hasCard, isReady } = useBuyerNeeds(listingId)
   const chooseRate = useChooseRate(listingId)
   const isShippedBySeller = useSelector(selectIsShippedBySeller(listingId))
-  const isSavingCard = useSelector(selectSave(cardsForm)).isLoading
+  const isSavingCard = useSelector(selectSubmission(cardsForm)).isLoading
   if (isReady) return null
   return (
     <View style={styles.actions}>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native'
 import { VendorCardFields } from '../../device/payments/VendorCardFields'
 import type { EnteredCard } from '../../domain/buying/cardEntry.ts'
-import { fontRegular, kitColors, materialTheme } from '../ui/theme.ts'
+import { fontRegular, materialTheme } from '../ui/theme.ts'
 import { CardFields } from './CardFields.tsx'
 
 const { COLORS } = materialTheme
@@ -26,7 +26,7 @@ export const CardForm = ({ onChange, onSubmit }: Props) =>
   )
 
 const look = {
-  backgroundColor: kitColors.WHITE,
+  backgroundColor: COLORS.WHITE,
   borderColor: COLORS.INPUT,
   borderWidth: 1,
   borderRadius: 5,

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { Button } from '../ui/Button.tsx'
 import { Icon } from '../ui/Icon.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 8,
     borderColor: COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   highlighted: { borderWidth: 2, borderColor: COLORS.PRIMARY, backgroundColor: COLORS.TRUE_BLACK },
   row: { flexDirection: 'row', alignItems: 'center', gap: BASE },

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
     padding: BASE,
     gap: BASE / 4,
     borderRadius: 8,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
     boxShadow: `0 1px 4px ${COLORS.SHADOW}`,
   },
   row: { flexDirection: 'row', alignItems: 'flex-end', gap: BASE / 2 },

@@ -8,7 +8,7 @@ import { TextField } from '../ui/form/TextField.tsx'
 import { Icon } from '../ui/Icon.tsx'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -74,7 +74,7 @@ const styles = StyleSheet.create({
     paddingLeft: BASE,
     borderBottomWidth: 1,
     borderBottomColor: COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   box: { flex: 1, flexDirection: 'row', height: 44, borderRadius: 22, backgroundColor: COLORS.GREY },
   // Else a long text takes room from the button.

@@ -7,9 +7,11 @@ import { LeafMark } from '../ui/pictures/LeafMark.tsx'
 import { reachOf, Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { SectionTitle } from '../ui/text/SectionTitle.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 import { VerifiedBadge } from '../users/VerifiedBadge.tsx'
 import { searchPresets } from './searchPresets.ts'
+
+const { COLORS } = materialTheme
 
 const iconSize = 15
 const height = 36
@@ -53,9 +55,9 @@ const styles = StyleSheet.create({
     gap: 6,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: materialTheme.COLORS.TRUE_BLACK,
+    borderColor: COLORS.TRUE_BLACK,
     borderRadius: height / 2,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   badge: { marginHorizontal: 0, marginBottom: 0 },
 })

@@ -1,6 +1,6 @@
 import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { isNowhere } from '../../domain/errors.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listings/listing.ts'
 import { LoadFailed } from '../ui/page/LoadFailed.tsx'
@@ -14,7 +14,7 @@ export const UnknownListing = ({ listingId }: { listingId: string }) => {
   const load = useCallback(() => void dispatch(fetchListing(listingId)), [dispatch, listingId])
   useEffect(load, [load])
 
-  if (isNowhere(error?.status)) return <ListingGone />
+  if (isFinalRefusal(error?.status)) return <ListingGone />
   if (error) return <LoadFailed tryAgain={load} />
   return <PageLoader />
 }

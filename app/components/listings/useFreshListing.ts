@@ -4,14 +4,14 @@ import { useStore } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listings/listing.ts'
 import { useFresh } from '../ui/hooks/useFresh.ts'
 
-interface Wish {
+interface Options {
   readonly every?: number
   /** With what only its seller may see. */
   readonly isOwn?: boolean
 }
 
 /** Keeps up to date what a plant costs, and how many there are: its seller, other buyers and devices change that. */
-export function useFreshListing(listingId: string, { every = 30_000, isOwn = false }: Wish = {}) {
+export function useFreshListing(listingId: string, { every = 30_000, isOwn = false }: Options = {}) {
   const dispatch = useDispatch()
   const { getState } = useStore()
   const read = useCallback(() => {

@@ -9,7 +9,9 @@ import { useClock } from '../ui/hooks/useClock.ts'
 import { Icon } from '../ui/Icon.tsx'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   hasSound: boolean
@@ -45,11 +47,11 @@ export const FilmRecorder = ({ hasSound, onFilm, close }: Props) => {
       />
       <View style={[styles.bar, { paddingTop: top + BASE }]}>
         <Tap aria-label={t('screen:form:Close')} style={styles.control} onPress={close}>
-          <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
+          <Icon family="AntDesign" name="close" size={23} color={COLORS.WHITE} />
         </Tap>
         <View role="timer" style={styles.time}>
           <View style={styles.dot} />
-          <AppText size={28} color={kitColors.WHITE}>
+          <AppText size={28} color={COLORS.WHITE}>
             {twoDigits(Math.floor(left / 60))}:{twoDigits(left % 60)}
           </AppText>
         </View>
@@ -62,11 +64,11 @@ export const FilmRecorder = ({ hasSound, onFilm, close }: Props) => {
             setIsFront(!isFront)
           }}
         >
-          <Icon family="Ionicons" name="camera-reverse-outline" size={30} color={kitColors.WHITE} />
+          <Icon family="Ionicons" name="camera-reverse-outline" size={30} color={COLORS.WHITE} />
         </Tap>
       </View>
       <View style={[styles.bottom, { paddingBottom: bottom + 2 * BASE }]}>
-        <AppText color={kitColors.WHITE}>{t('screen:starVouch:HoldToRecord')}</AppText>
+        <AppText color={COLORS.WHITE}>{t('screen:starVouch:HoldToRecord')}</AppText>
         <Tap
           aria-label={t('screen:starVouch:HoldToRecord')}
           disabled={!isReady}
@@ -82,16 +84,16 @@ export const FilmRecorder = ({ hasSound, onFilm, close }: Props) => {
   )
 }
 
-const red = materialTheme.COLORS.ERROR
+const red = COLORS.ERROR
 const centred = { alignItems: 'center', justifyContent: 'center' } as const
 const styles = StyleSheet.create({
-  screen: { flex: 1, justifyContent: 'space-between', backgroundColor: kitColors.BLACK },
+  screen: { flex: 1, justifyContent: 'space-between', backgroundColor: COLORS.TRUE_BLACK },
   bar: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: BASE / 2 },
   control: { ...centred, width: 48, height: 48 },
   time: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   dot: { width: 12, height: 12, borderRadius: 6, backgroundColor: red },
   bottom: { alignItems: 'center', gap: BASE },
-  capture: { ...centred, width: 84, height: 84, borderRadius: 42, borderWidth: 5, borderColor: kitColors.WHITE },
+  capture: { ...centred, width: 84, height: 84, borderRadius: 42, borderWidth: 5, borderColor: COLORS.WHITE },
   waiting: { opacity: 0.4 },
   core: { width: 64, height: 64, borderRadius: 32, backgroundColor: red },
   filming: { width: 34, height: 34, borderRadius: 8 },

@@ -8,8 +8,10 @@ import { Button } from '../ui/Button.tsx'
 import { useSteady } from '../ui/hooks/useSteady.ts'
 import { Overlay } from '../ui/sheets/Overlay.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 import { FilmRecorder } from './FilmRecorder.tsx'
+
+const { COLORS } = materialTheme
 
 interface Props {
   film?: LocalFile
@@ -43,9 +45,9 @@ export const FilmStep = ({ film, onFilm }: Props) => {
           ) : (
             <Button
               clear
-              color={kitColors.WHITE}
+              color={COLORS.WHITE}
               disabled={!leave}
-              icon={<AppText color={materialTheme.COLORS.ERROR}>●</AppText>}
+              icon={<AppText color={COLORS.ERROR}>●</AppText>}
               title={t('screen:starVouch:StartRecording')}
               onPress={() => setIsFilming(true)}
             />
@@ -79,7 +81,7 @@ const styles = StyleSheet.create({
     borderRadius: 20,
     overflow: 'hidden',
     justifyContent: 'center',
-    backgroundColor: kitColors.BLACK,
+    backgroundColor: COLORS.TRUE_BLACK,
   },
   camera: { flex: 1 },
 })

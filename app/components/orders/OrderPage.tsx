@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { Header } from '../ui/page/Header.tsx'
-import { kitColors } from '../ui/theme.ts'
+import { materialTheme } from '../ui/theme.ts'
 import { OrderStates } from './OrderStates.tsx'
+
+const { COLORS } = materialTheme
 
 /** The frame of a full screen about one order. */
 export const OrderPage = (props: React.ComponentProps<typeof OrderStates>) => (
@@ -11,4 +13,4 @@ export const OrderPage = (props: React.ComponentProps<typeof OrderStates>) => (
   </View>
 )
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: kitColors.WHITE } })
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: COLORS.WHITE } })

@@ -1,4 +1,4 @@
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -22,7 +22,7 @@ export const OrderStates = ({ known, error, isNotFound, isLoading, loading, chil
   if (known)
     return (
       <>
-        {error && <FailureBar tryAgain={giveChance} />}
+        {error && <FailureBar tryAgain={retryNow} />}
         {children(known)}
       </>
     )
@@ -35,5 +35,5 @@ export const OrderStates = ({ known, error, isNotFound, isLoading, loading, chil
         button={{ title: t('screen:booking:MyBookingsLabel'), onPress: () => navigate('MyBookings') }}
       />
     )
-  return error && !isLoading ? <LoadFailed tryAgain={giveChance} /> : loading
+  return error && !isLoading ? <LoadFailed tryAgain={retryNow} /> : loading
 }

@@ -4,7 +4,9 @@ import { t } from '../../i18n/t.ts'
 import { Icon } from '../ui/Icon.tsx'
 import { Meanwhile, onDemand } from '../ui/page/onDemand.tsx'
 import { Tap } from '../ui/Tap.tsx'
-import { kitColors, materialTheme } from '../ui/theme.ts'
+import { materialTheme } from '../ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 const Film = onDemand(async () => (await import('../../device/media/Film')).Film)
 const nothing = () => null
@@ -26,7 +28,7 @@ export const ReviewFilm = ({ address, size, style }: Props) => {
       </Meanwhile>
       <Tap aria-label={t('screen:reviews:PlayFilm')} style={styles.play} onPress={() => setIsPlaying(true)}>
         <View style={[styles.sign, { width: size, height: size, borderRadius: size / 2 }]}>
-          <Icon family="Ionicons" name="play" size={size / 2} color={kitColors.WHITE} />
+          <Icon family="Ionicons" name="play" size={size / 2} color={COLORS.WHITE} />
         </View>
       </Tap>
     </View>
@@ -37,5 +39,5 @@ const centred = { alignItems: 'center', justifyContent: 'center' } as const
 
 const styles = StyleSheet.create({
   play: { ...centred, position: 'absolute', inset: 0 },
-  sign: { ...centred, backgroundColor: materialTheme.COLORS.DARK_VEIL },
+  sign: { ...centred, backgroundColor: COLORS.DARK_VEIL },
 })

@@ -4,7 +4,9 @@ import { Icon } from '../ui/Icon.tsx'
 import { shareLink } from '../ui/share/shareLink.ts'
 import { reachOf, Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   /** Of the photo or the film. */
@@ -21,8 +23,8 @@ const Logos = ({ size, color }: { size: number; color: string }) => (
 /** Both open the system's share sheet, where the two apps are, and all others. */
 export const ReviewShareButton = ({ address }: Props) => (
   <Tap style={[styles.row, styles.button]} onPress={() => void shareLink(address)}>
-    <Logos size={20} color={kitColors.WHITE} />
-    <AppText bold color={kitColors.WHITE}>
+    <Logos size={20} color={COLORS.WHITE} />
+    <AppText bold color={COLORS.WHITE}>
       {t('screen:form:Share')}
     </AppText>
   </Tap>
@@ -35,7 +37,7 @@ export const ReviewShareIcons = ({ address }: Props) => (
     style={styles.row}
     onPress={() => void shareLink(address)}
   >
-    <Logos size={small} color={kitColors.BLACK} />
+    <Logos size={small} color={COLORS.TRUE_BLACK} />
   </Tap>
 )
 
@@ -43,5 +45,5 @@ const small = 15
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
-  button: { minHeight: 44, paddingHorizontal: BASE / 2, borderRadius: 10, backgroundColor: kitColors.BLACK },
+  button: { minHeight: 44, paddingHorizontal: BASE / 2, borderRadius: 10, backgroundColor: COLORS.TRUE_BLACK },
 })

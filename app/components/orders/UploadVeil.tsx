@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 /** A film takes its time, and a phone sends nothing for an app that somebody has left. */
 export const UploadVeil = () => (
   <View role="alert" style={styles.veil}>
-    <AppText bold center h6 color={kitColors.WHITE}>
+    <AppText bold center h6 color={COLORS.WHITE}>
       {t('screen:form:DontQuitApp')}
     </AppText>
-    <AppText center color={kitColors.WHITE}>
+    <AppText center color={COLORS.WHITE}>
       {t('screen:form:Uploading')}
     </AppText>
   </View>
@@ -23,6 +25,6 @@ const styles = StyleSheet.create({
     gap: BASE,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: materialTheme.COLORS.WAITING_VEIL,
+    backgroundColor: COLORS.WAITING_VEIL,
   },
 })

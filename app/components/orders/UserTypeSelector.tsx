@@ -6,8 +6,10 @@ import { Icon } from '../ui/Icon.tsx'
 import { ActionSheet, type ActionSheetHandle } from '../ui/sheets/ActionSheet.tsx'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 import { UnreadDot } from './UnreadDot.tsx'
+
+const { COLORS } = materialTheme
 
 interface Props {
   /** On which side of the orders below the person is. */
@@ -41,7 +43,7 @@ export const UserTypeSelector = ({ asUserType, setAsUserType, isOrder = false, h
     <>
       <Tap aria-haspopup="menu" style={styles.selector} onPress={() => sheet.current?.show()}>
         <AppText size={18}>{t(roles[asUserType].now)}</AppText>
-        <Icon family="Feather" name="chevron-down" size={24} color={kitColors.BLACK} />
+        <Icon family="Feather" name="chevron-down" size={24} color={COLORS.TRUE_BLACK} />
         {hasNews && <UnreadDot />}
       </Tap>
       <ActionSheet

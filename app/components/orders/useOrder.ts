@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { isNowhere } from '../../domain/errors.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import { getDeadline } from '../../domain/orders/orderActions.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { Booking } from '../../domain/records/records.ts'
@@ -29,7 +29,7 @@ export function useOrder(bookingId: string) {
   const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
   useFresh(read, { every: aboutAMinute })
   // The orders of others are refused.
-  const isNotFound = isNowhere(error?.status) || error?.status === 403
+  const isNotFound = isFinalRefusal(error?.status) || error?.status === 403
   const isTimeUp = useClock(now => order !== undefined && now >= (getDeadline(order) ?? Infinity))
   useKeepTrying(isLoading ? undefined : isNotFound ? null : (error ?? isTimeUp), read)
 

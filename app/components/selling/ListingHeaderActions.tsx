@@ -11,7 +11,7 @@ import { Button } from '../ui/Button.tsx'
 import { useOfThisVisit } from '../ui/hooks/useOfThisVisit.ts'
 import { useOnceInFront } from '../ui/hooks/useOnceInFront.ts'
 import { Icon } from '../ui/Icon.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
 import { type SaveProps, savingButton } from './saveWays.ts'
 
 const { COLORS } = materialTheme
@@ -119,7 +119,7 @@ const bare = {
   clear: true,
   noPadding: true,
   height: 40,
-  icon: <Icon family="Feather" name="copy" size={20} color={kitColors.BLACK} />,
+  icon: <Icon family="Feather" name="copy" size={20} color={COLORS.TRUE_BLACK} />,
 } as const
 const pill = {
   noPadding: true,
@@ -128,6 +128,6 @@ const pill = {
   fontSize: 13,
   primaryColor: COLORS.BLACK,
   title: t('screen:listing:Duplicate'),
-  icon: <Icon family="Feather" name="copy" size={16} color={kitColors.WHITE} />,
+  icon: <Icon family="Feather" name="copy" size={16} color={COLORS.WHITE} />,
   iconRight: true,
 } as const

@@ -4,7 +4,9 @@ import { Button } from '../ui/Button.tsx'
 import { Icon } from '../ui/Icon.tsx'
 import { FailureBar } from '../ui/page/FailureBar.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../ui/theme.ts'
+import { BASE, materialTheme } from '../ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   /** The hosted page where the account is verified, once it is known. */
@@ -18,7 +20,7 @@ interface Props {
 export const VerificationNotice = ({ link, hasFailed, openPage, tryAgain }: Props) => (
   <View style={styles.notice}>
     <View style={styles.box}>
-      <AppText p center color={materialTheme.COLORS.URGENT}>
+      <AppText p center color={COLORS.URGENT}>
         {t('screen:listing:StripeConnectAccountStatusBoxVerificationNeededText')}
       </AppText>
     </View>
@@ -29,7 +31,7 @@ export const VerificationNotice = ({ link, hasFailed, openPage, tryAgain }: Prop
     ) : (
       <Button
         title={t('screen:listing:PaymentStepViewExplanationCTA')}
-        icon={<Icon family="Feather" name="arrow-right" size={20} color={kitColors.WHITE} />}
+        icon={<Icon family="Feather" name="arrow-right" size={20} color={COLORS.WHITE} />}
         iconRight
         loading={!link}
         onPress={() => link && openPage(link)}
@@ -41,6 +43,6 @@ export const VerificationNotice = ({ link, hasFailed, openPage, tryAgain }: Prop
 const styles = StyleSheet.create({
   notice: { gap: BASE },
   // The bar itself lets through what it stands on.
-  failure: { overflow: 'hidden', borderRadius: BASE / 2, backgroundColor: kitColors.WHITE },
-  box: { padding: BASE, borderRadius: BASE, backgroundColor: kitColors.WHITE },
+  failure: { overflow: 'hidden', borderRadius: BASE / 2, backgroundColor: COLORS.WHITE },
+  box: { padding: BASE, borderRadius: BASE, backgroundColor: COLORS.WHITE },
 })

@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react'
 import { StyleSheet, Text, type TextProps } from 'react-native'
 import { type IconFamily, type IconSource, loadedIcons, loadIcons } from './iconFamilies.ts'
-import { kitColors } from './theme.ts'
+import { materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
 
 type Source = IconSource | { family?: IconFamily; name?: undefined } | { family?: undefined; name?: string }
 export type IconProps = Source & Omit<TextProps, 'children'> & { size?: number; color?: string }
@@ -17,7 +19,7 @@ interface GlyphProps extends TextProps {
   color?: string
 }
 
-const Glyph = ({ family, name, size = 16, color = kitColors.ICON, style, ...rest }: GlyphProps) => {
+const Glyph = ({ family, name, size = 16, color = COLORS.ICON, style, ...rest }: GlyphProps) => {
   const [, redraw] = useState(false)
   const icons = loadedIcons(family)
   useEffect(() => {

@@ -1,5 +1,7 @@
 import Svg, { Path } from 'react-native-svg'
-import { kitColors } from './theme.ts'
+import { materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
 
 /** The few that are needed of Material Design Icons (Apache 2.0): its font would weigh more than all scripts together. */
 const outlines = {
@@ -26,7 +28,7 @@ interface Props {
   color?: string
 }
 
-export const MaterialIcon = ({ name, size, color = kitColors.ICON }: Props) => (
+export const MaterialIcon = ({ name, size, color = COLORS.ICON }: Props) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" fill={color} aria-hidden>
     <Path d={outlines[name]} />
   </Svg>

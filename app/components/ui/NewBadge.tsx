@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from './text/AppText.tsx'
-import { kitColors } from './theme.ts'
+import { materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
 
 export const NewBadge = () => (
   <View style={styles.badge}>
-    <AppText bold size={10} color={kitColors.WHITE} allowFontScaling={false} style={styles.text}>
+    <AppText bold size={10} color={COLORS.WHITE} allowFontScaling={false} style={styles.text}>
       NEW
     </AppText>
   </View>
@@ -18,7 +20,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 2,
     borderRadius: 4,
-    backgroundColor: kitColors.RED,
+    backgroundColor: COLORS.NEWS,
   },
   text: { lineHeight: 14 },
 })

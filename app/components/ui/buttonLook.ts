@@ -1,5 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native'
-import { kitColors, materialTheme } from './theme.ts'
+import { materialTheme } from './theme.ts'
+
+const { COLORS } = materialTheme
 
 const { PRIMARY, PRIMARY_INVERT, INFO, GREY, MUTED, PLACEHOLDER } = materialTheme.COLORS
 
@@ -30,7 +32,7 @@ const outlined = ({ color, noPadding }: ButtonLook): Look => ({
   frame: {
     ...pill,
     borderColor: color || PRIMARY,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
     padding: noPadding ? 0 : 10,
   },
   title: { color: color || PRIMARY },

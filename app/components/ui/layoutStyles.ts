@@ -1,5 +1,5 @@
 import { Dimensions, StyleSheet } from 'react-native'
-import { BASE, kitColors, materialTheme } from './theme.ts'
+import { BASE, materialTheme } from './theme.ts'
 
 const { COLORS } = materialTheme
 const { width, height } = Dimensions.get('window')
@@ -31,7 +31,7 @@ export const layoutStyles = StyleSheet.create({
   underlineBlockPrimary: { paddingBottom: 2, borderBottomWidth: 1, borderBottomColor: COLORS.TRUE_BLACK },
   underlineText: { textDecorationLine: 'underline' },
 
-  shadow: { backgroundColor: kitColors.WHITE, boxShadow: `0px 1px 1.41px ${COLORS.SHADOW}` },
+  shadow: { backgroundColor: COLORS.WHITE, boxShadow: `0px 1px 1.41px ${COLORS.SHADOW}` },
   whiteShadow: { boxShadow: `0px 1px 1.41px ${COLORS.SHEEN}` },
   primaryBackground: { backgroundColor: COLORS.PRIMARY },
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { kitColors, materialTheme } from './theme.ts'
+import { materialTheme } from './theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -20,7 +20,7 @@ const lightness = (hex: string) => {
 test.each([
   [
     'on white',
-    kitColors.WHITE,
+    COLORS.WHITE,
     ['PRIMARY', 'INFO', 'ERROR', 'URGENT', 'SUCCESS_DARK', 'MUTED', 'VERIFIED', 'FACEBOOK', 'ACTIVE'],
   ],
   ['on grey', COLORS.GREY, ['PRIMARY', 'MUTED', 'BLACK']],

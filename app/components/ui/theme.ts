@@ -32,6 +32,8 @@ const COLORS = {
   UNAVAILABLE: '#4a4a4a',
   INPUT: '#8e8e8e',
   ACTIVE: '#c25100',
+  /** What marks something unread or new. */
+  NEWS: '#D3382F',
   BUTTON_COLOR: '#9C26B0',
   PLACEHOLDER: '#9FA5AA',
   SWITCH_ON: '#0e381d',
@@ -85,9 +87,6 @@ export const materialTheme = {
 
 /** The unit of all spacing: layouts use multiples of it. */
 export const BASE = 16
-
-/** Plain colours beneath the named ones: backgrounds of screens, shadows, the icons of bars. */
-export const kitColors = { WHITE: '#FFFFFF', BLACK: '#000000', ICON: '#4A4A4A', RED: '#D3382F' } as const
 
 /** Font sizes by preset; a text without one is 14. */
 export const textSizes = { h1: 36, h2: 30, h3: 26, h4: 22, h5: 20, h6: 18, p: 16, plain: 14 } as const

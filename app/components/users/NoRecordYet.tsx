@@ -1,6 +1,6 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { useFresh } from '../ui/hooks/useFresh.ts'
@@ -21,5 +21,5 @@ export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
   }, [dispatch, getState])
   useFresh(load, { every: 60_000 })
 
-  return hasFailed ? <Failed tryAgain={giveChance} /> : loading
+  return hasFailed ? <Failed tryAgain={retryNow} /> : loading
 }

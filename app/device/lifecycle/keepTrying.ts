@@ -1,4 +1,4 @@
-import { nextChance } from './nextChance'
+import { retryLater } from './retryLater'
 
 /** How long to wait after a failure, in milliseconds, by the last such pause. */
 export const pauseAfter = (last = 0) => Math.min(Math.max(2 * last, 2000), 60_000)
@@ -19,7 +19,7 @@ export async function keepTrying<T>(
   } catch (error) {
     if (tries <= 1) throw error
     await new Promise<void>(resolve => {
-      nextChance(pause, resolve)
+      retryLater(pause, resolve)
     })
     return keepTrying(work, { pause: pauseAfter(pause), tries: tries - 1 })
   }

@@ -85,7 +85,7 @@ export function getInvoiceWrite(
   }))
   const lineIds = lines.map(({ id }) => id)
   return {
-    mark: lineIds.join(),
+    formId: lineIds.join(),
     values: {
       title,
       price,

@@ -15,7 +15,7 @@ export interface ListingWrite {
    * Tells this form's listing from all others, by `privateData`, from its first write on: whoever tries again goes on
    * with the same listing and the photos that were already sent.
    */
-  readonly mark: string
+  readonly formId: string
   readonly values: ListingValues
   /** Without them the photos stay as they are. */
   readonly imagesData?: ImagesData
@@ -58,13 +58,13 @@ export const forDraft = (write: ListingWrite, draft: ListingNews): ListingWrite 
 
 /** What a write says that a try before it did not, which has been published since. Undefined where that is nothing. */
 export function restOfWrite(write: ListingWrite, held: ListingWrite, listing: ListingNews): ListingWrite | undefined {
-  const { mark, imagesData, primaryImageIndex, stockUpdate } = write
+  const { formId, imagesData, primaryImageIndex, stockUpdate } = write
   const values = changesOf(held.values, write.values)
   const hasPhotos = !equal([imagesData, primaryImageIndex], [held.imagesData, held.primaryImageIndex])
   const hasStock = stockUpdate && stockUpdate.newTotal !== held.stockUpdate?.newTotal
   if (!values && !hasPhotos && !hasStock) return undefined
   return {
-    mark,
+    formId,
     values: values ?? {},
     ...(hasPhotos && { imagesData, primaryImageIndex }),
     ...(hasStock && { stockUpdate: presentStock(listing, stockUpdate) }),

@@ -13,7 +13,7 @@ import { now } from '../../device/clock'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import type { Form } from '../../store/saves.ts'
+import type { FormRoute } from '../../store/submissions.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { resetState, updateUser } from '../../store/users/user.ts'
@@ -27,7 +27,7 @@ const schema = yup.object({
   lastName: yup.string().trim().required(t('screen:signUp:SignupFormlastNameRequired')),
 })
 
-const screen: Form = ['EditUserInfo']
+const screen: FormRoute = ['EditUserInfo']
 
 export const EditUserInfoScreenContainer = () => {
   const dispatch = useDispatch()

@@ -6,14 +6,14 @@ import { AppText } from '../../components/ui/text/AppText.tsx'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import type { Form } from '../../store/saves.ts'
+import type { FormRoute } from '../../store/submissions.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { updateUser } from '../../store/users/user.ts'
 import { AccountForm } from './AccountForm.tsx'
 
 const schema = yup.object({ bio: yup.string().trim().defined() })
 
-const screen: Form = ['UpdateCurrentUserBio']
+const screen: FormRoute = ['UpdateCurrentUserBio']
 
 /** A saved bio leads back to where it is shown. */
 export const UpdateCurrentUserBioScreenContainer = () => {

@@ -4,7 +4,7 @@ import { PriceInput } from '../../components/ui/form/PriceInput.tsx'
 import { useKeptForm } from '../../components/ui/form/useKeptForm.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { FailureBar } from '../../components/ui/page/FailureBar.tsx'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { getBidNews } from '../../domain/buying/bids.ts'
 import { formatMoney, readDollars } from '../../domain/money.ts'
 import { isRefusedFor } from '../../domain/orders/purchase.ts'
@@ -17,7 +17,7 @@ import { BidNewsLine } from './BidNewsLine.tsx'
 import { bidRules } from './bidRules.ts'
 import { confirmed } from './confirmed.ts'
 import type { Auction } from './useAuction.ts'
-import { useUnsettledBid } from './useUnsettledBid.ts'
+import { useUnconfirmedBid } from './useUnconfirmedBid.ts'
 
 export interface BidFieldHandle {
   submit: () => void
@@ -33,7 +33,7 @@ interface Props {
 /** The amount and what became of it. It holds the form by itself, so that a key draws nothing of the page around it. */
 export const BidField = ({ ref, listingId, auction, isOpen }: Props) => {
   const { standing } = auction
-  const { userId, amount } = useUnsettledBid(listingId)
+  const { userId, amount } = useUnconfirmedBid(listingId)
   const current = useSelector(selectListingPrice(listingId))
   const form = useKeptForm({ schema: bidRules(current?.amount, standing === 'leads'), initial: { price: amount } })
   const { send, isLoading, isSaved, error } = useSave(bidForm(listingId), form.changes)
@@ -63,7 +63,7 @@ export const BidField = ({ ref, listingId, auction, isOpen }: Props) => {
       <BidNewsLine news={news} placed={isPlaced ? formatMoney(bidOf(readDollars(form.values.price))) : undefined} />
       {/* Below the field, which must not move away. Of a lost connection one box is enough. */}
       {auction.isOld && refusal !== 'other' && (
-        <FailureBar text={t('screen:listing:BidsNotLoaded')} tryAgain={giveChance} />
+        <FailureBar text={t('screen:listing:BidsNotLoaded')} tryAgain={retryNow} />
       )}
     </>
   )

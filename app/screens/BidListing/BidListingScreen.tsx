@@ -14,7 +14,7 @@ import { BASE } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { bidForm } from '../../store/buying/bids.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectSave } from '../../store/saves.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import { AuctionClock } from './AuctionClock.tsx'
 import { BidField, type BidFieldHandle } from './BidField.tsx'
 import { BidShipping } from './BidShipping.tsx'
@@ -28,7 +28,7 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
   const { phase, endsAt, standing, outcome, orderId } = auction
   const openCheckout = useOpenCheckout()
   const { isReady, hasRate } = useBuyerNeeds(listingId)
-  const { isLoading } = useSelector(selectSave(bidForm(listingId)))
+  const { isLoading } = useSelector(selectSubmission(bidForm(listingId)))
   const field = useRef<BidFieldHandle>(null)
   const isOver = phase === 'over'
   const isOpen = isReady && !isOver

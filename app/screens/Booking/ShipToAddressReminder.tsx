@@ -7,7 +7,7 @@ import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { Pulse } from '../../device/appearance/Pulse'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { copy } from '../../device/links/clipboard'
 import { t } from '../../i18n/t.ts'
 import { Section } from './Section.tsx'
@@ -75,7 +75,7 @@ const MissingAddress = () => (
     <AppText semiBold color={COLORS.PRIMARY} role="heading">
       {t('screen:checkout:DeliveryAddress')}
     </AppText>
-    <FailureBar text={t('screen:booking:AddressMissing')} tryAgain={giveChance} />
+    <FailureBar text={t('screen:booking:AddressMissing')} tryAgain={retryNow} />
   </Section>
 )
 

@@ -4,7 +4,7 @@ import { MaskedCardNumber } from '../../components/buying/MaskedCardNumber.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { ActionSheet, type ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { ChosenCard } from '../../navigation/routes.ts'
 
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     borderRadius: 8,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
     boxShadow: `0 1px 4px ${COLORS.SHADOW}`,
   },
   card: { flex: 1, minHeight: 56, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },

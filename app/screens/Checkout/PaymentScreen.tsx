@@ -1,5 +1,5 @@
 import { PaymentPage } from '../../components/buying/PaymentPage.tsx'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { selectNextStep } from '../../store/buying/checkoutSelectors.ts'
@@ -33,7 +33,7 @@ const Payment = () => {
       return (
         <PaymentStatus
           text={t('screen:checkout:AskingPayment')}
-          next={{ title: t('screen:checkout:CheckAgain'), onPress: giveChance }}
+          next={{ title: t('screen:checkout:CheckAgain'), onPress: retryNow }}
         />
       )
     case 'bought': {

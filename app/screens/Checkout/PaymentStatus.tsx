@@ -4,7 +4,9 @@ import { Icon } from '../../components/ui/Icon.tsx'
 import { LogoLoader } from '../../components/ui/page/LogoLoader.tsx'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   text: string
@@ -22,7 +24,7 @@ export const PaymentStatus = ({ text, isDone, next }: Props) => {
         {text}
       </AppText>
       {isDone ? (
-        <Icon family="Feather" name="check-circle" size={72} color={materialTheme.COLORS.PRIMARY} style={styles.done} />
+        <Icon family="Feather" name="check-circle" size={72} color={COLORS.PRIMARY} style={styles.done} />
       ) : (
         <LogoLoader />
       )}
@@ -39,5 +41,5 @@ export const PaymentStatus = ({ text, isDone, next }: Props) => {
 const styles = StyleSheet.create({
   page: { justifyContent: 'center', gap: BASE, paddingBottom: 4 * BASE },
   done: { alignSelf: 'center' },
-  alone: { flex: 1, paddingHorizontal: BASE, backgroundColor: kitColors.WHITE },
+  alone: { flex: 1, paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
 })

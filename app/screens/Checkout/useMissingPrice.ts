@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { nextChance } from '../../device/lifecycle/nextChance'
+import { retryLater } from '../../device/lifecycle/retryLater'
 import { previewOrder } from '../../store/buying/checkout.ts'
 import { selectNextStep } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -16,6 +16,6 @@ export function useMissingPrice() {
   useEffect(() => {
     const ask = () => void dispatch(previewOrder(purchaseId))
     if (isMissing) ask()
-    else if (isCutOff) return nextChance(60_000, ask)
+    else if (isCutOff) return retryLater(60_000, ask)
   }, [dispatch, purchaseId, isMissing, isCutOff])
 }

@@ -6,13 +6,15 @@ import { Icon } from '../../components/ui/Icon.tsx'
 import { snapped, snapping } from '../../components/ui/lists/snap.ts'
 import { MapPin, mapPinSize } from '../../components/ui/pictures/MapPin.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { Map } from '../../device/maps/Map'
 import type { MapHandle } from '../../device/maps/mapProps'
 import { shops } from '../../domain/discovery/shops.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { DropOffShopCard } from './DropOffShopCard.tsx'
+
+const { COLORS } = materialTheme
 
 /** Of the card in the middle; its neighbours look in there. */
 const margin = 15
@@ -44,7 +46,7 @@ export const DropOffMapScreen = () => {
     <View style={styles.screen}>
       <Above style={[styles.bar, { paddingTop: edge + BASE }]}>
         <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={goBackNavigation}>
-          <Icon family="Ionicons" name="close-circle-outline" size={30} color={kitColors.BLACK} />
+          <Icon family="Ionicons" name="close-circle-outline" size={30} color={COLORS.TRUE_BLACK} />
         </Tap>
       </Above>
       <Map

@@ -13,7 +13,7 @@ import type { ListingStart } from '../../domain/selling/listingStart.ts'
 import { getIsMember } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
-import type { Form } from '../../store/saves.ts'
+import type { FormRoute } from '../../store/submissions.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
 import { PhotosSection } from './PhotosSection.tsx'
@@ -24,7 +24,7 @@ import { useListingSave } from './useListingSave.ts'
 interface Props {
   formId: string
   /** Opens the same form again. */
-  way: Form
+  formRoute: FormRoute
   /** What is edited or copied. */
   listingId?: string
   start: Omit<ListingStart, 'now'>
@@ -44,10 +44,17 @@ const partNames = {
 const amounts = { sell: ['price'], auction: ['price', 'reservePrice'] } as const
 
 /** A plant is listed, or changed, on one page. */
-export const EditListingOnlyStepScreen = ({ formId, way, listingId, start, isCopyOfPublished, ...asked }: Props) => {
+export const EditListingOnlyStepScreen = ({
+  formId,
+  formRoute,
+  listingId,
+  start,
+  isCopyOfPublished,
+  ...asked
+}: Props) => {
   const { mode, listing } = start
   const { form, edited, isChanged, hasNewStock } = useListingEditor(formId, start)
-  const { save, ...roads } = useListingSave({ formId, way, listingId, edited, form })
+  const { save, ...roads } = useListingSave({ formId, formRoute, listingId, edited, form })
   const { values } = form
   const isPublished = mode === 'published'
   const isNew = mode === 'new' || mode === 'copy'

@@ -30,7 +30,7 @@ const Editor = (params: Params) => {
   return (
     <EditListingOnlyStepScreen
       formId={formId}
-      way={['EditListingOnlyStep', params]}
+      formRoute={['EditListingOnlyStep', params]}
       listingId={listingId}
       start={{ mode: editorModeOf(isCopy, listing), listing, user, photos, isAuction: isListingAuction }}
       isCopyOfPublished={copiedFromPublishedListing}

@@ -7,8 +7,8 @@ import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { GoSignInButton } from '../../components/users/GoSignInButton.tsx'
 import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
-import { giveChance } from '../../device/lifecycle/nextChance'
-import { isNowhere } from '../../domain/errors.ts'
+import { retryNow } from '../../device/lifecycle/retryLater'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -29,7 +29,7 @@ export const EditorWaiting = ({ isPersonUnknown, error }: Props) => {
     <ScreenFrame back isModal>
       {isPersonUnknown ? (
         <NoRecordYet loading={<EditorSkeleton />} />
-      ) : isNowhere(error?.status) ? (
+      ) : isFinalRefusal(error?.status) ? (
         <EmptyState
           title={t('screen:listing:Gone')}
           button={{ title: t('screen:myListings:MyListingLabel'), onPress: () => navigate('Create') }}
@@ -39,7 +39,7 @@ export const EditorWaiting = ({ isPersonUnknown, error }: Props) => {
           <GoSignInButton />
         </View>
       ) : error ? (
-        <LoadFailed tryAgain={giveChance} />
+        <LoadFailed tryAgain={retryNow} />
       ) : (
         <EditorSkeleton />
       )}

@@ -6,8 +6,10 @@ import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { PaymentProviderBadge } from '../../components/ui/pictures/PaymentProviderBadge.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { FormTitle } from '../../components/ui/text/FormTitle.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
 
 /** Tells a first-time seller why their bank is asked for. */
 export const PayoutExplanation = ({ onContinue }: { onContinue: () => void }) => (
@@ -17,7 +19,7 @@ export const PayoutExplanation = ({ onContinue }: { onContinue: () => void }) =>
     footer={
       <Button
         title={t('screen:listing:PaymentStepViewExplanationCTA')}
-        icon={<Icon family="Feather" name="arrow-right" size={20} color={kitColors.WHITE} />}
+        icon={<Icon family="Feather" name="arrow-right" size={20} color={COLORS.WHITE} />}
         iconRight
         onPress={onContinue}
       />

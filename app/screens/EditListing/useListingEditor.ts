@@ -13,7 +13,7 @@ export function useListingEditor(formId: string, start: Omit<ListingStart, 'now'
   const { mode, user: seller, listing } = start
   const { getState } = useStore()
   // Whoever left while it was saved comes back to what was refused.
-  const [begun] = useState(() => getState().begunListings[formId]?.entry)
+  const [begun] = useState(() => getState().listingProgress[formId]?.entry)
   const [isBegun, setIsBegun] = useState(begun !== undefined)
   const initial = useListingStart(start, isBegun, begun?.stored)
   const form = useForm({ schema: listingRules(mode, seller), initial, begun })
@@ -25,6 +25,6 @@ export function useListingEditor(formId: string, start: Omit<ListingStart, 'now'
   const quantity = mode === 'copy' ? undefined : listing?.currentStock?.quantity
   const edited: EditedListing = { mode, stored, values, seller, quantity }
   // The listing has its new stock, but nobody was told yet.
-  const isUntold = useSelector(({ begunListings }) => begunListings[formId]?.stock !== undefined)
+  const isUntold = useSelector(({ listingProgress }) => listingProgress[formId]?.stock !== undefined)
   return { form, edited, isChanged: isListingChanged(edited) || isUntold, hasNewStock }
 }

@@ -7,14 +7,14 @@ import { leave } from '../../components/ui/page/leave.ts'
 import { type EditedListing, getListingSave } from '../../domain/selling/listingSave.ts'
 import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import type { Form, Save } from '../../store/saves.ts'
-import { listingBegun } from '../../store/selling/begunListings.ts'
+import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import {
   closeDraftListing,
   createDraftListing,
   createListing,
   updateListing,
 } from '../../store/selling/listingWrites.ts'
+import type { FormRoute, Submission } from '../../store/submissions.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import type { ListingForm } from './editorForm.ts'
 import { keepPhotos } from './keptPhotos.ts'
@@ -23,7 +23,7 @@ interface Editor {
   /** Of this visit. */
   readonly formId: string
   /** Opens it again. */
-  readonly way: Form
+  readonly formRoute: FormRoute
   /** What is edited or copied. */
   readonly listingId?: string
   readonly edited: EditedListing
@@ -33,7 +33,7 @@ interface Editor {
 type Next = 'page' | 'copy' | 'back'
 
 /** All ways in which the editor saves a listing, and where they lead. */
-export function useListingSave({ formId, way, listingId, edited, form: { changes, entry } }: Editor) {
+export function useListingSave({ formId, formRoute, listingId, edited, form: { changes, entry } }: Editor) {
   const dispatch = useDispatch()
   const { getState } = useStore()
   const { mode, values } = edited
@@ -43,7 +43,7 @@ export function useListingSave({ formId, way, listingId, edited, form: { changes
 
   const openCopy = (id?: string) =>
     openEditor({ listingId: id, isCopy: true, copiedFromPublishedListing: mode === 'published' })
-  const goOn = async (next: Next, { listingId: id = '' }: Save) => {
+  const goOn = async (next: Next, { listingId: id = '' }: Submission) => {
     const go = fromHere(() => {
       // The payout step may lie over the form.
       goBackTo(params => params.formId === formId)
@@ -55,32 +55,32 @@ export function useListingSave({ formId, way, listingId, edited, form: { changes
     await keepPhotos(id, values).catch(() => {})
     go()
   }
-  const save = useSave(way, changes, saved => goOn(next, saved))
+  const save = useSave(formRoute, changes, saved => goOn(next, saved))
 
   const [sent, setSent] = useState<unknown>()
   const send = (next: Next, request: Parameters<typeof save.send>[0]) => {
     if (!isSignedIn) return navigate('SignInModal')
     setNext(next)
     setSent(changes)
-    dispatch(listingBegun(formId, { entry }))
+    dispatch(listingProgressed(formId, { entry }))
     save.send(request)
   }
   // The session turned out to be lost.
   useOnceInFront(!isSignedIn && sent === changes && !save.isSaved, () => navigate('SignInModal'))
 
-  const write = () => ({ mark: formId, ...getListingSave(edited) })
-  const update = (id: string, next: Next) => send(next, updateListing(id, write(), way))
-  const draft = (from?: Form) =>
+  const write = () => ({ formId, ...getListingSave(edited) })
+  const update = (id: string, next: Next) => send(next, updateListing(id, write(), formRoute))
+  const draft = (from?: FormRoute) =>
     mode === 'draft' && listingId ? updateListing(listingId, write(), from) : createDraftListing(write(), from)
-  const saveDraft = (next: Next) => send(next, draft(way))
+  const saveDraft = (next: Next) => send(next, draft(formRoute))
 
   const publish = (next: Next) => {
-    const go = () => send(next, createListing(write(), way, mode === 'draft' ? listingId : undefined))
+    const go = () => send(next, createListing(write(), formRoute, mode === 'draft' ? listingId : undefined))
     if (stripeConnected || !isSignedIn) return go()
     // Whoever looks up their bank, or proves who they are, may find the app closed when they come back.
     dispatch(draft())
     openWith('EditListingPaymentStep', {
-      form: way,
+      form: formRoute,
       shippingAddressFrom: values.shippingAddressFrom,
       publish: go,
       onPublished: saved => goOn(next, saved),
@@ -90,7 +90,7 @@ export function useListingSave({ formId, way, listingId, edited, form: { changes
 
   /** What a try to publish has left of a new listing goes with it. */
   const giveUp = () => {
-    dispatch(listingBegun(formId, { isGivenUp: true }))
+    dispatch(listingProgressed(formId, { isGivenUp: true }))
     const left = Object.values(getState().entities.listings).find(
       ({ state, privateData }) => state === 'draft' && privateData?.formId === formId,
     )

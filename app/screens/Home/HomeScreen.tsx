@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
 import { useNativeDriver } from '../../device/platform'
 import { useSelector } from '../../store/hooks.ts'
@@ -10,6 +10,8 @@ import { HomeSections } from './HomeSections.tsx'
 import { HomeShowcaseSection } from './HomeShowcaseSection.tsx'
 import { useHomeAlerts } from './useHomeAlerts.ts'
 import { useIsSeen } from './useIsSeen.ts'
+
+const { COLORS } = materialTheme
 
 /** Where the editors made no slides, one shows what this place is. */
 const noSlides = [{}]
@@ -46,6 +48,6 @@ export const HomeScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: kitColors.WHITE },
+  screen: { flex: 1, backgroundColor: COLORS.WHITE },
   page: { gap: BASE, paddingBottom: 2 * BASE },
 })

@@ -3,7 +3,7 @@ import { Animated, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { SearchBar } from '../../components/discovery/SearchBar.tsx'
 import { Above } from '../../components/ui/Above.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -48,7 +48,7 @@ const styles = StyleSheet.create({
     right: 0,
     borderBottomWidth: 1,
     borderBottomColor: COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
     pointerEvents: 'none',
   },
 })

@@ -4,7 +4,7 @@ import { ListingRow } from '../../components/listings/ListingRow.tsx'
 import { ListingTile } from '../../components/listings/ListingTile.tsx'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { now } from '../../device/clock'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { queryParamsByResources, type ResourceName } from '../../domain/discovery/listingResources.ts'
 import { namedSearch } from '../../domain/discovery/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
@@ -51,12 +51,7 @@ export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown
       }),
     })
   return (
-    <ListingRow
-      {...texts[resourceName]}
-      ids={ids}
-      seeAll={seeAll}
-      tryAgain={!ids && hasFailed ? giveChance : undefined}
-    >
+    <ListingRow {...texts[resourceName]} ids={ids} seeAll={seeAll} tryAgain={!ids && hasFailed ? retryNow : undefined}>
       {id => <ListingTile key={id} id={id} layout="carousel" heart="onSale" />}
     </ListingRow>
   )

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { FaqSection } from './faqStaticSections.ts'
 
@@ -22,7 +22,7 @@ export const FaqSectionRow = ({ section: { question, answer, links = [] }, isOpe
       <AppText size={18} bold={isOpen} color={isOpen ? COLORS.PINK : COLORS.TRUE_BLACK} style={styles.topic}>
         {t(question)}
       </AppText>
-      <Icon family="Entypo" name={isOpen ? 'chevron-down' : 'chevron-right'} size={24} color={kitColors.BLACK} />
+      <Icon family="Entypo" name={isOpen ? 'chevron-down' : 'chevron-right'} size={24} color={COLORS.TRUE_BLACK} />
     </Tap>
     {isOpen && (
       <View style={styles.answer}>

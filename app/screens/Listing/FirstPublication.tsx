@@ -3,10 +3,12 @@ import { useEffect, useState } from 'react'
 import { Animated, StyleSheet } from 'react-native'
 import { Overlay } from '../../components/ui/sheets/Overlay.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectOwnToCurrentUser } from '../../store/listings/listingSelectors.ts'
+
+const { COLORS } = materialTheme
 
 /** Congratulates a seller on a plant that has just gone online; it comes and goes by itself. */
 export const FirstPublication = ({ listingId }: { listingId: string }) => {
@@ -51,7 +53,7 @@ const styles = StyleSheet.create({
     padding: 1.5 * BASE,
     gap: BASE / 2,
     borderRadius: BASE,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
     pointerEvents: 'none',
   },
 })

@@ -7,7 +7,7 @@ import { Above } from '../../components/ui/Above.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { leave } from '../../components/ui/page/leave.ts'
 import type { ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listings/listingSelectors.ts'
@@ -15,6 +15,8 @@ import { selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 import { onPhotos } from './onPhotos.ts'
 import { RoundButton } from './RoundButton.tsx'
 import { buttonSize, useHeaderSize } from './useHeaderSize.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   listingId: string
@@ -40,7 +42,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
       />
       {endsAt && (
         <View style={styles.countdown}>
-          <Icon family="Feather" name="clock" size={16} color={kitColors.ICON} />
+          <Icon family="Feather" name="clock" size={16} color={COLORS.ICON} />
           <ListingCountdown endsAt={endsAt} />
         </View>
       )}
@@ -75,8 +77,8 @@ const styles = StyleSheet.create({
     position: 'absolute',
     inset: 0,
     borderBottomWidth: 1,
-    borderBottomColor: materialTheme.COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    borderBottomColor: COLORS.BORDER_COLOR,
+    backgroundColor: COLORS.WHITE,
     pointerEvents: 'none',
   },
   countdown: {

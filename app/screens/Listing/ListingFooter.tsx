@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useOpenCheckout } from '../../components/buying/useOpenCheckout.ts'
 import { useHeldUnits } from '../../components/listings/useHeldUnits.ts'
 import { prepareLikely } from '../../components/ui/page/onDemand.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { BuyBarContent } from './BuyBarContent.tsx'
 import { BuyBarWaiting } from './BuyBarWaiting.tsx'
@@ -13,6 +13,8 @@ import { type QuantitySelectHandle, QuantitySelectModal } from './QuantitySelect
 import { useBuyBar } from './useBuyBar.ts'
 import { useSettledListing } from './useSettledListing.ts'
 import { useStock } from './useStock.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   listingId: string
@@ -69,8 +71,8 @@ export const ListingFooter = ({ listingId, params }: Props) => {
 const styles = StyleSheet.create({
   bar: {
     borderTopWidth: 1,
-    borderTopColor: materialTheme.COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    borderTopColor: COLORS.BORDER_COLOR,
+    backgroundColor: COLORS.WHITE,
   },
   banner: { minHeight: 49, justifyContent: 'flex-end', paddingHorizontal: BASE },
   row: { minHeight: 95, flexDirection: 'row', alignItems: 'center', gap: BASE, paddingHorizontal: BASE },

@@ -1,12 +1,14 @@
 import { useIsFocused } from '@react-navigation/native'
 import { useMemo, useState } from 'react'
 import { Animated, StatusBar, StyleSheet, View } from 'react-native'
-import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { useNativeDriver } from '../../device/platform'
 import { ListingBar } from './ListingBar.tsx'
 import { ListingPhotoCarousel } from './ListingPhotoCarousel.tsx'
 import { useHeaderSize } from './useHeaderSize.ts'
 import { ViewCount } from './ViewCount.tsx'
+
+const { COLORS } = materialTheme
 
 interface Props {
   listingId: string
@@ -72,7 +74,7 @@ export const ListingParallaxHeader = ({ listingId, footer, children }: Props) =>
 
 const styles = StyleSheet.create({
   // Whoever cannot see the page comes to both bars before it.
-  screen: { flex: 1, flexDirection: 'column-reverse', backgroundColor: kitColors.WHITE },
+  screen: { flex: 1, flexDirection: 'column-reverse', backgroundColor: COLORS.WHITE },
   page: { flex: 1 },
   header: { overflow: 'hidden' },
   /** Behind the phone's own white signs. */
@@ -81,7 +83,7 @@ const styles = StyleSheet.create({
     top: 0,
     left: 0,
     right: 0,
-    backgroundColor: materialTheme.COLORS.SHADOW,
+    backgroundColor: COLORS.SHADOW,
     pointerEvents: 'none',
   },
 })

@@ -4,7 +4,7 @@ import { PixelRatio, ScrollView, type ScrollViewInstance, StyleSheet, View } fro
 import { PhotoViewer } from '../../components/ui/photos/PhotoViewer.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { photoFor } from '../../domain/photoSize.ts'
 import { t } from '../../i18n/t.ts'
 import { settings } from '../../settings.ts'
@@ -95,7 +95,7 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
 }
 
 const styles = StyleSheet.create({
-  none: { alignItems: 'center', justifyContent: 'center', backgroundColor: kitColors.WHITE },
+  none: { alignItems: 'center', justifyContent: 'center', backgroundColor: COLORS.WHITE },
   sign: { width: 200, height: 200 },
   photo: { backgroundColor: COLORS.GREY },
   pressed: {},

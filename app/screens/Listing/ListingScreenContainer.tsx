@@ -3,10 +3,12 @@ import { ListingGone } from '../../components/listings/ListingGone.tsx'
 import { useHasArrived } from '../../components/ui/hooks/useHasArrived.ts'
 import { Header } from '../../components/ui/page/Header.tsx'
 import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
-import { kitColors } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { ListingScreen } from './ListingScreen.tsx'
 import { useListing } from './useListing.ts'
+
+const { COLORS } = materialTheme
 
 type Params = NonNullable<ListingPage>
 
@@ -28,4 +30,4 @@ const Listing = ({ params, hasArrived }: { params: Params; hasArrived: boolean }
   )
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: kitColors.WHITE } })
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: COLORS.WHITE } })

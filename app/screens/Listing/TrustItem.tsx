@@ -3,7 +3,9 @@ import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   icon: React.ReactNode
@@ -21,7 +23,7 @@ export const TrustItem = ({ icon, title, children }: Props) => {
         <AppText bold style={styles.title}>
           {title}
         </AppText>
-        <Icon family="Feather" name={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color={kitColors.BLACK} />
+        <Icon family="Feather" name={isOpen ? 'chevron-up' : 'chevron-down'} size={24} color={COLORS.TRUE_BLACK} />
       </Tap>
       {isOpen && <AppText style={styles.content}>{children}</AppText>}
     </View>

@@ -6,7 +6,7 @@ import { LeafInCircle } from '../../components/ui/pictures/LeafInCircle.tsx'
 import { LockedShield } from '../../components/ui/pictures/LockedShield.tsx'
 import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { settings } from '../../settings.ts'
 import { TrustItem } from './TrustItem.tsx'
@@ -38,7 +38,7 @@ const items = [
     content: t('screen:listing:Trust:AuctionContent'),
   },
   {
-    icon: <Icon family="Feather" name="globe" size={size} color={kitColors.BLACK} />,
+    icon: <Icon family="Feather" name="globe" size={size} color={COLORS.TRUE_BLACK} />,
     title: t('screen:listing:Trust:WorldTitle'),
     content: t('screen:listing:Trust:WorldContent', { name }),
   },

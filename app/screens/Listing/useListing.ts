@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { useFreshListing } from '../../components/listings/useFreshListing.ts'
 import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
-import { isNowhere } from '../../domain/errors.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listings/listing.ts'
 import { selectIsStored } from '../../store/listings/listingSelectors.ts'
@@ -23,7 +23,7 @@ export function useListing(listingId: string, alreadyFetched = false) {
   useFreshListing(listingId)
 
   const isReading = read === earlierRead || Boolean(read?.isLoading)
-  const isGone = isNowhere(read?.error?.status)
+  const isGone = isFinalRefusal(read?.error?.status)
   // What the page shows meanwhile stays.
   const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
   useKeepTrying(isReading ? undefined : isGone ? null : (read?.error ?? null), refresh)

@@ -30,13 +30,13 @@ const price = wholeDollars(1)
 const rules = yup.object({ price, message: yup.string().trim() })
 
 /** For a buyer's first price, or for another one that either side names in the same negotiation. */
-export const OfferForm = ({ between, order, price: present, unsettled }: ReturnType<typeof useNegotiation>) => {
+export const OfferForm = ({ between, order, price: present, unconfirmed }: ReturnType<typeof useNegotiation>) => {
   const { listingId, isInitiated, transitionRole: role } = between
   const form = useKeptForm({
     schema: rules,
     initial: {
-      price: unsettled ? String(getMoney(unsettled.offerAmount.amount)) : '',
-      message: unsettled?.message ?? '',
+      price: unconfirmed ? String(getMoney(unconfirmed.offerAmount.amount)) : '',
+      message: unconfirmed?.message ?? '',
     },
   })
   const { send, isLoading, error } = useSave(offerForm(between), form.changes)

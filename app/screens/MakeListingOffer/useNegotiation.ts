@@ -24,13 +24,13 @@ export function useNegotiation(
   }
   const order = useSelector(selectNegotiation(between))
   useFreshListing(listingId)
-  const unsettled = useSelector(state => state.unsettledOffers[listingId])
+  const unconfirmed = useSelector(state => state.unconfirmedOffers[listingId])
   return {
     between,
     // Offers are made without the fees that a buyer sees on the page of the plant.
     price: between.isInitiated ? (getStandingOffer(order)?.price ?? params.price ?? listingPrice) : listingPrice,
     order,
-    unsettled:
-      unsettled?.senderId === senderId && unsettled.recipientId === between.recipientId ? unsettled : undefined,
+    unconfirmed:
+      unconfirmed?.senderId === senderId && unconfirmed.recipientId === between.recipientId ? unconfirmed : undefined,
   }
 }

@@ -5,13 +5,15 @@ import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { PlanBadge } from '../../components/users/PlanBadge.tsx'
 import { MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { getPlans } from './plans.ts'
+
+const { COLORS } = materialTheme
 
 const textOf = (plan: string) => {
   if (plan === MEMBERSHIP_STARTER) return 'screen:membership:NewStarterMemberSuccess'
@@ -49,7 +51,7 @@ export const MembershipCongratulations = ({ username, plan }: { username?: strin
       </AppText>
       <Button
         title={t('screen:membership:BackToActivity')}
-        icon={<Icon family="Feather" name="arrow-right" color={kitColors.WHITE} />}
+        icon={<Icon family="Feather" name="arrow-right" color={COLORS.WHITE} />}
         iconRight
         width={280}
         onPress={leave}

@@ -2,7 +2,7 @@ import { useRef } from 'react'
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { Header } from '../../components/ui/page/Header.tsx'
 import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
-import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { WebContent } from '../../components/ui/web/WebContent.tsx'
 import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
 import type { WebPageHandle, WebPageProps } from '../../device/web/WebPage'
@@ -49,7 +49,7 @@ export const MembershipMySubscriptionScreen = ({ isKnown, url, hasFailed, onNavi
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: kitColors.WHITE },
+  screen: { flex: 1, backgroundColor: COLORS.WHITE },
   band: { backgroundColor: COLORS.SECONDARY },
   fill: { flex: 1 },
 })

@@ -4,13 +4,13 @@ import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { RichText } from '../../components/ui/text/RichText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { PlanBadge } from '../../components/users/PlanBadge.tsx'
 import { t } from '../../i18n/t.ts'
 import type { Plan } from './plans.ts'
 
 const { COLORS } = materialTheme
-const { WHITE } = kitColors
+const { WHITE } = COLORS
 
 interface Props {
   plan: Plan

@@ -4,7 +4,7 @@ import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { FailureBar } from '../../components/ui/page/FailureBar.tsx'
 import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
 import type { BottomSheetHandle } from '../../components/ui/sheets/BottomSheet.tsx'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { txIsInNegotiation } from '../../domain/orders/orderProcess.ts'
 import { ChatInput } from './ChatInput.tsx'
 import { ChatList } from './ChatList.tsx'
@@ -35,12 +35,12 @@ export const MessengerScreen = ({ isFresh, isStale, ...known }: Props) => {
   return (
     <>
       <OrderBar {...known} openOffer={openOffer} />
-      {conversation && error && !isStale && <FailureBar tryAgain={giveChance} />}
+      {conversation && error && !isStale && <FailureBar tryAgain={retryNow} />}
       {conversation ? (
         <ChatList order={order} conversation={conversation} />
       ) : (
         <>
-          {error && !isLoading ? <LoadFailed tryAgain={giveChance} /> : <ChatSkeleton />}
+          {error && !isLoading ? <LoadFailed tryAgain={retryNow} /> : <ChatSkeleton />}
           <Outbox txId={order._id} />
         </>
       )}

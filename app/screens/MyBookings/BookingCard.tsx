@@ -10,7 +10,7 @@ import { layoutStyles } from '../../components/ui/layoutStyles.ts'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { PriceText } from '../../components/ui/text/PriceText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
 import { now } from '../../device/clock'
 import { openUrl } from '../../device/links/openUrl'
@@ -99,9 +99,9 @@ const styles = StyleSheet.create({
     marginHorizontal: BASE,
     marginVertical: BASE / 4,
     borderWidth: frame,
-    borderColor: kitColors.WHITE,
+    borderColor: COLORS.WHITE,
     borderRadius: BASE,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   waiting: { borderColor: COLORS.TIP },
   texts: {

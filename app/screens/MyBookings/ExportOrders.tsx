@@ -4,12 +4,14 @@ import { useDispatch } from 'react-redux'
 import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { Overlay } from '../../components/ui/sheets/Overlay.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import type { ExportRange } from '../../domain/orders/exportRanges.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { resetExports } from '../../store/orders/orderExport.ts'
 import { ExportForm } from './ExportForm.tsx'
+
+const { COLORS } = materialTheme
 
 /** Opens a sheet in which sellers have a list of their sales sent to them. What they chose there stays chosen. */
 export const ExportOrders = () => {
@@ -28,7 +30,7 @@ export const ExportOrders = () => {
       <Button
         noPadding
         title={t('screen:booking:ExportOrdersModalCTA')}
-        icon={<Icon family="Feather" name="download" size={13} color={kitColors.WHITE} />}
+        icon={<Icon family="Feather" name="download" size={13} color={COLORS.WHITE} />}
         fontSize={13}
         width={92}
         height={32}
@@ -56,6 +58,6 @@ const styles = StyleSheet.create({
     marginVertical: 'auto',
     marginHorizontal: BASE,
     borderRadius: BASE,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
 })

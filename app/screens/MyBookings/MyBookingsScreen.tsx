@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { UserTypeSelector } from '../../components/orders/UserTypeSelector.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { useIsSeller } from '../../components/users/useIsSeller.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
@@ -11,6 +11,8 @@ import { selectHasOrderNews } from '../../store/orders/myBookings.ts'
 import { ExportOrders } from './ExportOrders.tsx'
 import { OrderList } from './OrderList.tsx'
 import { useFloatingHeader } from './useFloatingHeader.tsx'
+
+const { COLORS } = materialTheme
 
 /** What somebody bought and, if they sell, what they sold. */
 export const MyBookingsScreen = () => {
@@ -38,8 +40,8 @@ export const MyBookingsScreen = () => {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, overflow: 'hidden', backgroundColor: kitColors.WHITE },
-  head: { paddingHorizontal: BASE, paddingBottom: BASE / 2, backgroundColor: kitColors.WHITE },
+  page: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.WHITE },
+  head: { paddingHorizontal: BASE, paddingBottom: BASE / 2, backgroundColor: COLORS.WHITE },
   title: { flexDirection: 'row', gap: BASE / 2 },
   words: { flex: 1 },
 })

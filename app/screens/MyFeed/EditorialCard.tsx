@@ -3,7 +3,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { coverUrl } from '../../domain/cover.ts'
 import { handleLinkAction } from '../../navigation/links.ts'
 import { settings } from '../../settings.ts'
@@ -41,7 +41,7 @@ export const EditorialCard = ({ card, text, log, openPage, style, textStyle, chi
       {children}
       {text && (
         <LinearGradient colors={['transparent', COLORS.DARK_VEIL, COLORS.DARK_VEIL]} style={styles.shade}>
-          <AppText bold size={18} color={kitColors.WHITE} numberOfLines={4} style={textStyle}>
+          <AppText bold size={18} color={COLORS.WHITE} numberOfLines={4} style={textStyle}>
             {text}
           </AppText>
         </LinearGradient>

@@ -7,9 +7,11 @@ import { Leaf } from '../../components/ui/pictures/Leaf.tsx'
 import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+
+const { COLORS } = materialTheme
 
 /** The bar above the feed. */
 export const FeedHeader = ({ logoClickHandler }: { logoClickHandler: () => void }) => {
@@ -27,14 +29,14 @@ export const FeedHeader = ({ logoClickHandler }: { logoClickHandler: () => void 
       </Tap>
       <Tap role="link" style={[styles.part, styles.right]} onPress={() => navigate('MyWishList')}>
         <AppText size={12}>{t('screen:myFeed:Favorites')}</AppText>
-        <Icon family="Feather" name="heart" size={18} color={materialTheme.COLORS.PRIMARY} />
+        <Icon family="Feather" name="heart" size={18} color={COLORS.PRIMARY} />
       </Tap>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
-  bar: { flexDirection: 'row', paddingHorizontal: BASE, backgroundColor: kitColors.WHITE },
+  bar: { flexDirection: 'row', paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
   part: { flex: 1, height: 48, gap: 5, flexDirection: 'row', alignItems: 'center' },
   logo: { justifyContent: 'center' },
   right: { justifyContent: 'flex-end' },

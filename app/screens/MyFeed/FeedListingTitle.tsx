@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { IntlBadge } from '../../components/users/IntlBadge.tsx'
 import { StarterBadge } from '../../components/users/StarterBadge.tsx'
 import { VerifiedBadge } from '../../components/users/VerifiedBadge.tsx'
@@ -13,7 +13,7 @@ const { COLORS } = materialTheme
 export const FeedListingTitle = ({ listing }: { listing: ListingCardData }) => {
   const { title, listingType, authorIsVerified, authorIsIntl, authorIsStarter } = listing
   const isAuction = listingType === 'auction'
-  const color = isAuction ? COLORS.BLACK : kitColors.WHITE
+  const color = isAuction ? COLORS.BLACK : COLORS.WHITE
   const { first, rest } = getTileTitle(title, authorIsVerified)
   return (
     <View style={[styles.band, isAuction ? styles.light : styles.dark]}>

@@ -5,7 +5,7 @@ import { Icon } from '../../components/ui/Icon.tsx'
 import { AppLogo } from '../../components/ui/pictures/AppLogo.tsx'
 import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -26,7 +26,7 @@ export const FeedShortcuts = () => {
         style={[styles.circle, styles.filled]}
         onPress={() => openEditor()}
       >
-        <Icon family="Feather" name="dollar-sign" size={18} color={kitColors.WHITE} />
+        <Icon family="Feather" name="dollar-sign" size={18} color={COLORS.WHITE} />
       </Tap>
       <Tap
         {...shortcut}
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: COLORS.PRIMARY,
     borderRadius: size / 2,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   filled: { backgroundColor: COLORS.PRIMARY },
   rule: { width: StyleSheet.hairlineWidth, height: 34, marginLeft: BASE / 4, backgroundColor: COLORS.BLACK },

@@ -5,7 +5,7 @@ import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useListKey } from '../../components/ui/lists/useListKey.ts'
 import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 import { FailureOfList } from '../../components/ui/page/FailureBar.tsx'
-import { kitColors } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
 import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
 import { now } from '../../device/clock'
@@ -18,6 +18,8 @@ import { FeedHeader } from './FeedHeader.tsx'
 import { FeedSkeletonRow } from './FeedSkeletonRow.tsx'
 import { FeedTop } from './FeedTop.tsx'
 import { UnsavedGenera } from './UnsavedGenera.tsx'
+
+const { COLORS } = materialTheme
 
 /** From seeing something to touching it. */
 const moment = 400
@@ -103,7 +105,7 @@ const setSpan = (layout: { span?: number }, cell: FeedCell) => {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden', backgroundColor: kitColors.WHITE },
+  screen: { flex: 1, overflow: 'hidden', backgroundColor: COLORS.WHITE },
   // The cells stand in the middle of their columns: so the outer ones reach to the edges, with one gap between them.
   list: { marginHorizontal: -cellGap / 2 },
   top: { paddingHorizontal: cellGap / 2 },

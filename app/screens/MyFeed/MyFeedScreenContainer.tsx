@@ -2,7 +2,7 @@ import type { FlashListRef } from '@shopify/flash-list'
 import { useCallback, useRef } from 'react'
 import { shallowEqual, useDispatch } from 'react-redux'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
-import { giveChance } from '../../device/lifecycle/nextChance'
+import { retryNow } from '../../device/lifecycle/retryLater'
 import { push } from '../../navigation/service.ts'
 import { selectChosenGenera, visitGenus } from '../../store/discovery/genera.ts'
 import { fetchMyFeed, selectFeedState } from '../../store/discovery/myFeed.ts'
@@ -57,12 +57,12 @@ export const MyFeedScreenContainer = () => {
       openListing={openListing}
       startAgain={() => {
         if (!hasFailed) begin()
-        giveChance()
+        retryNow()
       }}
       isRefreshing={useSelector(({ MyFeedScreen: feed }) => feed.isLoading && !!feed.request.isRefreshing)}
       refresh={() => {
         dispatch(fetchMyFeed({ isNewSearch: true, isRefreshing: true }))
-        giveChance()
+        retryNow()
       }}
       loadMore={() => dispatch(fetchMyFeed())}
     />

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
 import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useListKey } from '../../components/ui/lists/useListKey.ts'
-import { kitColors } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectMyDraftListings, selectMyPublishedListings } from '../../store/selling/myListings.ts'
@@ -18,6 +18,8 @@ import { PairSkeleton, StripSkeleton } from './skeletons.tsx'
 import { useEditorRequest } from './useEditorRequest.ts'
 import { useMyListings } from './useMyListings.ts'
 import { usePayoutWarning } from './usePayoutWarning.ts'
+
+const { COLORS } = materialTheme
 
 /** What a seller has for sale, and the ways to more of it. */
 export const MyListingsScreenContainer = ({ route }: { route: { params?: RouteParams['MyListings'] } }) => {
@@ -79,6 +81,6 @@ const none: readonly string[] = []
 const renderCard = ({ item }: ListRenderItemInfo<string>) => <MyListingCard id={item} />
 
 const styles = StyleSheet.create({
-  page: { flex: 1, flexDirection: 'column-reverse', backgroundColor: kitColors.WHITE },
+  page: { flex: 1, flexDirection: 'column-reverse', backgroundColor: COLORS.WHITE },
   plants: { flex: 1 },
 })

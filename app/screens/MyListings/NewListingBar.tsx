@@ -4,9 +4,11 @@ import { openEditor } from '../../components/selling/openEditor.ts'
 import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+
+const { COLORS } = materialTheme
 
 /** The ways to sell something; whoever has nothing yet is led to their first plant elsewhere on the page. */
 export const NewListingBar = ({ hasPlants }: { hasPlants: boolean }) => (
@@ -38,7 +40,7 @@ export const NewListingBar = ({ hasPlants }: { hasPlants: boolean }) => (
         </AppText>
         <View style={styles.networks}>
           {networks.map(name => (
-            <Icon key={name} family="FontAwesome" name={name} size={18} color={materialTheme.COLORS.PRIMARY} />
+            <Icon key={name} family="FontAwesome" name={name} size={18} color={COLORS.PRIMARY} />
           ))}
         </View>
       </View>
@@ -55,8 +57,8 @@ const styles = StyleSheet.create({
     paddingVertical: BASE / 2,
     gap: BASE / 2,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: materialTheme.COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    borderTopColor: COLORS.BORDER_COLOR,
+    backgroundColor: COLORS.WHITE,
   },
   row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   half: { flex: 1 },

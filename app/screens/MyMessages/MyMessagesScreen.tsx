@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { Conversations } from './Conversations.tsx'
 import { useRole } from './useRole.ts'
 import { WriteTo } from './WriteTo.tsx'
+
+const { COLORS } = materialTheme
 
 /** The inbox. */
 export const MyMessagesScreen = ({ route }: { route: { params?: RouteParams['MyMessages'] } }) => {
@@ -29,6 +31,6 @@ export const MyMessagesScreen = ({ route }: { route: { params?: RouteParams['MyM
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: kitColors.WHITE },
+  page: { flex: 1, backgroundColor: COLORS.WHITE },
   head: { paddingHorizontal: BASE, paddingTop: BASE },
 })

@@ -2,8 +2,10 @@ import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   uri: string
@@ -21,14 +23,14 @@ export const ChosenPhoto = ({ uri, disabled, onRemove }: Props) => (
       style={styles.remove}
       onPress={onRemove}
     >
-      <Icon family="AntDesign" name="close" size={16} color={kitColors.WHITE} />
+      <Icon family="AntDesign" name="close" size={16} color={COLORS.WHITE} />
     </Tap>
   </View>
 )
 
 const size = 32
 const styles = StyleSheet.create({
-  frame: { height: 300 - 2 * BASE, borderRadius: 8, backgroundColor: materialTheme.COLORS.SECONDARY_LIGHT },
+  frame: { height: 300 - 2 * BASE, borderRadius: 8, backgroundColor: COLORS.SECONDARY_LIGHT },
   remove: {
     position: 'absolute',
     top: BASE / 2,
@@ -38,6 +40,6 @@ const styles = StyleSheet.create({
     borderRadius: size / 2,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: materialTheme.COLORS.PRIMARY,
+    backgroundColor: COLORS.PRIMARY,
   },
 })

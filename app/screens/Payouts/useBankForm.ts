@@ -11,11 +11,11 @@ const nowhere: AddressValue = {}
 /** An address, and the bank details that its country needs. */
 export function useBankForm(isNew: boolean) {
   const userId = useSelector(selectCurrentUserId)
-  const unsettled = useSelector(state => state.unsettledPayout)
+  const unconfirmed = useSelector(state => state.unconfirmedPayout)
   const [initial] = useState(() => ({
     ...noBank,
     ssnLast4: '',
-    address: (unsettled.userId === userId && unsettled.address) || nowhere,
+    address: (unconfirmed.userId === userId && unconfirmed.address) || nowhere,
   }))
   const form = useForm({ schema: ({ address }) => bankFormRules(address.country ?? '', isNew), initial })
 

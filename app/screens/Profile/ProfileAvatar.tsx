@@ -1,12 +1,14 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native'
 import { useClock } from '../../components/ui/hooks/useClock.ts'
-import { kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
 import { isCurrentlyLive } from '../../domain/live/isLive.ts'
 import type { User } from '../../domain/records/records.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { useNewPicture } from './useNewPicture.ts'
+
+const { COLORS } = materialTheme
 
 export const avatarSize = 110
 const ring = 4
@@ -30,7 +32,7 @@ export const ProfileAvatar = ({ user, isCurrentUser }: { user: User; isCurrentUs
         showAccessory={isCurrentUser}
         handlePress={isLive ? watch : changePicture}
       />
-      {isSaving && <ActivityIndicator size="large" color={kitColors.WHITE} style={styles.saving} />}
+      {isSaving && <ActivityIndicator size="large" color={COLORS.WHITE} style={styles.saving} />}
     </View>
   )
 }
@@ -42,13 +44,13 @@ const styles = StyleSheet.create({
     margin: -ring,
     padding: ring,
     borderRadius: avatarSize / 2 + ring,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   saving: {
     position: 'absolute',
     inset: ring,
     borderRadius: avatarSize / 2,
-    backgroundColor: materialTheme.COLORS.DIMMED,
+    backgroundColor: COLORS.DIMMED,
     pointerEvents: 'none',
   },
 })

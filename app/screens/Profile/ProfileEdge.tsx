@@ -3,7 +3,7 @@ import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { useShare } from '../../components/ui/share/useShare.ts'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import type { User } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 13,
     borderColor: COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   share: { marginLeft: 'auto', alignSelf: 'flex-start' },
 })

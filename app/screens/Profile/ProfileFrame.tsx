@@ -6,8 +6,10 @@ import { Icon } from '../../components/ui/Icon.tsx'
 import { Header } from '../../components/ui/page/Header.tsx'
 import type { ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
-import { kitColors } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   /** Whom one can report here; nobody has a reason to report themselves. */
@@ -29,7 +31,7 @@ export const ProfileFrame = ({ reportedId, children }: Props) => {
           rightElement={
             reportedId && (
               <Tap aria-label={t('screen:form:More')} reach={reachOf(22)} onPress={() => report.current?.show()}>
-                <Icon family="Feather" name="more-horizontal" size={22} color={kitColors.WHITE} />
+                <Icon family="Feather" name="more-horizontal" size={22} color={COLORS.WHITE} />
               </Tap>
             )
           }
@@ -42,6 +44,6 @@ export const ProfileFrame = ({ reportedId, children }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: kitColors.WHITE },
-  bar: { backgroundColor: kitColors.BLACK },
+  screen: { flex: 1, backgroundColor: COLORS.WHITE },
+  bar: { backgroundColor: COLORS.TRUE_BLACK },
 })

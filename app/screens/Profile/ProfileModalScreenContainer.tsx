@@ -2,7 +2,7 @@ import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
-import { isNowhere } from '../../domain/errors.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -31,7 +31,7 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
   // A log-out ends every load, that of a public page too.
   useEffect(load, [load, isSignedIn])
 
-  if (!asked || isGone || isNowhere(error?.status)) {
+  if (!asked || isGone || isFinalRefusal(error?.status)) {
     return (
       <ProfileFrame>
         <EmptyState

@@ -1,5 +1,7 @@
 import { StyleSheet, View } from 'react-native'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 /** The top of a profile: a white sheet on the black ground, with the picture half on each. */
 export const ProfileSheet = ({ children }: { children: React.ReactNode }) => (
@@ -14,13 +16,13 @@ export const ProfileSheet = ({ children }: { children: React.ReactNode }) => (
 export const rise = 50
 
 const styles = StyleSheet.create({
-  ground: { paddingTop: 112, backgroundColor: kitColors.BLACK },
-  above: { position: 'absolute', left: 0, right: 0, top: -500, height: 500, backgroundColor: kitColors.BLACK },
+  ground: { paddingTop: 112, backgroundColor: COLORS.TRUE_BLACK },
+  above: { position: 'absolute', left: 0, right: 0, top: -500, height: 500, backgroundColor: COLORS.TRUE_BLACK },
   sheet: {
     paddingHorizontal: BASE,
     paddingBottom: BASE,
     borderTopLeftRadius: 15,
     borderTopRightRadius: 15,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
 })

@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { ListingCardSkeleton } from '../../components/listings/ListingCardSkeleton.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { avatarSize } from './ProfileAvatar.tsx'
 import { ProfileSheet, rise } from './ProfileSheet.tsx'
+
+const { COLORS } = materialTheme
 
 /** A page of which nothing is known yet. */
 export const ProfileSkeleton = () => (
@@ -48,7 +50,7 @@ const styles = StyleSheet.create({
   // The sheet's black ground goes on above it, where the way out is.
   page: { flex: 1, overflow: 'hidden' },
   identity: { alignItems: 'center', gap: BASE / 2, paddingBottom: BASE },
-  picture: { marginTop: -rise, borderRadius: avatarSize / 2, backgroundColor: kitColors.WHITE },
+  picture: { marginTop: -rise, borderRadius: avatarSize / 2, backgroundColor: COLORS.WHITE },
   bio: { paddingVertical: BASE, gap: BASE / 2 },
   lists: { paddingHorizontal: BASE, gap: BASE },
   plants: { marginHorizontal: -BASE, flexDirection: 'row', justifyContent: 'space-between' },

@@ -1,11 +1,13 @@
 import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { kitColors } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
+
+const { COLORS } = materialTheme
 
 /** A count that wants attention. */
 export const SettingsBadge = ({ count }: { count: number }) => (
   <View style={styles.badge}>
-    <AppText bold size={10} color={kitColors.WHITE} allowFontScaling={false}>
+    <AppText bold size={10} color={COLORS.WHITE} allowFontScaling={false}>
       {count}
     </AppText>
   </View>
@@ -19,6 +21,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: kitColors.RED,
+    backgroundColor: COLORS.NEWS,
   },
 })

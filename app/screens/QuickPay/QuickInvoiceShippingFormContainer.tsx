@@ -7,8 +7,8 @@ import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
 import { groupIntoInvoices, type PendingInvoice } from '../../domain/selling/invoiceLines.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectSave } from '../../store/saves.ts'
 import { billingForm, resetQuickListings } from '../../store/selling/billing.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { QuickInvoiceShippingForm } from './QuickInvoiceShippingForm.tsx'
 import { useInvoiceLines } from './useInvoiceLines.ts'
@@ -17,7 +17,7 @@ import { useInvoiceLines } from './useInvoiceLines.ts'
 export const QuickInvoiceShippingFormContainer = () => {
   const { lines, hasFullFeesForSeller } = useInvoiceLines()
   const { buyers, publishedListingIds: recentListingsIds } = useSelector(state => state.editQuickListingScreen)
-  const { isLoading } = useSelector(selectSave(billingForm))
+  const { isLoading } = useSelector(selectSubmission(billingForm))
   const isKnown = useSelector(selectCurrentUserId) !== ''
   const dispatch = useDispatch()
   const navigation = useNavigation()

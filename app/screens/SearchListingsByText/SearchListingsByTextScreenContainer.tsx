@@ -3,12 +3,14 @@ import { useCallback, useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { SearchBox } from '../../components/discovery/SearchBox.tsx'
-import { kitColors } from '../../components/ui/theme.ts'
+import { materialTheme } from '../../components/ui/theme.ts'
 import { namedSearch } from '../../domain/discovery/searchQuery.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { fetchSuggestions } from '../../store/discovery/suggestions.ts'
 import { openSearch } from './openSearch.ts'
 import { SearchOffers } from './SearchOffers.tsx'
+
+const { COLORS } = materialTheme
 
 /** Where one types what to look for. */
 export const SearchListingsByTextScreenContainer = () => {
@@ -36,4 +38,4 @@ export const SearchListingsByTextScreenContainer = () => {
   )
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: kitColors.WHITE } })
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: COLORS.WHITE } })

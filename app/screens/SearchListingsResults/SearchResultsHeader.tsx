@@ -6,7 +6,7 @@ import { leave } from '../../components/ui/page/leave.ts'
 import { useShare } from '../../components/ui/share/useShare.ts'
 import { Tap, type TapProps } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -63,7 +63,7 @@ interface BarButtonProps extends TapProps {
   size?: number
   color?: string
 }
-const BarButton = ({ icon, size = 20, color = kitColors.ICON, children, ...rest }: BarButtonProps) => (
+const BarButton = ({ icon, size = 20, color = COLORS.ICON, children, ...rest }: BarButtonProps) => (
   <Tap {...rest} style={styles.button}>
     <Icon family="Feather" name={icon} size={size} color={color} />
     {children}
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: BASE / 4,
     borderBottomWidth: 1,
     borderBottomColor: COLORS.BORDER_COLOR,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   field: {
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
     width: 10,
     height: 10,
     borderWidth: 1,
-    borderColor: kitColors.WHITE,
+    borderColor: COLORS.WHITE,
     borderRadius: 5,
     backgroundColor: COLORS.ORANGE,
   },

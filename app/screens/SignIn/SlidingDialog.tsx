@@ -5,9 +5,11 @@ import { Above } from '../../components/ui/Above.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { Overlay } from '../../components/ui/sheets/Overlay.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
-import { BASE, kitColors } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { KeyboardRoom } from '../../device/input/KeyboardRoom'
 import { t } from '../../i18n/t.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   'aria-label': string
@@ -55,7 +57,7 @@ const styles = StyleSheet.create({
     maxWidth: 420,
     alignSelf: 'center',
     borderRadius: 1.25 * BASE,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   content: { padding: 1.5 * BASE },
   bar: { padding: BASE / 4, alignItems: 'flex-end' },

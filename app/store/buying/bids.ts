@@ -1,10 +1,10 @@
 import type { Money } from '../../domain/money.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
-import { unsettled } from './unsettled.ts'
+import type { FormRoute } from '../submissions.ts'
+import { unconfirmed } from './unconfirmed.ts'
 
-export const bidForm = (listingId: string): Form => ['BidListing', { listingId }]
+export const bidForm = (listingId: string): FormRoute => ['BidListing', { listingId }]
 /** The most that this person would pay. */
 export const placeBid = action(
   'SEND_BID_LISTING_REQUESTED',
@@ -20,4 +20,4 @@ export const bidFailed = action('SEND_BID_LISTING_ERROR', (error: StoredError, r
   request,
 }))
 
-export const unsettledBids = unsettled(placeBid, bidPlaced)
+export const unconfirmedBids = unconfirmed(placeBid, bidPlaced)

@@ -8,9 +8,9 @@ import { selectNextStep } from './checkoutSelectors.ts'
 const addressTo = { street1: '1 Main Street', country: 'US' }
 const rates = { rates: [{ object_id: 'ups', amount: 9 }], isDomesticShipping: true, ownShipping: false }
 const preview = { _id: 'p1', attributes: { payinTotal: { amount: 5900, currency: 'USD' } } }
-const wish = { listingId: 'l1', addressTo, quantity: 3 }
+const choice = { listingId: 'l1', addressTo, quantity: 3 }
 const chosen = after(
-  checkout.fetchShippingRates(wish),
+  checkout.fetchShippingRates(choice),
   checkout.shippingRatesLoaded('l1', rates),
   checkout.rateChosen('l1', { rateId: 'ups', rateAmount: 9 }),
   checkout.orderFound('l1', 'b1', { state: 'open' }),
@@ -22,13 +22,14 @@ it('a new checkout knows nothing of the one before', () => {
 })
 
 it('another address drops rate and price, and moves on what was begun; another plant has a purchase of its own', () => {
-  const again = applied(chosen, checkout.fetchShippingRates({ ...wish, addressTo: { street1: '2' } })).checkoutScreen.l1
+  const again = applied(chosen, checkout.fetchShippingRates({ ...choice, addressTo: { street1: '2' } })).checkoutScreen
+    .l1
   expect(again).toMatchObject({ rates: [], preview: null, orderId: 'b1' })
   expect(again?.rateId).toBeUndefined()
-  const other = checkout.fetchShippingRates({ ...wish, listingId: 'l2' })
+  const other = checkout.fetchShippingRates({ ...choice, listingId: 'l2' })
   expect(applied(chosen, other).checkoutScreen).toMatchObject({ l1: chosen.checkoutScreen.l1, l2: { orderId: null } })
   // Who buys the same once more does not pay the order that is paid.
-  const more = applied(chosen, checkout.orderPaid('l1', 'b1'), checkout.fetchShippingRates(wish))
+  const more = applied(chosen, checkout.orderPaid('l1', 'b1'), checkout.fetchShippingRates(choice))
   expect(more.checkoutScreen.l1?.orderId).toBeNull()
 })
 

@@ -9,7 +9,7 @@ import { action } from '../actions.ts'
 import { byId, idle, reducer, type Operation, type Result, type StoredError } from '../reducer.ts'
 
 /** What somebody wants to have sent, and where to. */
-export interface Wish {
+export interface PurchaseChoice {
   readonly listingId: string
   /** Without one, an order that is paid keeps its own. */
   readonly addressTo?: DeliveryAddress
@@ -29,13 +29,13 @@ const plain = about(() => ({}))
 
 /** Begins it anew, unless it is just being paid. */
 export const reInitiateCheckoutScreen = action('RE_INITIATE_CHECKOUT_SCREEN', plain)
-export const fetchShippingRates = action('FETCH_SHIPPING_RATES_REQUEST', (payload: Wish) => ({
+export const fetchShippingRates = action('FETCH_SHIPPING_RATES_REQUEST', (payload: PurchaseChoice) => ({
   purchaseId: purchaseIdOf(payload),
   payload,
 }))
 export const shippingRatesLoaded = action(
   'FETCH_SHIPPING_RATES_SUCCESS',
-  about((found: Rates & Pick<Wish, 'addressTo'>) => ({ found })),
+  about((found: Rates & Pick<PurchaseChoice, 'addressTo'>) => ({ found })),
 )
 export const shippingRatesFailed = action('FETCH_SHIPPING_RATES_ERROR', failed)
 

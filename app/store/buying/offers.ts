@@ -4,8 +4,8 @@ import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { StoredError } from '../reducer.ts'
 import type { RootState } from '../root.ts'
-import type { Form } from '../saves.ts'
-import { unsettled } from './unsettled.ts'
+import type { FormRoute } from '../submissions.ts'
+import { unconfirmed } from './unconfirmed.ts'
 
 export interface Offer {
   readonly offerAmount: Money
@@ -23,7 +23,7 @@ export interface Offer {
 type Negotiation = Omit<Offer, 'offerAmount' | 'message' | 'senderId'>
 
 /** Where an offer is typed in. A first one takes the rest from the plant. */
-export const offerForm = (negotiation: Negotiation): Form => {
+export const offerForm = (negotiation: Negotiation): FormRoute => {
   const { listingId, recipientId, transitionRole, isInitiated, isInitiatedForAuction } = negotiation
   if (!isInitiated) return ['MakeListingOffer', { listingId }]
   const between = { listingId, recipientId, transitionRole, isInitiated }
@@ -41,7 +41,7 @@ export const offerFailed = action('SEND_OFFER_LISTING_ERROR', (error: StoredErro
   request,
 }))
 
-export const unsettledOffers = unsettled(placeOffer, offerPlaced)
+export const unconfirmedOffers = unconfirmed(placeOffer, offerPlaced)
 
 const one = (bookingId: string) => ({ bookingId })
 /** Agrees to the price that somebody has before them. */

@@ -1,6 +1,6 @@
 import { action, type ActionOf } from '../actions.ts'
 import { reducer, type StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 
 /** What was typed and not sent yet, by plant. */
 type Questions = Readonly<Record<string, string>>
@@ -8,7 +8,7 @@ interface AskListingInformation {
   readonly questions: Questions
 }
 
-export const questionForm = (listingId: string): Form => ['AskListingInformation', { listingId }]
+export const questionForm = (listingId: string): FormRoute => ['AskListingInformation', { listingId }]
 export const questionTyped = action('ASK_LISTING_INFORMATION_TYPED', (listingId: string, question: string) => ({
   listingId,
   question,

@@ -1,8 +1,8 @@
 import { action, type ActionOf } from '../actions.ts'
 import type { StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 
-export const disputeForm = (bookingId: string): Form => ['Dispute', { bookingId }]
+export const disputeForm = (bookingId: string): FormRoute => ['Dispute', { bookingId }]
 export const disputeOrder = action('DISPUTE_ORDER_REQUESTED', (bookingId: string, disputeReason: string) => ({
   payload: { bookingId, disputeReason },
   form: disputeForm(bookingId),

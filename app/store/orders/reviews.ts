@@ -2,7 +2,7 @@ import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { MediumOfReview } from '../../domain/orders/reviewText.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 import type { PickedPicture } from '../users/user.ts'
 
 interface Draft {
@@ -14,7 +14,7 @@ interface Draft {
   readonly media: { readonly [medium in MediumOfReview]?: PickedPicture }
 }
 
-export const reviewForm = (bookingId: string): Form => ['AddReview', { bookingId }]
+export const reviewForm = (bookingId: string): FormRoute => ['AddReview', { bookingId }]
 export const sendReview = action('SEND_REVIEW_REQUESTED', (payload: Draft) => ({
   payload,
   form: reviewForm(payload.bookingId),

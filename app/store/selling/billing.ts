@@ -5,7 +5,7 @@ import type { ShippingValues } from '../../domain/selling/shipFrom.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { Ids } from '../paging.ts'
 import { reducer, type StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 import { dropInvoiceLines } from './invoiceLines.ts'
 
 /** Begins a batch, with the names of its buyers, or goes on with one whose lines its seller has changed. */
@@ -29,9 +29,9 @@ interface InvoiceWrite {
   readonly imagesData?: ImagesData
 }
 
-export const billingForm: Form = ['QuickPayShippingStep']
+export const billingForm: FormRoute = ['QuickPayShippingStep']
 /**
- * Bills one buyer. Sent again, it bills nobody twice. What became of it stands in `saves`, and a published invoice's
+ * Bills one buyer. Sent again, it bills nobody twice. What became of it stands in `submissions`, and a published invoice's
  * lines leave the device.
  */
 export const publishQuickListing = action('PUBLISH_QUICK_LISTING_REQUESTED', (payload: InvoiceWrite) => ({

@@ -2,16 +2,22 @@ import type { ListingMove } from '../../domain/selling/listingMove.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { action, type ActionOf } from '../actions.ts'
 import { idle, type Operation, reducer, type StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 
 /** What the app saves by itself comes from no form. */
-const write = (payload: ListingWrite, form?: Form) => ({ payload, form })
-const change = (listingId: string, payload: ListingWrite, form?: Form) => ({ payload: { ...payload, listingId }, form })
+const write = (payload: ListingWrite, form?: FormRoute) => ({ payload, form })
+const change = (listingId: string, payload: ListingWrite, form?: FormRoute) => ({
+  payload: { ...payload, listingId },
+  form,
+})
 
 /** Publishes a new listing, or the draft of that id. */
 export const createListing = action(
   'CREATE_LISTING_REQUESTED',
-  (payload: ListingWrite, form: Form, draftListingId?: string) => ({ payload: { ...payload, draftListingId }, form }),
+  (payload: ListingWrite, form: FormRoute, draftListingId?: string) => ({
+    payload: { ...payload, draftListingId },
+    form,
+  }),
 )
 export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', write)
 /** Changes a published listing or a draft, which stays one. */

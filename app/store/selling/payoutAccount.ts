@@ -2,12 +2,12 @@ import type { AddressValue } from '../../domain/place.ts'
 import type { BankAccount, PayoutRecord } from '../../domain/selling/payout.ts'
 import { action } from '../actions.ts'
 import { failure, idle, reducer, type Operation, type StoredError } from '../reducer.ts'
-import type { Form, Sent } from '../saves.ts'
+import type { FormRoute, Sent } from '../submissions.ts'
 import type { PickedPicture } from '../users/user.ts'
 
-export const bankForm: Form = ['WithdrawalsMethods']
+export const bankForm: FormRoute = ['WithdrawalsMethods']
 /** Of the first listing. */
-export const payoutStep: Form = ['EditListingPaymentStep']
+export const payoutStep: FormRoute = ['EditListingPaymentStep']
 /** The outcomes name the form alone: its bank details are nobody's business once they were sent. */
 const request: Sent = { form: bankForm }
 
@@ -79,7 +79,7 @@ export const payoutAccount = reducer(initial, ({ on, operation }) => [
 ])
 
 /** Whose bank details are not saved yet: a form that opens anew, as after a lost session, begins with their address. */
-export const unsettledPayout = reducer<Sender>({}, ({ on, reset }) => [
+export const unconfirmedPayout = reducer<Sender>({}, ({ on, reset }) => [
   on([createStripeAccountMaybe, updateStripeAccount], (_, { sender }) => sender),
   reset([stripeAccountCreated, stripeAccountUpdated], () => ({})),
 ])

@@ -2,7 +2,7 @@ import type { Data } from '../../domain/records/records.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { Ids } from '../paging.ts'
 import { failure, idle, reducer, type Operation, type Result, type StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 import { withoutWishes, withWish, type Wishes } from '../wishes.ts'
 import { resetState } from './user.ts'
 
@@ -21,9 +21,9 @@ export const myUserReset = action('MY_USER_INIT')
 /** By hand, or because the session is no longer good. */
 export const logOut = action('LOGOUT_CURRENT_USER', (isSessionLost = false) => ({ isSessionLost }))
 
-export const emailForm: Form = ['UpdateCurrentUserEmail']
-export const usernameForm: Form = ['UpdateCurrentUserName']
-export const passwordForm: Form = ['UpdateCurrentUserPassword']
+export const emailForm: FormRoute = ['UpdateCurrentUserEmail']
+export const usernameForm: FormRoute = ['UpdateCurrentUserName']
+export const passwordForm: FormRoute = ['UpdateCurrentUserPassword']
 export const updateMyEmail = action(
   'UPDATE_CURRENT_USER_EMAIL_REQUESTED',
   (email: string, currentPassword: string) => ({ payload: { email, currentPassword }, form: emailForm }),
@@ -46,7 +46,7 @@ export const currentUserUpdateFailed = action('UPDATE_CURRENT_USER_FAIL', (error
   request,
 }))
 
-export const cardsForm: Form = ['PaymentMethod']
+export const cardsForm: FormRoute = ['PaymentMethod']
 /** Keeps a card in place of the saved one. */
 export const attachPaymentMethod = action('ATTACH_PAYMENT_METHOD_REQUESTED', (paymentMethodId: string) => ({
   payload: { paymentMethodId },

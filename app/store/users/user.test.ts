@@ -77,8 +77,8 @@ it('leaving the account form ends what forms show, and keeps counts, lists, page
     user.userUpdateFailed(error, user.updateUser()),
     me.paymentMethodAttached(me.attachPaymentMethod('card')),
   )
-  const { myUser, saves } = { ...loading, saves: busy.saves }
-  expect(applied(busy, user.resetState())).toEqual({ ...loading, saves, myUser: { ...myUser, result: null } })
+  const { myUser, submissions } = { ...loading, submissions: busy.submissions }
+  expect(applied(busy, user.resetState())).toEqual({ ...loading, submissions, myUser: { ...myUser, result: null } })
 })
 
 it.each([

@@ -2,7 +2,7 @@ import type { Data } from '../../domain/records/records.ts'
 import { action, type ActionOf } from '../actions.ts'
 import { paged, type Ids } from '../paging.ts'
 import { failure, reducer, type Operation, type StoredError } from '../reducer.ts'
-import type { Form } from '../saves.ts'
+import type { FormRoute } from '../submissions.ts'
 import { deleteToken } from './signIn.ts'
 
 /** A profile as it is written: only the keys to change. */
@@ -99,7 +99,7 @@ export const userCreationFailed = action(
 export const updateUser = action(
   'USER_UPDATE_REQUESTED',
   (
-    { form, ...payload }: { user?: ProfileChanges; form?: Form } = {},
+    { form, ...payload }: { user?: ProfileChanges; form?: FormRoute } = {},
     profilePicture: PickedPicture | null = null,
     self = false,
     goBackOnSuccess = false,

@@ -5,15 +5,15 @@ import type { Booking } from '../../domain/records/records.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { authSucceeded } from '../../store/users/signIn.ts'
-import { patienceOf } from '../patience.ts'
+import { backoffOf } from '../backoff.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { endPayment } from './endPayment.ts'
 import { purchasesOf } from './finishPurchase.ts'
-import { settlePayment } from './settlePayment.ts'
+import { resolvePayment } from './resolvePayment.ts'
 import { untoldPayments } from './untoldPayments.ts'
 
 async function find(task: Task, { client }: Services) {
-  const rest = patienceOf(task)
+  const rest = backoffOf(task)
   for (;;) {
     const answer = await task.run(findBegunOrders(client))
     if (answer.ok) return answer.transformed.bookings
@@ -23,7 +23,7 @@ async function find(task: Task, { client }: Services) {
 
 /** Somebody may still be at the page of the other provider. */
 async function whenDecided(task: Task, secret: string) {
-  const rest = patienceOf(task)
+  const rest = backoffOf(task)
   for (;;) {
     const state = (await task.wait(readPayment(secret)))?.state
     if (state === 'paid' || state === 'open' || state === 'canceled') return state
@@ -39,9 +39,9 @@ async function follow(task: Task, services: Services, orderId: string, isOwed: b
   const { secret } = intentOf(begun)
   const state = secret && (await whenDecided(task, secret))
   if (!isOwed && state !== 'paid') return
-  const rest = patienceOf(task)
+  const rest = backoffOf(task)
   for (;;) {
-    const end = await settlePayment(task, services, orderId)
+    const end = await resolvePayment(task, services, orderId)
     if (end.kind === 'left') return follow(task, services, orderId, isOwed, end.order)
     // The checkout, open again, may have told it; while it pays, it finds out by itself.
     if (isOwed && !(await untoldPayments(task)).includes(orderId)) return

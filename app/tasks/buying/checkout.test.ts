@@ -15,8 +15,8 @@ import { openCheckout } from './testCheckout.ts'
 
 vi.mock('../../device/alert')
 // Without a page; and nobody waits.
-vi.mock('../../device/lifecycle/nextChance', () => ({
-  nextChance: (_ms: number, work: () => void) => setTimeout(work, 50),
+vi.mock('../../device/lifecycle/retryLater', () => ({
+  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
 }))
 
 const server = testServer()

@@ -5,14 +5,14 @@ import { isOpen } from '../../navigation/service.ts'
 import { orderFound, paymentFailed } from '../../store/buying/checkout.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
-import { tellNotPaid } from './failPurchase.ts'
+import { alertNotPaid } from './failPurchase.ts'
 import { finishPurchase, purchasesOf } from './finishPurchase.ts'
 import { refusalError, systemError } from './purchaseError.ts'
-import type { Settled } from './settlePayment.ts'
+import type { PaymentOutcome } from './resolvePayment.ts'
 import { paymentNewsTold } from './untoldPayments.ts'
 
 /** Tells the buyer what became of a payment, wherever they are. */
-export function endPayment(task: Task, services: Services, order: Booking, end: Settled) {
+export function endPayment(task: Task, services: Services, order: Booking, end: PaymentOutcome) {
   if (end.kind === 'left') return
   paymentNewsTold(task, order._id)
   if (end.kind === 'bought') return finishPurchase(task, services, end.order)
@@ -28,6 +28,6 @@ export function endPayment(task: Task, services: Services, order: Booking, end: 
   }
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
   const isAgreed = !isOfCheckout(order)
-  const wish = { listingId: order.listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
-  tellNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wish)
+  const choice = { listingId: order.listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
+  alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : choice)
 }

@@ -14,21 +14,21 @@ export function failPurchase(task: Task, purchaseId: string, error: StoredError)
   if (isOpen('CheckoutPaymentStep', { purchaseId })) return
   const { listingId, quantity } = selectPurchase(task.state(), purchaseId)
   const bookingId = purchaseId === listingId ? undefined : purchaseId
-  tellNotPaid(selectTitle(listingId)(task.state()), error, { listingId, bookingId, quantity })
+  alertNotPaid(selectTitle(listingId)(task.state()), error, { listingId, bookingId, quantity })
 }
 
-type Wish = ListingStackParams['Checkout']
+type CheckoutParams = ListingStackParams['Checkout']
 
-export const tellNotPaid = (title = '', error: StoredError, wish: Wish) =>
-  tellFailure(t('screen:checkout:NotPaidTitle', { title }), error, wish)
+export const alertNotPaid = (title = '', error: StoredError, choice: CheckoutParams) =>
+  alertFailure(t('screen:checkout:NotPaidTitle', { title }), error, choice)
 
-/** `wish` is what can be tried again. */
-export const tellFailure = (title: string, { message }: StoredError, wish: Wish) =>
+/** `choice` is what can be tried again. */
+export const alertFailure = (title: string, { message }: StoredError, choice: CheckoutParams) =>
   showAlert({
     title,
     message: label(message),
     buttons: [
       { text: t('screen:form:Close'), style: 'cancel' },
-      ...(wish ? [{ text: t('screen:form:TryAgain'), onPress: () => navigate('Checkout', wish) }] : []),
+      ...(choice ? [{ text: t('screen:form:TryAgain'), onPress: () => navigate('Checkout', choice) }] : []),
     ],
   })

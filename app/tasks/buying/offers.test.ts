@@ -12,7 +12,7 @@ import { t } from '../../i18n/t.ts'
 import { acceptOffer, type Offer, offerForm, placeOffer } from '../../store/buying/offers.ts'
 import { selectOrderPage } from '../../store/orders/orders.ts'
 import { runQuery } from '../../store/query.ts'
-import { selectSave } from '../../store/saves.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import { openApp, pointTo } from '../testApp.ts'
 import { offersWatcher } from './offers.ts'
 
@@ -47,7 +47,7 @@ async function open(username: string, partner: string, role: TxRole, listingId =
       ...more,
     })
     dispatch(request)
-    const save = () => selectSave(offerForm(request.payload))(getState())
+    const save = () => selectSubmission(offerForm(request.payload))(getState())
     await vi.waitFor(() => expect(save().isLoading).toBe(false))
     return save().error?.message
   }

@@ -16,7 +16,7 @@ import { canKeepCard, isCardGone, keepPaidCard } from './paidCard.ts'
 import { plantError } from './plantError.ts'
 import { boughtOtherwise, type Failed, priceChanged, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
-import { settlePayment } from './settlePayment.ts'
+import { resolvePayment } from './resolvePayment.ts'
 import { owePaymentNews } from './untoldPayments.ts'
 
 /** Pays what the screen shows, once, and never another sum. */
@@ -61,7 +61,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     await chargeOrder(task, purchaseId, order, way, isKept)
   }
 
-  const settle = () => settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
+  const settle = () => resolvePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
   let end = await settle()
   let replaced: Failed | undefined
   while (end.kind === 'left') {

@@ -13,7 +13,7 @@ import { endPayment } from './endPayment.ts'
 import { plantError } from './plantError.ts'
 import { purchaseError } from './purchaseError.ts'
 import { findPurchase, purchaseIn } from './purchaseFacts.ts'
-import { settlePayment } from './settlePayment.ts'
+import { resolvePayment } from './resolvePayment.ts'
 
 /** What the present choice costs. What the purchase has begun before is carried on: it may hold the last plant. */
 export async function previewOrder(
@@ -47,7 +47,7 @@ export async function previewOrder(
     const isInDoubt = kind === 'confirm' || kind === 'ask'
     // Whatever is just paying finds out by itself.
     if (!isInDoubt || selectPurchase(task.state(), purchaseId).isPaying) return
-    const end = await settlePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
+    const end = await resolvePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
     endPayment(task, services, order, end)
     return end.kind === 'bought' ? undefined : task.put(checkout.previewOrder(purchaseId))
   }

@@ -14,7 +14,7 @@ import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
 import { askShippingRates } from './askShippingRates.ts'
-import { tellFailure } from './failPurchase.ts'
+import { alertFailure } from './failPurchase.ts'
 import { purchaseError } from './purchaseError.ts'
 
 type Move = (go: () => void) => boolean
@@ -97,7 +97,7 @@ async function takeRate(task: Task, { client }: Services, purchaseId: string, ch
     const isThere = goOn(() => {})
     const { listingId, quantity, ownShipping } = purchase
     const title = t(ownShipping ? 'screen:listing:SaveShippingAddress' : 'screen:listing:SelectRate')
-    if (!isThere) tellFailure(title, error, { listingId, quantity, isAuction: true, dontSkipWithSavedAddress: true })
+    if (!isThere) alertFailure(title, error, { listingId, quantity, isAuction: true, dontSkipWithSavedAddress: true })
     return
   }
   task.put(checkout.rateChosen(purchaseId, chosen))

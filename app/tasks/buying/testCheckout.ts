@@ -25,9 +25,9 @@ export async function openCheckout(url: string, listingId: string, username: str
     await idle()
     return next()
   }
-  const choose = async (rateId: string | null = 'usps_priority', wish: Partial<checkout.Wish> = {}) => {
-    purchase = purchaseIdOf({ listingId, ...wish })
-    dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, ...wish }))
+  const choose = async (rateId: string | null = 'usps_priority', choice: Partial<checkout.PurchaseChoice> = {}) => {
+    purchase = purchaseIdOf({ listingId, ...choice })
+    dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, ...choice }))
     await idle()
     if (rateId) dispatch(checkout.chooseRate(purchase, rateId))
     await idle()

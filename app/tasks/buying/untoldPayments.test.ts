@@ -19,8 +19,8 @@ vi.mock('../../device/storage/storage', () => ({
   },
 }))
 vi.mock('../../device/alert')
-vi.mock('../../device/lifecycle/nextChance', () => ({
-  nextChance: (_ms: number, work: () => void) => setTimeout(work, 50),
+vi.mock('../../device/lifecycle/retryLater', () => ({
+  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
 }))
 
 const server = testServer()

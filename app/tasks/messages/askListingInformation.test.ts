@@ -7,8 +7,8 @@ import { testServer } from '../../../services/testServer.ts'
 import type { MarketplaceClient } from '../../api/marketplace.ts'
 import type { TokenStore } from '../../api/tokenStore.ts'
 import { questionForm, sendMessageForListingInformation } from '../../store/messages/askListingInformation.ts'
-import { selectSave } from '../../store/saves.ts'
 import { createAppStore } from '../../store/store.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import type { askListingInformationWatcher } from './askListingInformation.ts'
 
 const server = testServer()
@@ -30,7 +30,7 @@ async function setUp() {
   const { users, listings } = (await control('GET', 'names')) as Record<'users' | 'listings', Record<string, string>>
 
   const press = (message = question) => dispatch(sendMessageForListingInformation(listings.single!, message))
-  const save = () => selectSave(questionForm(listings.single!))(getState())
+  const save = () => selectSubmission(questionForm(listings.single!))(getState())
   const result = async () => {
     await vi.waitFor(() => expect(save().isLoading).toBe(false))
     return save().result

@@ -11,13 +11,13 @@ import { labelFailed, labelPrinted, printLabel, requestLiveLabel } from '../../s
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher } from '../watcher.ts'
-import { tellElsewhere } from './tellElsewhere.ts'
+import { alertStepFailed } from './alertStepFailed.ts'
 
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
 
 function fail(task: Task, bookingId: string, answer: unknown, button: 'printLabel' | 'printLabelLive') {
   task.put(labelFailed(bookingId, storableError(answer)))
-  tellElsewhere(task, bookingId, t(`screen:booking:${button}`))
+  alertStepFailed(task, bookingId, t(`screen:booking:${button}`))
 }
 
 export const labelsWatcher: AppWatcher = ({ once }, { tokenStore }) => {

@@ -8,7 +8,7 @@ import type { Data, Entities } from '../../domain/records/records.ts'
 import { bookingFailed } from '../../store/orders/orders.ts'
 import type { Task } from '../../store/runner.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
-import { patienceOf } from '../patience.ts'
+import { backoffOf } from '../backoff.ts'
 import type { Services } from '../watcher.ts'
 
 type Moved =
@@ -26,7 +26,7 @@ const impossible = { ok: false, status: 409 } as const
  * send a request again by themselves when its connection breaks.
  */
 async function readAgain(task: Task, client: MarketplaceClient, id: string) {
-  const wait = patienceOf(task)
+  const wait = backoffOf(task)
   for (let left = 2; ; left--) {
     const read = await task.run(readOrder(client, id))
     if (read.ok || isRefusal(read.status) || left === 0) return read

@@ -17,8 +17,8 @@ import type { Task } from '../../store/runner.ts'
 import { clearBookingsBadge, clearMessagesBadge } from '../../store/users/user.ts'
 import { failureOf } from '../failureOf.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
+import { alertStepFailed } from './alertStepFailed.ts'
 import { moveOrder } from './moveOrder.ts'
-import { tellElsewhere } from './tellElsewhere.ts'
 
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
 
@@ -73,7 +73,7 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
         return
       }
       task.put(orders.bookingMutationFailed(bookingId, storableError(moved.answer)))
-      tellElsewhere(task, bookingId, t(stepTitles[step]))
+      alertStepFailed(task, bookingId, t(stepTitles[step]))
     },
     (error, { bookingId }) => orders.bookingMutationFailed(bookingId, storableError(error)),
     about,

@@ -4,9 +4,9 @@ import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { storage } from '../../device/storage/storage'
 import { groupIntoInvoices, type InvoiceLine } from '../../domain/selling/invoiceLines.ts'
-import { selectSave } from '../../store/saves.ts'
 import { billingForm, publishQuickListing } from '../../store/selling/billing.ts'
 import { dropInvoiceLines, keepInvoiceLine, readInvoiceLines } from '../../store/selling/invoiceLines.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import { logOut } from '../../store/users/currentUser.ts'
 import { openApp, pointTo } from '../testApp.ts'
 import { currentUserWatcher } from '../users/currentUser.ts'
@@ -41,7 +41,7 @@ async function open(username = 'rowan') {
   const publish = async () => {
     const [invoice] = groupIntoInvoices(lines()!, false)
     dispatch(publishQuickListing({ invoice: invoice!, values: {} }))
-    const save = () => selectSave(billingForm)(getState())
+    const save = () => selectSubmission(billingForm)(getState())
     await vi.waitFor(() => expect(save().isLoading).toBe(false))
     return save().result
   }

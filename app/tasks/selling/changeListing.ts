@@ -4,7 +4,7 @@ import { updateListing } from '../../api/selling/listingWrites.ts'
 import { now } from '../../device/clock'
 import { type ListingWrite, stockFlags } from '../../domain/selling/listingWrite.ts'
 import type { Task } from '../../store/runner.ts'
-import { listingBegun } from '../../store/selling/begunListings.ts'
+import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import type { Services } from '../watcher.ts'
 import { setStock } from './setStock.ts'
@@ -25,15 +25,15 @@ export async function changeListing(
   { isLive = false, savedAt = now() }: Options = {},
 ): Promise<Written> {
   const { client } = services
-  const { mark, values } = write
+  const { formId, values } = write
   // An earlier try may have written the stock, but not the fields that go with it.
-  const { stock: untold } = task.state().begunListings[mark] ?? {}
+  const { stock: untold } = task.state().listingProgress[formId] ?? {}
   const { state, price: oldPrice, publicData } = task.state().entities.listings[listingId] ?? {}
 
   const refusal = stockUpdate && (await setStock(task, services, listingId, stockUpdate))
   if (refusal) return { error: refusal }
   const stock = stockUpdate ? { ...stockUpdate, ...untold, newTotal: stockUpdate.newTotal } : untold
-  task.put(listingBegun(mark, { stock }))
+  task.put(listingProgressed(formId, { stock }))
   const isRestock = stock?.oldTotal === 0 && stock.newTotal > 0
   const change = {
     ...values,
@@ -55,7 +55,7 @@ export async function changeListing(
     },
   )
   if ('error' in written) return written
-  task.put(listingBegun(mark, { stock: undefined }))
+  task.put(listingProgressed(formId, { stock: undefined }))
 
   if (isLive || state !== 'published') return written
   const userId = selectCurrentUserId(task.state())

@@ -2,9 +2,9 @@ import { findBilledLines } from '../../api/selling/listingWrites.ts'
 import { readJson, storage } from '../../device/storage/storage'
 import type { InvoiceLine } from '../../domain/selling/invoiceLines.ts'
 import type { ActionOf } from '../../store/actions.ts'
-import { selectSave } from '../../store/saves.ts'
 import { billingForm } from '../../store/selling/billing.ts'
 import * as lines from '../../store/selling/invoiceLines.ts'
+import { selectSubmission } from '../../store/submissions.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { storageKeys } from '../storageKeys.ts'
 import type { AppWatcher } from '../watcher.ts'
@@ -51,7 +51,7 @@ export const invoiceLinesWatcher: AppWatcher = ({ latest }, { client }) => {
     if (!readInvoiceLines.match(request) || kept.lines.length === 0) return
     const { ok, transformed: invoices } = await task.run(findBilledLines(client))
     if (!ok) return
-    if (!selectSave(billingForm)(task.state()).isLoading) task.put(lines.invoiceLinesSettled())
+    if (!selectSubmission(billingForm)(task.state()).isLoading) task.put(lines.invoiceLinesSettled())
     const gone = kept.lines.map(({ id }) => id).filter(id => invoices.has(id))
     if (gone.length > 0) task.put(dropInvoiceLines(gone, [...new Set(gone.map(id => invoices.get(id)!))]))
   })

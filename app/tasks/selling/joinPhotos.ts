@@ -9,14 +9,14 @@ import type { Seen } from './writeListing.ts'
 /** A form's photos with those that another device has added to the listing since the form found it. */
 export async function joinPhotos(
   task: Task,
-  { mark, knownPhotos }: ListingWrite,
+  { formId, knownPhotos }: ListingWrite,
   images: readonly string[],
   look: () => Promise<QueryResult<Seen>>,
 ): Promise<SentPhotos> {
   if (!knownPhotos) return { images }
   const seen = await look()
   if (!seen.ok) return { error: failureOf(task, seen) }
-  const sent = Object.values(task.state().begunListings[mark]?.photos ?? {})
+  const sent = Object.values(task.state().listingProgress[formId]?.photos ?? {})
   const known = new Set([...knownPhotos, ...images, ...sent])
   const { selectedPhotos: present } = photosOf(seen.transformed.listing?.images)
   return { images: [...images, ...present.filter(id => !known.has(id))] }

@@ -16,7 +16,7 @@ const made = () => writtenTo(server.url)
 const price = (amount: number) => ({ amount, currency: 'USD' })
 
 const hoya: ListingWrite = {
-  mark: 'f1',
+  formId: 'f1',
   values: {
     title: 'Hoya Kerrii 🌱',
     description: 'Lush',
@@ -97,7 +97,7 @@ test.each(cases)('%s once, although %s was %s at first', async (road, path, kind
 
 /** A sold-out plant gets new stock, a new photo and a lower price. */
 const restocked: ListingWrite = {
-  mark: 'f1',
+  formId: 'f1',
   values: { price: price(4000), publicData: { currentAmount: 4000 } },
   imagesData: { selectedPhotos: [], photosToAdd: [photo(4)] },
   stockUpdate: { oldTotal: 0, newTotal: 5 },
@@ -131,7 +131,7 @@ test('who buys while the editor is open keeps the plant: its seller reads what i
   const rowan = await open()
   await rowan.look(id)
   await put('listing', { stock: 2 }, id)
-  const more = { mark: 'f1', values: { description: 'Lusher' } }
+  const more = { formId: 'f1', values: { description: 'Lusher' } }
   expect(await rowan.change(id, { ...more, stockUpdate: { oldTotal: 3, newTotal: 6 } })).toBe(
     'screen:listing:StockMoved',
   )
@@ -149,7 +149,7 @@ test('two devices add a photo to one listing: it has both', async () => {
   const found = devices[0]!.record(id)!.images!.flatMap(({ imageId }) => imageId ?? [])
   for (const [i, { change }] of devices.entries()) {
     const imagesData = { selectedPhotos: found, photosToAdd: [photo(i + 1)] }
-    const write = { mark: `f${i}`, values: {}, imagesData, primaryImageIndex: found.length, knownPhotos: found }
+    const write = { formId: `f${i}`, values: {}, imagesData, primaryImageIndex: found.length, knownPhotos: found }
     expect(await change(id, write)).toBeUndefined()
   }
   const [listing] = await made()
@@ -162,7 +162,7 @@ test('a draft that another device has published is neither published again nor l
   const [phone, tablet] = [await open(), await open()]
   await Promise.all([phone.look(id), tablet.look(id)])
   expect(await phone.publish(hoya, id)).toBeUndefined()
-  const stale = { ...withValues({ title: 'Hoya' }), mark: 'f2' }
+  const stale = { ...withValues({ title: 'Hoya' }), formId: 'f2' }
   expect(await tablet.change(id, stale)).toBe('screen:listing:PublishedElsewhere')
   expect(await tablet.publish(stale, id)).toBe('screen:listing:PublishedElsewhere')
   expect(await made()).toMatchObject([{ id, state: 'published', title: hoya.values.title }])
@@ -175,7 +175,7 @@ test('a plant whose publication failed is listed once, also when another device 
   const [{ id, imageIds } = { id: '', imageIds: [] }] = await made()
   const there = withValues({ price: price(3500) })
   const imagesData = { selectedPhotos: imageIds, photosToAdd: [] }
-  expect(await tablet.publish({ ...there, mark: 'f2', imagesData, primaryImageIndex: 0 }, id)).toBeUndefined()
+  expect(await tablet.publish({ ...there, formId: 'f2', imagesData, primaryImageIndex: 0 }, id)).toBeUndefined()
   expect(await phone.publish(withValues({ description: 'Lusher' }))).toBeUndefined()
   const told = ['newListingEventType']
   expect(await made()).toMatchObject([{ id, price: price(3500), description: 'Lusher', photos: [3, 1, 2], told }])

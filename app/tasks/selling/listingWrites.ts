@@ -4,7 +4,7 @@ import { logCreateDraftListing, logPublishListing } from '../../device/monitorin
 import { storableError } from '../../domain/errors.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import type { Task } from '../../store/runner.ts'
-import { listingBegun } from '../../store/selling/begunListings.ts'
+import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import * as writes from '../../store/selling/listingWrites.ts'
 import { fetchMyListings } from '../../store/selling/myListings.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
@@ -30,8 +30,8 @@ async function publish(task: Task, services: Services, request: ActionOf<typeof 
   if ('error' in placed) return task.put(writes.listingCreationFailed(placed.error, request))
   const { listingId } = placed
   task.put(writes.listingCreated(request, listingId))
-  if (task.state().begunListings[write.mark]?.isPublished) return
-  task.put(listingBegun(write.mark, { isPublished: true }))
+  if (task.state().listingProgress[write.formId]?.isPublished) return
+  task.put(listingProgressed(write.formId, { isPublished: true }))
   logPublishListing(listingId)
   task.spawn(() => sendListingEvent(listingId, 'newListingEventType', { userId: selectCurrentUserId(task.state()) }))
   teachSpecies(task, listingId)
@@ -44,7 +44,8 @@ async function saveDraft(task: Task, services: Services, request: ActionOf<typeo
   const placed = await placeListing(task, services, request.payload, { isDraft: true })
   if ('error' in placed) return task.put(writes.listingCreationFailed(placed.error, request))
   task.put(writes.listingCreated(request, placed.listingId))
-  if (task.state().begunListings[request.payload.mark]?.isGivenUp) return task.put(closeDraftListing(placed.listingId))
+  if (task.state().listingProgress[request.payload.formId]?.isGivenUp)
+    return task.put(closeDraftListing(placed.listingId))
   logCreateDraftListing(placed.listingId)
   task.put(fetchMyListings({ isNewSearch: true }))
   task.put(rememberListing(request.payload.values))
@@ -77,8 +78,8 @@ const requests = [
 /** A form whose listing has no id yet stands for it. */
 const subjectOf = (request: Request) => {
   if (!('payload' in request)) return request.listingId
-  const { listingId, draftListingId, mark } = { listingId: undefined, draftListingId: undefined, ...request.payload }
-  return listingId ?? draftListingId ?? mark
+  const { listingId, draftListingId, formId } = { listingId: undefined, draftListingId: undefined, ...request.payload }
+  return listingId ?? draftListingId ?? formId
 }
 
 function failed(caught: unknown, request: Request) {

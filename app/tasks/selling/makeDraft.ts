@@ -19,7 +19,7 @@ export async function makeDraft(
   const made = await writeListing(task, services, write, {
     savedAt,
     type: write.values.publicData?.type,
-    send: fields => createDraft(client, write.mark, fields),
+    send: fields => createDraft(client, write.formId, fields),
     look: () => readOurs(task, client, isOurs),
   })
   if ('error' in made) return made

@@ -8,11 +8,11 @@ import { auctionOver } from '../../store/selling/listingWrites.ts'
 import { doOnce } from '../doOnce.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
-import { beginTry } from './beginTry.ts'
-import { catchUp } from './catchUp.ts'
 import { changeListing } from './changeListing.ts'
 import { type IsOurs, readOurs } from './findOurs.ts'
 import { makeDraft } from './makeDraft.ts'
+import { recordAttempt } from './recordAttempt.ts'
+import { updatePublished } from './updatePublished.ts'
 import type { Seen, Written } from './writeListing.ts'
 
 export interface Place {
@@ -20,7 +20,7 @@ export interface Place {
   readonly isDraft?: boolean
   /** The draft that the form was opened with. */
   readonly draftListingId?: string
-  /** Tells the listing that an earlier try has made; otherwise the mark of the form does. */
+  /** Tells the listing that an earlier try has made; otherwise the id of the form does. */
   readonly isOurs?: IsOurs
 }
 
@@ -32,7 +32,7 @@ export async function placeListing(
   task: Task,
   services: Services,
   write: ListingWrite,
-  { isDraft = false, draftListingId, isOurs = ({ privateData }) => privateData?.formId === write.mark }: Place,
+  { isDraft = false, draftListingId, isOurs = ({ privateData }) => privateData?.formId === write.formId }: Place,
 ): Promise<Written> {
   const { client } = services
   const read = (id: string) => task.run(fetchOwnListing(client, id))
@@ -41,9 +41,9 @@ export async function placeListing(
   const found = !opened || opened.status === 404 ? await readOurs(task, client, isOurs) : opened
   if (!found.ok) return { error: failureOf(task, found) }
   const { listing } = found.transformed
-  if (listing && listing.state !== 'draft') return catchUp(task, services, write, listing, opened?.ok)
+  if (listing && listing.state !== 'draft') return updatePublished(task, services, write, listing, opened?.ok)
 
-  const savedAt = beginTry(task, write)
+  const savedAt = recordAttempt(task, write)
   const whole = asNew(write, isDraft ? undefined : savedAt)
   const written = await (listing
     ? changeListing(task, services, listing._id, forDraft(whole, listing), { savedAt })

@@ -2,16 +2,16 @@ import { renewSession } from '../../api/renewSession.ts'
 import type { UploadFailed } from '../../api/sendFile.ts'
 import { uploadImageOnline } from '../../api/upload.ts'
 import { isThere } from '../../device/media/filePart'
-import { isNowhere } from '../../domain/errors.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { t } from '../../i18n/t.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
-import { listingBegun } from '../../store/selling/begunListings.ts'
+import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
 
-type Photos = Pick<ListingWrite, 'mark' | 'imagesData' | 'primaryImageIndex'>
+type Photos = Pick<ListingWrite, 'formId' | 'imagesData' | 'primaryImageIndex'>
 export interface SentPhotos {
   /** The ids of all; none where the listing's photos stay as they are. */
   readonly images?: readonly string[]
@@ -29,11 +29,11 @@ const wrongPhoto = (reason: 'PhotoLost' | 'PhotoRefused', place: number): Stored
 export async function sendPhotos(
   task: Task,
   { client, tokenStore }: Services,
-  { mark, imagesData, primaryImageIndex = 0 }: Photos,
+  { formId, imagesData, primaryImageIndex = 0 }: Photos,
 ): Promise<SentPhotos> {
   if (!imagesData) return {}
   const { selectedPhotos, photosToAdd } = imagesData
-  const sent = () => task.state().begunListings[mark]?.photos ?? {}
+  const sent = () => task.state().listingProgress[formId]?.photos ?? {}
   const unsent = photosToAdd.filter(({ uri }) => !sent()[uri])
   // An upload takes the session as it is stored.
   if (unsent.length > 0) await task.run(renewSession(client))
@@ -41,7 +41,7 @@ export async function sendPhotos(
     Promise.allSettled(
       unsent.map(async photo => {
         const id = await uploadImageOnline(tokenStore, photo)
-        task.put(listingBegun(mark, { photos: { [photo.uri]: id! } }))
+        task.put(listingProgressed(formId, { photos: { [photo.uri]: id! } }))
       }),
     ),
   )
@@ -51,7 +51,7 @@ export async function sendPhotos(
     const photo = unsent[index]!
     const place = selectedPhotos.length + photosToAdd.indexOf(photo) + 1
     if (!status && !(await task.wait(isThere(photo.uri)))) return { error: wrongPhoto('PhotoLost', place) }
-    return { error: isNowhere(status) ? wrongPhoto('PhotoRefused', place) : failureOf(task, { status }) }
+    return { error: isFinalRefusal(status) ? wrongPhoto('PhotoRefused', place) : failureOf(task, { status }) }
   }
   const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]
   const [primary] = images.splice(Math.max(0, primaryImageIndex), 1)

@@ -7,8 +7,8 @@ import { fetchMyUser } from '../../api/users/currentUser.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import type { Made } from '../../store/actions.ts'
 import { runQuery } from '../../store/query.ts'
-import { type Form, selectSave, type Sent } from '../../store/saves.ts'
 import * as writes from '../../store/selling/listingWrites.ts'
+import { type FormRoute, selectSubmission, type Sent } from '../../store/submissions.ts'
 import { authSucceeded } from '../../store/users/signIn.ts'
 import { openApp } from '../testApp.ts'
 import { currentUserWatcher } from '../users/currentUser.ts'
@@ -37,10 +37,10 @@ export async function openShop(url: string, username = 'rowan') {
     await dispatch(runQuery(fetchMyUser(client)) as never)
     dispatch(authSucceeded())
   }
-  const formOf = ({ mark }: ListingWrite): Form => ['EditListingOnlyStep', { formId: mark }]
+  const formOf = ({ formId }: ListingWrite): FormRoute => ['EditListingOnlyStep', { formId }]
   const save = async (request: Made<string, Sent>) => {
     dispatch(request)
-    const outcome = () => selectSave(request.form!)(getState())
+    const outcome = () => selectSubmission(request.form!)(getState())
     await vi.waitFor(() => expect(outcome().isLoading).toBe(false))
     const { result, error } = outcome()
     return result === 'success' ? undefined : (error?.message ?? error?.status ?? 'failed')

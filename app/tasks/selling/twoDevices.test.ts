@@ -7,8 +7,8 @@ import { openCheckout } from '../buying/testCheckout.ts'
 import { pointTo } from '../testApp.ts'
 
 vi.mock('../../device/alert')
-vi.mock('../../device/lifecycle/nextChance', () => ({
-  nextChance: (_ms: number, work: () => void) => setTimeout(work, 50),
+vi.mock('../../device/lifecycle/retryLater', () => ({
+  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
 }))
 
 const server = testServer()

@@ -10,8 +10,10 @@ import { useClock } from '../hooks/useClock.ts'
 import { Icon } from '../Icon.tsx'
 import { SlideIn } from '../sheets/SlideIn.tsx'
 import { AppText } from '../text/AppText.tsx'
-import { BASE, kitColors } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 import { CalendarFooter } from './CalendarFooter.tsx'
+
+const { COLORS } = materialTheme
 
 interface Props {
   day: DateTime
@@ -59,7 +61,7 @@ export const CalendarTime = ({ day, hour: chosenHour, setHour, onConfirm }: Prop
       {time ? (
         <CalendarFooter
           title={formatFullDate(time)}
-          icon={<Icon family="Feather" name="arrow-right" size={20} color={kitColors.WHITE} />}
+          icon={<Icon family="Feather" name="arrow-right" size={20} color={COLORS.WHITE} />}
           iconRight
           onPress={() => onConfirm(time.toISOString())}
         />

@@ -2,7 +2,7 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Schema } from 'yup'
-import { enter, follow, type FormValues, letGo, untouched, valueAt } from '../../../domain/formValues.ts'
+import { enter, follow, type FormValues, resetField, untouched, valueAt } from '../../../domain/formValues.ts'
 import { placeKeys } from '../../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../../domain/schema.ts'
 
@@ -162,7 +162,7 @@ export function useForm<Values extends object, Sent>({
       setRefusals(refusals + 1)
     },
     /** Back to what is stored in one place. */
-    letGo: useCallback((path: Path<Values>) => setForm(form => letGo(form, path)), []),
+    resetField: useCallback((path: Path<Values>) => setForm(form => resetField(form, path)), []),
     /** Back to what is stored. */
     restart: () => {
       setForm(untouched(stored))

@@ -2,15 +2,15 @@ import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { Made } from '../../../store/actions.ts'
 import { useSelector } from '../../../store/hooks.ts'
-import { type Form, type Save, selectSave } from '../../../store/saves.ts'
+import { type FormRoute, type Submission, selectSubmission } from '../../../store/submissions.ts'
 import { useOfThisVisit } from '../hooks/useOfThisVisit.ts'
 import { useOnceInFront } from '../hooks/useOnceInFront.ts'
 import { useOutcome } from './useOutcome.ts'
 
 /** Sends a form and tells what became of that. `changes` is whatever differs once somebody has changed the form. */
-export function useSave(form: Form, changes: unknown, onSaved?: (save: Save) => void) {
+export function useSave(form: FormRoute, changes: unknown, onSaved?: (save: Submission) => void) {
   const dispatch = useDispatch()
-  const save = useSelector(selectSave(form))
+  const save = useSelector(selectSubmission(form))
   const { isLoading, error, result } = useOfThisVisit(save)
   const [sent, setSent] = useState(changes)
   /** Whoever has gone on typing sees other values than those that were saved. */

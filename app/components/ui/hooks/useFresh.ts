@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { now } from '../../../device/clock'
-import { nextChance } from '../../../device/lifecycle/nextChance'
+import { retryLater } from '../../../device/lifecycle/retryLater'
 
 interface Pace {
   /** How often it is read while somebody looks, in milliseconds. */
@@ -16,7 +16,7 @@ interface Pace {
 
 /**
  * Keeps up to date what a screen shows: reads it whenever the screen comes into view, the app or its connection comes
- * back, or somebody asks for another try (`giveChance`), and every so often in between. Another `read` is called at once.
+ * back, or somebody asks for another try (`retryNow`), and every so often in between. Another `read` is called at once.
  */
 export function useFresh(read: () => void, { every, holds = 0, isKept = false, hasFailed = false }: Pace) {
   const last = useRef<{ read?: () => void; at: number; hasFailed: boolean }>({ at: 0, hasFailed })
@@ -34,7 +34,7 @@ export function useFresh(read: () => void, { every, holds = 0, isKept = false, h
           last.current = { read, at: now(), hasFailed: false }
           read()
         } else if (isKept) last.current.at = now()
-        stop = nextChance(every, look)
+        stop = retryLater(every, look)
       }
       look()
       return () => stop()

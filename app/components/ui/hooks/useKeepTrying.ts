@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react'
 import { pauseAfter } from '../../../device/lifecycle/keepTrying'
-import { nextChance } from '../../../device/lifecycle/nextChance'
+import { retryLater } from '../../../device/lifecycle/retryLater'
 
 /**
  * Asks again while a screen is open for what it could not have, less and less often; `error` is that of the last try,
@@ -11,6 +11,6 @@ export function useKeepTrying(error: unknown, ask: () => void) {
   useEffect(() => {
     if (error === undefined) return
     pause.current = error ? pauseAfter(pause.current) : 0
-    if (error) return nextChance(pause.current, ask)
+    if (error) return retryLater(pause.current, ask)
   }, [error, ask])
 }

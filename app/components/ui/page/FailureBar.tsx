@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
 import { Button } from '../Button.tsx'
 import { AppText } from '../text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -40,5 +40,5 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.ERROR_GROUND,
   },
   text: { flex: 1 },
-  atBottom: { position: 'absolute', zIndex: 1, bottom: 0, left: 0, right: 0, backgroundColor: kitColors.WHITE },
+  atBottom: { position: 'absolute', zIndex: 1, bottom: 0, left: 0, right: 0, backgroundColor: COLORS.WHITE },
 })

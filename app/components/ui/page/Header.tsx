@@ -6,9 +6,11 @@ import { navigate } from '../../../navigation/service.ts'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
 import { AppText } from '../text/AppText.tsx'
-import { BASE, kitColors } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 import { UserAvatar } from '../UserAvatar.tsx'
 import { leave } from './leave.ts'
+
+const { COLORS } = materialTheme
 
 export interface HeaderProps {
   /** The left button goes back one screen; without it, it leads home. */
@@ -27,7 +29,7 @@ export interface HeaderProps {
 export const Header = memo((props: HeaderProps) => {
   const { back = false, isModal = false, closeLabel, white = false, title, profilePicture, rightElement } = props
   const { handleBackPress = back ? leave : () => navigate('Home') } = props
-  const color = white ? kitColors.WHITE : kitColors.ICON
+  const color = white ? COLORS.WHITE : COLORS.ICON
 
   return (
     <View style={styles.bar}>

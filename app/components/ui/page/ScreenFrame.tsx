@@ -3,8 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { KeyboardRoom } from '../../../device/input/KeyboardRoom'
 import { KeyboardScroll } from '../../../device/input/KeyboardScroll'
-import { BASE, kitColors, materialTheme } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 import { Header, type HeaderProps } from './Header.tsx'
+
+const { COLORS } = materialTheme
 
 interface Props extends HeaderProps {
   /** What scrolls; with `fixed` the screen brings its own list. */
@@ -66,9 +68,9 @@ export const ScreenFrame = ({ children, fixed = false, footer, ground, contentSt
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: kitColors.WHITE },
+  screen: { flex: 1, backgroundColor: COLORS.WHITE },
   fill: { flex: 1 },
   content: { flexGrow: 1, paddingHorizontal: BASE, paddingTop: BASE / 2 },
   footer: { paddingHorizontal: BASE, paddingTop: BASE / 2 },
-  line: { borderTopWidth: 1, borderTopColor: materialTheme.COLORS.BORDER_COLOR },
+  line: { borderTopWidth: 1, borderTopColor: COLORS.BORDER_COLOR },
 })

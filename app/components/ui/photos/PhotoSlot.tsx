@@ -3,7 +3,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Icon } from '../Icon.tsx'
 import { MaterialIcon } from '../MaterialIcon.tsx'
 import { Tap } from '../Tap.tsx'
-import { kitColors, materialTheme } from '../theme.ts'
+import { materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
 
 const { PRIMARY, PHOTO_GROUND } = materialTheme.COLORS
 
@@ -25,7 +27,7 @@ export const PhotoSlot = ({ photo, asksForMore = false, ...tap }: Props) => {
         <>
           <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
           <View style={styles.badge}>
-            <Icon family="AntDesign" name="close" size={14} color={kitColors.WHITE} />
+            <Icon family="AntDesign" name="close" size={14} color={COLORS.WHITE} />
           </View>
         </>
       ) : (

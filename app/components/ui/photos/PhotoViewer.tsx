@@ -7,7 +7,9 @@ import { Icon } from '../Icon.tsx'
 import { Meanwhile, onDemand, type StandIn } from '../page/onDemand.tsx'
 import { Overlay } from '../sheets/Overlay.tsx'
 import { Tap } from '../Tap.tsx'
-import { kitColors } from '../theme.ts'
+import { materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
 
 /** What zooms and follows the finger is heavy, and most photos are never opened. */
 const ZoomGallery = onDemand(async () => (await import('./ZoomGallery.tsx')).ZoomGallery)
@@ -32,7 +34,7 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
         <Animated.View style={[styles.viewer, { opacity: arrival }]}>
           <Above style={{ paddingTop: edge }}>
             <Tap aria-label={t('screen:form:Close')} style={styles.cross} onPress={close}>
-              <Icon family="AntDesign" name="close" size={23} color={kitColors.WHITE} />
+              <Icon family="AntDesign" name="close" size={23} color={COLORS.WHITE} />
             </Tap>
           </Above>
           <Meanwhile value={onlyNotice}>
@@ -45,7 +47,7 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  viewer: { flex: 1, backgroundColor: kitColors.BLACK },
-  notice: { flex: 1, backgroundColor: kitColors.WHITE },
+  viewer: { flex: 1, backgroundColor: COLORS.TRUE_BLACK },
+  notice: { flex: 1, backgroundColor: COLORS.WHITE },
   cross: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
 })

@@ -1,5 +1,7 @@
 import Svg from 'react-native-svg'
-import { kitColors } from '../theme.ts'
+import { materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props {
   size: number
@@ -13,7 +15,7 @@ export const LineDrawing = ({ size, children }: Props) => (
     height={size}
     viewBox="0 0 24 24"
     fill="none"
-    stroke={kitColors.BLACK}
+    stroke={COLORS.TRUE_BLACK}
     strokeWidth={2}
     strokeLinecap="round"
     strokeLinejoin="round"

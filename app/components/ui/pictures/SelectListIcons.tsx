@@ -1,5 +1,7 @@
 import Svg, { Circle, Ellipse, Path, type SvgProps } from 'react-native-svg'
-import { kitColors } from '../theme.ts'
+import { materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Drawing {
   readonly width: number
@@ -21,7 +23,7 @@ const drawings = {
     draw: color => (
       <>
         <Circle cx={11} cy={11} r={10} fill={color} />
-        <Path d="M6.5 11h9" stroke={kitColors.WHITE} strokeWidth={2} strokeLinecap="round" />
+        <Path d="M6.5 11h9" stroke={COLORS.WHITE} strokeWidth={2} strokeLinecap="round" />
       </>
     ),
   },

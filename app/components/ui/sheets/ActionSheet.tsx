@@ -4,7 +4,7 @@ import { t } from '../../../i18n/t.ts'
 import { useBottomRoom } from '../hooks/useBottomRoom.ts'
 import { Tap } from '../Tap.tsx'
 import { AppText } from '../text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 import { Overlay } from './Overlay.tsx'
 
 const { COLORS } = materialTheme
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     paddingTop: BASE / 2,
     borderTopLeftRadius: BASE,
     borderTopRightRadius: BASE,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
   title: { paddingHorizontal: BASE, paddingVertical: BASE / 2 },
   options: { flexGrow: 0, flexShrink: 1 },

@@ -3,8 +3,10 @@ import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useDragDown } from '../../../device/input/dragDown'
 import { KeyboardRoom } from '../../../device/input/KeyboardRoom'
-import { kitColors } from '../theme.ts'
+import { materialTheme } from '../theme.ts'
 import { Overlay } from './Overlay.tsx'
+
+const { COLORS } = materialTheme
 
 export interface BottomSheetHandle {
   readonly open: () => void
@@ -90,6 +92,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     borderTopLeftRadius: radius,
     borderTopRightRadius: radius,
-    backgroundColor: kitColors.WHITE,
+    backgroundColor: COLORS.WHITE,
   },
 })

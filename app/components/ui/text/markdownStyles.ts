@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { isAndroid } from '../../../device/platform'
-import { BASE, fontBold, kitColors, lineHeightOf, materialTheme } from '../theme.ts'
+import { BASE, fontBold, lineHeightOf, materialTheme } from '../theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -28,7 +28,7 @@ export const markdownStyles = StyleSheet.create({
   em: { fontStyle: 'italic' },
   del: { textDecorationLine: 'line-through' },
   link: { color: COLORS.PRIMARY, textDecorationLine: 'underline' },
-  hr: { height: 1, marginVertical: 10, backgroundColor: kitColors.BLACK },
+  hr: { height: 1, marginVertical: 10, backgroundColor: COLORS.TRUE_BLACK },
   blockquote: {
     marginVertical: 10,
     paddingHorizontal: BASE,
@@ -46,8 +46,8 @@ export const markdownStyles = StyleSheet.create({
   itemText: { textAlign: 'left' },
   marker: { minWidth: 24 },
   itemContent: { flex: 1 },
-  table: { marginVertical: 10, borderWidth: 1, borderRadius: 3, borderColor: kitColors.BLACK },
-  row: { flexDirection: 'row', borderColor: kitColors.BLACK },
+  table: { marginVertical: 10, borderWidth: 1, borderRadius: 3, borderColor: COLORS.TRUE_BLACK },
+  row: { flexDirection: 'row', borderColor: COLORS.TRUE_BLACK },
   ruled: { borderTopWidth: 1 },
   cell: { flex: 1, padding: 5 },
 })

@@ -4,7 +4,9 @@ import { WebPage, type WebPageHandle, type WebPageProps, type WebPlace } from '.
 import { webAddress } from '../../../domain/webAddress.ts'
 import { t } from '../../../i18n/t.ts'
 import { EmptyState } from '../page/EmptyState.tsx'
-import { kitColors } from '../theme.ts'
+import { materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Props extends Omit<WebPageProps, 'onFail' | 'ref'> {
   ref: React.RefObject<WebPageHandle | null>
@@ -47,5 +49,5 @@ const noConnection = { family: 'Feather', name: 'wifi-off' } as const
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  lost: { position: 'absolute', inset: 0, backgroundColor: kitColors.WHITE },
+  lost: { position: 'absolute', inset: 0, backgroundColor: COLORS.WHITE },
 })

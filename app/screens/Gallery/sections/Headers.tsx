@@ -4,8 +4,10 @@ import { SearchBox } from '../../../components/discovery/SearchBox.tsx'
 import { Icon } from '../../../components/ui/Icon.tsx'
 import { Header } from '../../../components/ui/page/Header.tsx'
 import { AppText } from '../../../components/ui/text/AppText.tsx'
-import { BASE, kitColors, materialTheme } from '../../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { Shown } from '../Shown.tsx'
+
+const { COLORS } = materialTheme
 
 export const Headers = () => (
   <>
@@ -36,7 +38,7 @@ export const Headers = () => (
     </Shown>
     <Shown as="in white">
       <View style={[styles.bar, styles.dark]}>
-        <Header back white title="Live" rightElement={<AppText color={kitColors.WHITE}>12</AppText>} />
+        <Header back white title="Live" rightElement={<AppText color={COLORS.WHITE}>12</AppText>} />
       </View>
     </Shown>
     <Search />
@@ -58,5 +60,5 @@ const nothing = () => {}
 const styles = StyleSheet.create({
   // As wide as the screen, like everywhere else.
   bar: { marginHorizontal: -BASE },
-  dark: { backgroundColor: materialTheme.COLORS.PRIMARY },
+  dark: { backgroundColor: COLORS.PRIMARY },
 })

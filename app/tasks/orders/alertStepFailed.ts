@@ -4,7 +4,7 @@ import { isOpen, navigate } from '../../navigation/service.ts'
 import type { Task } from '../../store/runner.ts'
 
 /** Says what failed to whoever has left the page of the order, and believes that it is done. */
-export function tellElsewhere(task: Task, bookingId: string, title: string) {
+export function alertStepFailed(task: Task, bookingId: string, title: string) {
   if (isOpen('Booking', { bookingId })) return
   showAlert({
     title: t('screen:booking:StepFailed', { title }),

@@ -13,7 +13,7 @@ import * as currentUser from './users/currentUser.ts'
 import { updateUser, userUpdated, userUpdateFailed } from './users/user.ts'
 
 /** The screen of a form, as one opens it. */
-export type Form = readonly [screen: FormScreen, params?: Readonly<Record<string, string | boolean>>]
+export type FormRoute = readonly [screen: FormScreen, params?: Readonly<Record<string, string | boolean>>]
 type FormScreen = Extract<
   RouteName,
   | 'AddReview'
@@ -32,18 +32,19 @@ type FormScreen = Extract<
 >
 /** A request that a form sent. */
 export interface Sent {
-  readonly form?: Form
+  readonly form?: FormRoute
 }
 
-export interface Save extends Operation {
+export interface Submission extends Operation {
   /** The listing that was written. */
   readonly listingId?: string
 }
 /** What became of each form that was sent, by where it is. What the app writes by itself is none of a form's business. */
-type Saves = Readonly<Record<string, Save>>
+type Submissions = Readonly<Record<string, Submission>>
 
-const keyOf = (form: Form) => JSON.stringify(form)
-const saveOf = (request: Sent | undefined, save: Save): Saves => (request?.form ? { [keyOf(request.form)]: save } : {})
+const keyOf = (form: FormRoute) => JSON.stringify(form)
+const saveOf = (request: Sent | undefined, save: Submission): Submissions =>
+  request?.form ? { [keyOf(request.form)]: save } : {}
 
 const { updateMyEmail, updateMyPassword, updateMyUserName, currentUserUpdated, currentUserUpdateFailed } = currentUser
 const { attachPaymentMethod, detachPaymentMethod, paymentMethodAttached, paymentMethodDetached, paymentMethodFailed } =
@@ -98,14 +99,14 @@ export const saveFailures = [
   invoices.quickListingPublishFailed,
 ]
 
-export const saves = reducer<Saves>({}, ({ on }) => [
+export const submissions = reducer<Submissions>({}, ({ on }) => [
   on(requests, (_, request) => saveOf(request, { ...idle, isLoading: true })),
   on(successes, (_, { request }) => saveOf(request, { ...idle, result: 'success' })),
   on(written, (_, { request, listingId }) => saveOf(request, { ...idle, result: 'success', listingId })),
   on(saveFailures, (_, { request, error }) => saveOf(request, { isLoading: false, error, result: 'failure' })),
 ])
 
-export const selectSave =
-  (form: Form) =>
-  ({ saves }: RootState) =>
-    saves[keyOf(form)] ?? idle
+export const selectSubmission =
+  (form: FormRoute) =>
+  ({ submissions }: RootState) =>
+    submissions[keyOf(form)] ?? idle

@@ -3,8 +3,8 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** What this person has sent and nobody has taken yet, as they typed it. */
-export function useUnsettledBid(listingId: string) {
+export function useUnconfirmedBid(listingId: string) {
   const userId = useSelector(selectCurrentUserId)
-  const bid = useSelector(state => state.unsettledBids[listingId])
+  const bid = useSelector(state => state.unconfirmedBids[listingId])
   return { userId, amount: bid?.customerId === userId ? String(getMoney(bid.bidAmount.amount)) : '' }
 }

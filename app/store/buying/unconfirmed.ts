@@ -6,7 +6,7 @@ interface Sent {
 }
 
 /** What was sent and not taken yet, by plant: a form that opens anew, as after a lost session, begins with it. */
-export const unsettled = <S extends Sent>(
+export const unconfirmed = <S extends Sent>(
   send: Creator<string, never[], { readonly payload: S }>,
   taken: Creator<string, never[], { readonly request: { readonly payload: S } }>,
 ) =>

@@ -6,11 +6,11 @@ import { getNextStep } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import type { Task } from '../../store/runner.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
-import { patienceOf } from '../patience.ts'
+import { backoffOf } from '../backoff.ts'
 import type { Services } from '../watcher.ts'
 import { readFacts } from './purchaseFacts.ts'
 
-export type Settled =
+export type PaymentOutcome =
   | { readonly kind: 'bought'; readonly order: Booking }
   /** Nothing was taken. */
   | { readonly kind: 'open'; readonly payment?: Payment }
@@ -23,13 +23,13 @@ export type Settled =
  * The provider was asked for the money: goes on until it is known what became of that, and the order has heard of it.
  * `unsure` is called when this takes longer.
  */
-export async function settlePayment(
+export async function resolvePayment(
   task: Task,
   services: Services,
   orderId: string,
   unsure: () => void = () => {},
-): Promise<Settled> {
-  const rest = patienceOf(task)
+): Promise<PaymentOutcome> {
+  const rest = backoffOf(task)
   for (let look = 0; ; look++) {
     const told = await task.run(takeStep(services.client, orderId, TRANSITION_CONFIRM_PAYMENT))
     if (told.ok) return { kind: 'bought', order: told.transformed.bookings[orderId]! }

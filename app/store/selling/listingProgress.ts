@@ -5,13 +5,13 @@ import { action } from '../actions.ts'
 import { reducer } from '../reducer.ts'
 
 /** How far the writes of one form have come, so that another try goes on from there. */
-interface BegunListing {
+interface ListingProgress {
   /** What the form held when it was sent: it opens again with that. */
   readonly entry?: FormValues<ListingFormValues>
   /** Ids of the photos that were sent, by their address on this device. */
   readonly photos?: Readonly<Record<string, string>>
-  /** What was sent, by the time that the listing then carries: so it tells which of the tries got there. */
-  readonly tries?: Readonly<Record<number, ListingWrite>>
+  /** What was sent, by the time that the listing then carries: so it tells which of the attempts got there. */
+  readonly attempts?: Readonly<Record<number, ListingWrite>>
   /** It was written, but the listing does not say so yet. */
   readonly stock?: StockUpdate
   /** Nobody wants its draft, which may be on its way. */
@@ -20,14 +20,17 @@ interface BegunListing {
   readonly isPublished?: boolean
 }
 
-export const listingBegun = action('LISTING_BEGUN', (mark: string, news: BegunListing) => ({ mark, news }))
+export const listingProgressed = action('LISTING_PROGRESSED', (formId: string, news: ListingProgress) => ({
+  formId,
+  news,
+}))
 
-/** By the mark of the form. */
-export const begunListings = reducer<Readonly<Record<string, BegunListing | undefined>>>({}, ({ on }) => [
-  on(listingBegun, (all, { mark, news }) => {
-    const now = all[mark]
+/** By the id of the form. */
+export const listingProgress = reducer<Readonly<Record<string, ListingProgress | undefined>>>({}, ({ on }) => [
+  on(listingProgressed, (all, { formId, news }) => {
+    const now = all[formId]
     const photos = { ...now?.photos, ...news.photos }
-    const tries = { ...now?.tries, ...news.tries }
-    return { [mark]: { ...now, ...news, photos, tries } }
+    const attempts = { ...now?.attempts, ...news.attempts }
+    return { [formId]: { ...now, ...news, photos, attempts } }
   }),
 ])

@@ -1,6 +1,6 @@
 import { showAlert } from '../device/alert'
 import { askBeforeClosing } from '../device/lifecycle/askBeforeClosing'
-import { isNowhere, isRefusal, storableError } from '../domain/errors.ts'
+import { isFinalRefusal, isRefusal, storableError } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
 import { whyNoBid } from '../i18n/whyNoBid.ts'
 import { whyNoCard } from '../i18n/whyNoCard.ts'
@@ -9,9 +9,9 @@ import { isOpen, navigate } from '../navigation/service.ts'
 import type { ActionOf } from '../store/actions.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
-import { type Form, saveFailures } from '../store/saves.ts'
 import { publishQuickListing } from '../store/selling/billing.ts'
 import * as writes from '../store/selling/listingWrites.ts'
+import { type FormRoute, saveFailures } from '../store/submissions.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
 import { deleteToken } from '../store/users/signIn.ts'
 import type { AppWatcher } from './watcher.ts'
@@ -33,8 +33,8 @@ const titles = {
   UpdateCurrentUserName: 'screen:user:UpdateUserName',
   UpdateCurrentUserPassword: 'screen:user:PasswordChangePagetitle',
   WithdrawalsMethods: 'screen:user:Withdrawals',
-} as const satisfies Record<Exclude<Form[0], 'EditListingPaymentStep'>, string>
-const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
+} as const satisfies Record<Exclude<FormRoute[0], 'EditListingPaymentStep'>, string>
+const reasons: Partial<Record<FormRoute[0], (error: StoredError) => string>> = {
   AddReview: ({ message }) => label(message ?? 'screen:form:NotSaved'),
   BidListing: whyNoBid,
   Checkout: () => t('screen:checkout:AddressNotKept'),
@@ -43,7 +43,7 @@ const reasons: Partial<Record<Form[0], (error: StoredError) => string>> = {
 }
 
 /** Whoever mends something in passing is led back by the form itself. */
-const open = ([screen, params]: Form) => navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
+const open = ([screen, params]: FormRoute) => navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
 
 /** Says what came to nothing, and hears whether somebody wants another try. */
 const ask = (title: string, message: string) =>
@@ -71,7 +71,7 @@ async function isWantedAgain(task: Task, title: string, message: string) {
 }
 
 /** Whoever stays reads on the form itself what became of it, or on the step that publishes it. */
-const isThere = (form: Form) =>
+const isThere = (form: FormRoute) =>
   isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep'))
 
 /** Whoever has left hears of a failure where they are. */
@@ -90,7 +90,7 @@ async function tell(
       : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
   if (!(await isWantedAgain(task, t(titles[screen]), reason))) return
   // What was refused has to be changed first, and bank details are not kept: then the form opens again.
-  const isRefused = screen === 'EditListingOnlyStep' ? isNowhere(error.status) : isRefusal(error.status)
+  const isRefused = screen === 'EditListingOnlyStep' ? isFinalRefusal(error.status) : isRefusal(error.status)
   if (!isRefused && 'type' in request) task.put(request)
   else open(form)
 }
@@ -103,14 +103,14 @@ async function endOf(task: Task, request: object) {
   }
 }
 
-export const savesWatcher: AppWatcher = ({ lasting: { every } }) => {
+export const submissionsWatcher: AppWatcher = ({ lasting: { every } }) => {
   every(saveFailures, tell)
 
   // Nobody could write a whole listing again from memory, and a lost session ends what is on its way, too.
   every([writes.createListing, writes.createDraftListing, writes.updateListing], async (task, request) => {
-    const letGo = askBeforeClosing()
+    const allowClosing = askBeforeClosing()
     const end = await endOf(task, request)
-    letGo()
+    allowClosing()
     if ('isSessionLost' in end && end.isSessionLost) await tell(task, { request, error: storableError() })
   })
 

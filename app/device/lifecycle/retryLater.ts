@@ -4,15 +4,15 @@ import { whileInFront } from './inFront'
 const waiting = new Set<() => void>()
 
 /** Whatever waits for its next chance has it now: somebody asks for news, or for another try. */
-export const giveChance = () => [...waiting].forEach(go => go())
+export const retryNow = () => [...waiting].forEach(go => go())
 
-onConnected(giveChance)
+onConnected(retryNow)
 
 /**
  * Calls back once: after about this time, or sooner when the app or its connection comes back. In the background it
  * rests. The time is never exact, since what many phones began together must not ask in step.
  */
-export function nextChance(ms: number, work: () => void): () => void {
+export function retryLater(ms: number, work: () => void): () => void {
   const go = () => {
     stop()
     work()
