@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { globSync } from 'node:fs'
 import { defineConfig, type OxlintConfig } from 'oxlint'
 
 type Override = NonNullable<OxlintConfig['overrides']>[number]
@@ -23,9 +23,9 @@ const vendors = [
 ]
 
 /** Device modules of which the platform picks one of two files. */
-const pairs = readdirSync('app/device').flatMap(name => name.match(/^(.+)\.web\.tsx?$/)?.[1] ?? [])
+const pairs = globSync('app/device/**/*.web.*').map(file => file.replace(/^.*\/(.+)\.web\.tsx?$/, '$1'))
 const picked = (name: Room) => ({
-  regex: name === 'device' ? `^\\./(${pairs.join('|')})\\.tsx?$` : '/device/[^/]+\\.tsx?$',
+  regex: name === 'device' ? `^\\..*/(${pairs.join('|')})\\.tsx?$` : '/device/([^/]+/)?[^/]+\\.tsx?$',
   allowTypeImports: true,
   message: 'Modules of device/ are imported without their extension, since the platform picks the file.',
 })
@@ -165,6 +165,11 @@ export default defineConfig({
       files: ['app/*.tsx', 'app/components/**', 'app/navigation/*', 'app/screens/**'],
       excludeFiles: ['**/*.test.tsx', '**/theme.ts', '**/pictures/**'],
       rules: { 'house/named-colors': 'error' },
+    },
+    {
+      files: ['domain', 'api', 'store', 'tasks', 'components'].map(name => `app/${name}/**`),
+      excludeFiles: ['**/*.test.ts', '**/*.test.tsx'],
+      rules: { 'house/area-order': 'error' },
     },
     {
       files: ['app/**'],

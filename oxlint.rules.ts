@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import { dirname, join, relative } from 'node:path/posix'
 
 /** React Native's own reader of colours: a number, or null for any other text. */
 const readColor: (text: string) => number | null = createRequire(import.meta.url)('@react-native/normalize-colors')
@@ -10,15 +11,19 @@ interface Node {
   readonly name?: { readonly name: string }
   readonly value?: unknown
 }
+interface Context {
+  readonly filename: string
+  report(found: { node: object; message: string }): void
+}
 
 /** The colour of one stroke belongs to the drawing. */
 const isStroke = ({ parent }: Node) => ['fill', 'stroke'].includes(parent?.name?.name ?? '')
 
 const message =
-  'Colours have names, given by use: take one from components/theme.ts or add it there. Drawings with colours of their own live in components/pictures/.'
+  'Colours have names, given by use: take one from components/ui/theme.ts or add it there. Drawings with colours of their own live in components/ui/pictures/.'
 
 const namedColors = {
-  create: ({ report }: { report: (found: { node: Node; message: string }) => void }) => ({
+  create: ({ report }: Context) => ({
     Literal(node: Node) {
       if (typeof node.value === 'string' && isRawColor(node.value) && !isStroke(node)) report({ node, message })
     },
@@ -28,4 +33,41 @@ const namedColors = {
   }),
 }
 
-export default { meta: { name: 'house' }, rules: { 'named-colors': namedColors } }
+/** Each may use those before it. */
+const areas = ['users', 'listings', 'orders', 'messages', 'buying', 'selling', 'discovery', 'live']
+const shared: Readonly<Record<string, readonly string[]>> = { domain: ['records', 'time'], components: ['ui'] }
+/** What gathers all areas at the top of a room. */
+const gathers = ['store/root.ts', 'tasks/root.ts']
+
+/** The room of a file, and its folder there; none at the top of the room. */
+const placeOf = (file: string) => {
+  const [, room = '', folder = ''] = /^(\w+)\/(?:(\w+)\/)?/.exec(file) ?? []
+  return { room, folder }
+}
+
+const areaOrder = {
+  create({ filename, report }: Context) {
+    const file = relative(join(import.meta.dirname, 'app'), filename)
+    const { room, folder } = placeOf(file)
+    const level = areas.indexOf(folder)
+    return {
+      Program(node: object) {
+        if (folder && level < 0 && !shared[room]?.includes(folder))
+          report({ node, message: `${room}/ has the folders ${[...areas, ...(shared[room] ?? [])].join(', ')}.` })
+      },
+      ImportDeclaration(node: { importKind?: string; source: { value: string } }) {
+        if (node.importKind === 'type' || !node.source.value.startsWith('.') || gathers.includes(file)) return
+        const used = placeOf(join(dirname(file), node.source.value))
+        if (used.room === room && areas.indexOf(used.folder) > level)
+          report({
+            node,
+            message: folder
+              ? `${folder}/ may use only the areas before it: ${areas.slice(0, Math.max(level, 0)).join(', ') || 'none'}.`
+              : `The top of ${room}/ knows no area.`,
+          })
+      },
+    }
+  },
+}
+
+export default { meta: { name: 'house' }, rules: { 'named-colors': namedColors, 'area-order': areaOrder } }

@@ -7,7 +7,7 @@ import { store } from '../main.ts'
 import { checkVersionUpdate, initApp } from '../store/app.ts'
 import { restoreSearchesHistory } from '../store/discovery/search.ts'
 import { updateNotifications } from '../store/reminders.ts'
-import { restoreToken } from '../store/users/signIn.ts'
+import { restoreToken } from '../store/session.ts'
 import { storageKeys } from '../tasks/storageKeys.ts'
 
 /** The way out of a screen must be drawn also when the connection is gone by then. */

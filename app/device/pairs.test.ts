@@ -14,6 +14,6 @@ const exportsOf = (file: string) =>
     .flatMap(({ isType, exportName }) => (isType ? [] : [exportName.name]))
     .toSorted()
 
-test.each(globSync('app/device/*.web.*'))('%s exports what its file for phones does', file => {
+test.each(globSync('app/device/**/*.web.*'))('%s exports what its file for phones does', file => {
   expect(exportsOf(file)).toEqual(exportsOf(file.replace('.web', '')))
 })

@@ -7,10 +7,19 @@ export interface Creator<T extends string, Args extends unknown[], Fields> {
   readonly type: T
   match(action: UnknownAction): action is Made<T, Fields> & UnknownAction
 }
+/** Recognises actions: a creator those that it makes, a rule of its own whatever carries the right fields. */
+export interface Matcher {
+  match(action: UnknownAction): boolean
+}
 
 // oxlint-disable-next-line typescript/no-explicit-any -- any creator, whatever it takes and makes
 export type AnyCreator = Creator<string, any, any>
-export type ActionOf<C> = C extends Creator<infer T, infer _Args, infer Fields> ? Made<T, Fields> : never
+export type ActionOf<C> =
+  C extends Creator<infer T, infer _Args, infer Fields>
+    ? Made<T, Fields>
+    : C extends { match(action: UnknownAction): action is infer A extends UnknownAction }
+      ? A
+      : never
 
 /** One definition gives the action's type, its creator and the types of its fields. */
 export function action<T extends string>(type: T): Creator<T, [], object>

@@ -2,7 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit'
 import { deepMergeEntities } from '../domain/records/entities.ts'
 import type { Entities, Listing } from '../domain/records/records.ts'
 import { action } from './actions.ts'
-import { deleteToken } from './users/signIn.ts'
+import { deleteToken } from './session.ts'
 
 export type Changes = { readonly [K in keyof Entities]?: (now: Entities[K]) => Entities[K] }
 

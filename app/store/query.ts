@@ -2,7 +2,7 @@ import type { Middleware, UnknownAction } from '@reduxjs/toolkit'
 import type { QueryConfig, QueryResult } from '../api/query.ts'
 import type { Entities } from '../domain/records/records.ts'
 import { updateRecords, type Changes } from './entities.ts'
-import { deleteToken } from './users/signIn.ts'
+import { deleteToken } from './session.ts'
 
 const type = 'QUERY'
 

@@ -7,8 +7,8 @@ import { versionChecked } from './app.ts'
 import { updateRecords } from './entities.ts'
 import { runQuery } from './query.ts'
 import type { Routes, Task } from './runner.ts'
+import { deleteToken } from './session.ts'
 import { createAppStore } from './store.ts'
-import { deleteToken } from './users/signIn.ts'
 
 const ask = action('ASK', (name: string) => ({ name }))
 const askNext = action('ASK_NEXT', (name: string) => ({ name }))
@@ -69,6 +69,36 @@ test.each([
   for (const name of ['a1', 'b1', 'a2']) store.dispatch(ask(name))
   await end('b1', 'a1', 'a2')
   expect(outcomes).toEqual(finished)
+})
+
+test('handOver: the next run begins once the one before has cleaned up, and only the newest that waited', async () => {
+  const events: string[] = []
+  const closed = new Map<string, () => void>()
+  const { store, end } = setUp((routes, work) =>
+    routes.handOver(ask, async (task, made) => {
+      events.push(`${made.name} opens`)
+      try {
+        await work(task, made)
+      } finally {
+        await new Promise<void>(resolve => closed.set(made.name, resolve))
+        events.push(`${made.name} closed`)
+      }
+    }),
+  )
+  for (const name of 'abc') store.dispatch(ask(name))
+  await end('a')
+  expect(events).toEqual(['a opens'])
+  closed.get('a')?.()
+  await end()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(events).toEqual(['a opens', 'a closed', 'c opens'])
+  store.dispatch(deleteToken())
+  store.dispatch(ask('of the next person'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(events).toHaveLength(3)
+  closed.get('c')?.()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(events.slice(3)).toEqual(['c closed', 'of the next person opens'])
 })
 
 test('a log-out ends every task but the lasting ones, and the next person can ask again at once', async () => {

@@ -1,9 +1,9 @@
 import { createListenerMiddleware, TaskAbortError, type UnknownAction } from '@reduxjs/toolkit'
 import type { QueryConfig, QueryResult } from '../api/query.ts'
-import type { ActionOf, AnyCreator, Made } from './actions.ts'
+import type { ActionOf, Made, Matcher } from './actions.ts'
 import { runQuery } from './query.ts'
 import type { RootState } from './root.ts'
-import { deleteToken } from './users/signIn.ts'
+import { deleteToken } from './session.ts'
 
 /** What a task may do. Whatever it waits for, it waits through this, so that a cancelled one stops there. */
 export interface Task {
@@ -13,7 +13,7 @@ export interface Task {
   wait<T>(work: Promise<T> | T): Promise<T>
   run<T>(query: QueryConfig<T>): Promise<QueryResult<T>>
   /** Waits for the next of these actions. */
-  take<C extends AnyCreator[]>(...creators: C): Promise<ActionOf<C[number]>>
+  take<C extends Matcher[]>(...creators: C): Promise<ActionOf<C[number]>>
   /** Waits until the selector yields something. */
   waitForState<T>(select: (state: RootState) => T | null | undefined | false): Promise<T>
   /** Side work: the task does not wait for it, and its failure changes nothing. */
@@ -23,10 +23,10 @@ export interface Task {
 type Work<C> = (task: Task, action: ActionOf<C>) => Promise<unknown> | void
 /** What is put when the work throws, so that no spinner stays. */
 type Failed<C> = (error: unknown, action: ActionOf<C>) => Made<string, object>
-type Route = <C extends AnyCreator>(on: C | readonly C[], work: Work<C>, failed?: Failed<C>) => void
+type Route = <C extends Matcher>(on: C | readonly C[], work: Work<C>, failed?: Failed<C>) => void
 
 /** `about` tells requests apart that concern different things. */
-type RouteAbout = <C extends AnyCreator>(
+type RouteAbout = <C extends Matcher>(
   on: C | readonly C[],
   work: Work<C>,
   failed?: Failed<C>,
@@ -40,6 +40,11 @@ interface Policies {
   every: Route
   /** While one runs, further requests are dropped, or only those about the same: whatever moves money. */
   once: RouteAbout
+  /**
+   * Like `latest`, but the next run begins only when the one before has cleaned up: what it has in use, such as a camera
+   * or a channel, is free by then. Its `finally` waits without the task, which is cancelled.
+   */
+  handOver: RouteAbout
   /** Every request runs, one after another, or only those about the same: writes that build on each other. */
   inTurn: RouteAbout
   /** The first of a window at once, the last of it when the window ends. */
@@ -75,7 +80,7 @@ export function createRunner(report: (error: unknown) => void) {
       },
       wait: work => api.pause(Promise.resolve(work)),
       run: query => api.pause(api.dispatch(runQuery(query)) as Promise<never>),
-      take: async (...creators) => (await api.take(a => creators.some(c => c.type === a.type)))[0] as never,
+      take: async (...creators) => (await api.take(a => creators.some(c => c.match(a))))[0] as never,
       waitForState: async select => {
         for (;;) {
           const value = select(state())
@@ -87,12 +92,7 @@ export function createRunner(report: (error: unknown) => void) {
     }
   }
 
-  const attempt = async (
-    work: Work<AnyCreator>,
-    failed: Failed<AnyCreator> | undefined,
-    action: never,
-    api: Listening,
-  ) => {
+  const attempt = async (work: Work<Matcher>, failed: Failed<Matcher> | undefined, action: never, api: Listening) => {
     // It may have been cancelled while it waited for its turn.
     if (api.signal.aborted) return
     try {
@@ -105,12 +105,13 @@ export function createRunner(report: (error: unknown) => void) {
   }
 
   const policies = (isLasting: boolean): Policies => {
-    const listen = (on: AnyCreator | readonly AnyCreator[], effect: Effect) => {
-      const types = new Set(([on].flat() as AnyCreator[]).map(creator => creator.type))
+    const listen = (on: Matcher | readonly Matcher[], effect: Effect) => {
+      const matchers = [on].flat() as Matcher[]
+      const isRequest = (action: UnknownAction) => matchers.some(matcher => matcher.match(action))
       listener.startListening({
-        predicate: action => types.has(action.type) || (!isLasting && deleteToken.match(action)),
+        predicate: action => isRequest(action) || (!isLasting && deleteToken.match(action)),
         effect: async (action, api) => {
-          if (types.has(action.type)) await effect(action as never, api as never)
+          if (isRequest(action)) await effect(action as never, api as never)
           else api.cancelActiveListeners()
         },
       })
@@ -124,6 +125,18 @@ export function createRunner(report: (error: unknown) => void) {
           runs.get(subject)?.cancel()
           runs.set(subject, api)
           return attempt(work as never, failed as never, action, api)
+        })
+      },
+      handOver: (on, work, failed, about = () => '') => {
+        const runs = new Map<string, { readonly api: Listening; readonly end: Promise<unknown> }>()
+        listen(on, (action, api) => {
+          const subject = about(action)
+          const before = runs.get(subject)
+          before?.api.cancel()
+          const go = () => attempt(work as never, failed as never, action, api)
+          const end = before?.end.then(go) ?? go()
+          runs.set(subject, { api, end })
+          return end
         })
       },
       every: (on, work, failed) => listen(on, (action, api) => attempt(work as never, failed as never, action, api)),

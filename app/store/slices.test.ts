@@ -30,6 +30,7 @@ import * as writes from './selling/listingWrites.ts'
 import * as mine from './selling/myListings.ts'
 import * as payout from './selling/payoutAccount.ts'
 import * as editor from './selling/species.ts'
+import * as session from './session.ts'
 import type { FormRoute } from './submissions.ts'
 import { after, applied, initialState as initial, type Action } from './testState.ts'
 import * as me from './users/currentUser.ts'
@@ -107,7 +108,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [dispute, disputes.orderDisputed(dispute), disputes.disputeFailed(error, dispute)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],
-  [offers.acceptOffer('b1', money), offers.offerAccepted('b1'), offers.offerAcceptanceFailed('b1', error)],
+  [orders.acceptOffer('b1', money), orders.offerAccepted('b1'), orders.offerAcceptanceFailed('b1', error)],
   [booking.fetchLineItems('l1'), booking.lineItemsLoaded({ lineItems: [] }), booking.lineItemsFailed(error)],
   [
     checkout.fetchShippingRates({ listingId: 'l1', bookingId: 'b0' }),
@@ -234,16 +235,16 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     sellers.sellersFailed(error),
     sellers.sellersSkipped(),
   ],
-  [signIn.initAuthentication({ email: 'a@b.c', password: 'x' }), signIn.authSucceeded(), signIn.authFailed({ error })],
+  [signIn.initAuthentication({ email: 'a@b.c', password: 'x' }), session.authSucceeded(), signIn.authFailed({ error })],
   [
     signIn.initAuthenticationWithFacebook({ access_token: 't' }),
-    signIn.authSucceeded(),
+    session.authSucceeded(),
     signIn.authFailed({ fbError: error }),
     signIn.facebookDataRetrieved({ email: '', firstName: '', lastName: '' }, 't'),
   ],
   [
     signIn.initAuthenticationWithAppleSignIn({ email: '', firstName: '', lastName: '', userId: '', idpToken: '' }),
-    signIn.authSucceeded(),
+    session.authSucceeded(),
     signIn.authFailed({ fbError: error }),
     signIn.appleDataRetrieved({ email: '', firstName: '', lastName: '', userId: '', emailVerified: true }, 't'),
   ],
@@ -321,8 +322,8 @@ describe('operations', () => {
 
   it('are all in the table above', async () => {
     const known = new Set(operations.map(([request]) => request.type))
-    const files = readdirSync(import.meta.dirname).filter(file => /^\w+\.ts$/.test(file))
-    const modules = await Promise.all(files.map(file => import(`./${file.slice(0, -3)}.ts`)))
+    const files = readdirSync(import.meta.dirname, { recursive: true, encoding: 'utf8' })
+    const modules = await Promise.all(files.filter(file => /^[\w/]+\.ts$/.test(file)).map(file => import(`./${file}`)))
     const creators = modules.flatMap(module => Object.values(module)).filter(made => (made as AnyCreator)?.type)
     const requests = (creators as AnyCreator[]).filter(({ type }) => /REQUEST(ED)?$/.test(type))
     expect(requests.length).toBeGreaterThan(50)
@@ -334,7 +335,7 @@ describe('operations', () => {
 describe('log-out', () => {
   it('leaves the app, public pages and the strips of the home page, and nothing else', () => {
     const { user, listingsScreen, App, TermsOfServicesScreen, PrivacyPolicyScreen } = full
-    expect(applied(full, ask.questionTyped('l1', 'Is it'), signIn.deleteToken())).toEqual({
+    expect(applied(full, ask.questionTyped('l1', 'Is it'), session.deleteToken())).toEqual({
       ...initial,
       App,
       TermsOfServicesScreen,
@@ -371,6 +372,6 @@ describe('log-out', () => {
     }
     const signedIn = after(updateRecords(Object.fromEntries(Object.entries(records).map(([k, v]) => [k, () => v]))))
     expect(signedIn.entities).toEqual(records)
-    expect(applied(signedIn, signIn.deleteToken()).entities).toEqual({ ...initial.entities, ...known })
+    expect(applied(signedIn, session.deleteToken()).entities).toEqual({ ...initial.entities, ...known })
   })
 })

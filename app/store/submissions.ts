@@ -1,16 +1,8 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import type { RouteName } from '../navigation/routes.ts'
-import { bidFailed, bidPlaced, placeBid } from './buying/bids.ts'
-import { offerFailed, offerPlaced, placeOffer } from './buying/offers.ts'
-import { enquiryFailed, enquirySent, sendMessageForListingInformation } from './messages/askListingInformation.ts'
-import { disputeFailed, disputeOrder, orderDisputed } from './orders/disputes.ts'
-import { reviewFailed, reviewSent, sendReview } from './orders/reviews.ts'
-import { idle, type Operation, reducer } from './reducer.ts'
+import type { Made } from './actions.ts'
+import { idle, type Operation, type StoredError } from './reducer.ts'
 import type { RootState } from './root.ts'
-import * as invoices from './selling/billing.ts'
-import * as writes from './selling/listingWrites.ts'
-import * as payout from './selling/payoutAccount.ts'
-import * as currentUser from './users/currentUser.ts'
-import { updateUser, userUpdated, userUpdateFailed } from './users/user.ts'
 
 /** The screen of a form, as one opens it. */
 export type FormRoute = readonly [screen: FormScreen, params?: Readonly<Record<string, string | boolean>>]
@@ -30,81 +22,43 @@ type FormScreen = Extract<
   | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
   | 'WithdrawalsMethods'
 >
-/** A request that a form sent. */
+/** A request that a form sent. What the app writes by itself carries none. */
 export interface Sent {
   readonly form?: FormRoute
 }
+/** What became of a request: it carries that, and the error if it failed. */
+interface Outcome {
+  readonly request: Made<string, Sent>
+  readonly error?: StoredError
+  readonly listingId?: string
+}
+type Failure = Outcome & { readonly error: StoredError }
 
 export interface Submission extends Operation {
   /** The listing that was written. */
   readonly listingId?: string
 }
-/** What became of each form that was sent, by where it is. What the app writes by itself is none of a form's business. */
-type Submissions = Readonly<Record<string, Submission>>
 
 const keyOf = (form: FormRoute) => JSON.stringify(form)
-const saveOf = (request: Sent | undefined, save: Submission): Submissions =>
-  request?.form ? { [keyOf(request.form)]: save } : {}
 
-const { updateMyEmail, updateMyPassword, updateMyUserName, currentUserUpdated, currentUserUpdateFailed } = currentUser
-const { attachPaymentMethod, detachPaymentMethod, paymentMethodAttached, paymentMethodDetached, paymentMethodFailed } =
-  currentUser
+/** Any form's request that came to nothing. */
+export const submissionFailed = {
+  match: (action: UnknownAction): action is UnknownAction & Failure =>
+    'error' in action && Boolean((action as UnknownAction & Partial<Outcome>).request?.form),
+}
 
-const requests = [
-  updateMyEmail,
-  updateMyPassword,
-  updateMyUserName,
-  updateUser,
-  sendMessageForListingInformation,
-  placeBid,
-  attachPaymentMethod,
-  detachPaymentMethod,
-  payout.createStripeAccountMaybe,
-  payout.updateStripeAccount,
-  placeOffer,
-  disputeOrder,
-  sendReview,
-  writes.createListing,
-  writes.createDraftListing,
-  writes.updateListing,
-  invoices.publishQuickListing,
-]
-const successes = [
-  currentUserUpdated,
-  userUpdated,
-  enquirySent,
-  bidPlaced,
-  paymentMethodAttached,
-  paymentMethodDetached,
-  payout.stripeAccountCreated,
-  payout.stripeAccountUpdated,
-  offerPlaced,
-  orderDisputed,
-  reviewSent,
-]
-const written = [writes.listingCreated, writes.listingUpdated, invoices.quickListingPublished]
-export const saveFailures = [
-  currentUserUpdateFailed,
-  userUpdateFailed,
-  enquiryFailed,
-  bidFailed,
-  paymentMethodFailed,
-  payout.stripeAccountCreationFailed,
-  payout.stripeAccountUpdateFailed,
-  offerFailed,
-  disputeFailed,
-  reviewFailed,
-  writes.listingCreationFailed,
-  writes.listingUpdateFailed,
-  invoices.quickListingPublishFailed,
-]
+const outcomeOf = ({ error, listingId }: Outcome): Submission =>
+  error ? { isLoading: false, error, result: 'failure' } : { ...idle, result: 'success', listingId }
 
-export const submissions = reducer<Submissions>({}, ({ on }) => [
-  on(requests, (_, request) => saveOf(request, { ...idle, isLoading: true })),
-  on(successes, (_, { request }) => saveOf(request, { ...idle, result: 'success' })),
-  on(written, (_, { request, listingId }) => saveOf(request, { ...idle, result: 'success', listingId })),
-  on(saveFailures, (_, { request, error }) => saveOf(request, { isLoading: false, error, result: 'failure' })),
-])
+/** What became of each form that was sent, by its route. */
+export function submissions(
+  all: Readonly<Record<string, Submission>> = {},
+  action: UnknownAction & Partial<Sent & Outcome>,
+) {
+  const { form, request } = action
+  if (form) return { ...all, [keyOf(form)]: { ...idle, isLoading: true } }
+  return request?.form ? { ...all, [keyOf(request.form)]: outcomeOf({ ...action, request }) } : all
+}
 
 export const selectSubmission =
   (form: FormRoute) =>

@@ -11,9 +11,9 @@ import type { StoredError } from '../store/reducer.ts'
 import type { Task } from '../store/runner.ts'
 import { publishQuickListing } from '../store/selling/billing.ts'
 import * as writes from '../store/selling/listingWrites.ts'
-import { type FormRoute, saveFailures } from '../store/submissions.ts'
+import { deleteToken } from '../store/session.ts'
+import { type FormRoute, submissionFailed } from '../store/submissions.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
-import { deleteToken } from '../store/users/signIn.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
@@ -75,36 +75,32 @@ const isThere = (form: FormRoute) =>
   isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep'))
 
 /** Whoever has left hears of a failure where they are. */
-async function tell(
-  task: Task,
-  { request, error }: Pick<ActionOf<(typeof saveFailures)[number]>, 'request' | 'error'>,
-) {
+async function tell(task: Task, { request, error }: Pick<ActionOf<typeof submissionFailed>, 'request' | 'error'>) {
   const { form } = request
   if (!form) return
   const [screen] = form
   // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
   if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
-  const reason =
-    'type' in request && publishQuickListing.match(request)
-      ? whyNotBilled(error, request.payload.invoice.groupId)
-      : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
+  const reason = publishQuickListing.match(request)
+    ? whyNotBilled(error, request.payload.invoice.groupId)
+    : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
   if (!(await isWantedAgain(task, t(titles[screen]), reason))) return
   // What was refused has to be changed first, and bank details are not kept: then the form opens again.
   const isRefused = screen === 'EditListingOnlyStep' ? isFinalRefusal(error.status) : isRefusal(error.status)
-  if (!isRefused && 'type' in request) task.put(request)
+  if (!isRefused) task.put(request)
   else open(form)
 }
 
 /** What a write ends with, be it a log-out. */
 async function endOf(task: Task, request: object) {
   for (;;) {
-    const end = await task.take(deleteToken, writes.listingCreated, writes.listingUpdated, ...saveFailures)
+    const end = await task.take(deleteToken, writes.listingCreated, writes.listingUpdated, submissionFailed)
     if (!('request' in end) || end.request === request) return end
   }
 }
 
 export const submissionsWatcher: AppWatcher = ({ lasting: { every } }) => {
-  every(saveFailures, tell)
+  every(submissionFailed, tell)
 
   // Nobody could write a whole listing again from memory, and a lost session ends what is on its way, too.
   every([writes.createListing, writes.createDraftListing, writes.updateListing], async (task, request) => {

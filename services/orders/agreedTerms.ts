@@ -3,8 +3,8 @@ import type { Listing, Order, User } from '../records.ts'
 import type { Store } from '../store.ts'
 import { isAddress } from './address.ts'
 import { priceFor } from './priceFor.ts'
+import type { Step } from './process.ts'
 import { centsOf, findShipping, isExported, shippingData } from './shipping.ts'
-import type { Step } from './steps.ts'
 
 /** How somebody wants a plant to be sent if they get it; chosen before a bid or an offer, at the price of now. */
 const chosenShipping = (store: Store, buyer: User, listing: Listing) => {

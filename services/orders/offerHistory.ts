@@ -3,7 +3,7 @@ import { saveListing } from '../marketplace/keep.ts'
 import { displayNameOf } from '../marketplace/userResource.ts'
 import type { Listing, Order, User } from '../records.ts'
 import type { Store } from '../store.ts'
-import type { Step } from './steps.ts'
+import type { Step } from './process.ts'
 
 /** Steps that name a price or agree to one. */
 export const isOfferStep = (transition: string) => /\/negotiate-amount|-(update|accept)-offer$/.test(transition)

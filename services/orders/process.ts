@@ -1,5 +1,16 @@
 import { type OrderState, type TransitionName, txProcessGraph } from '../../app/domain/orders/orderGraph.ts'
+import type { TxActor } from '../../app/domain/orders/orderProcess.ts'
+import type { Data } from '../../app/domain/records/records.ts'
 import type { Order } from '../records.ts'
+
+export interface Step {
+  readonly transition: string
+  readonly by: TxActor
+  readonly createdAt: string
+  readonly params?: Data
+  /** What becomes of the order itself, such as a new price. */
+  readonly changes?: Partial<Order>
+}
 
 export type StepName = TransitionName | 'transition/initial-bid' | 'transition/request-payment-sync'
 

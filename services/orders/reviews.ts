@@ -4,7 +4,7 @@ import { namedId } from '../ids.ts'
 import { saveUser } from '../marketplace/keep.ts'
 import type { Order } from '../records.ts'
 import type { Store } from '../store.ts'
-import type { Step } from './steps.ts'
+import type { Step } from './process.ts'
 
 /** Steps by which one side reviews the other publish what it wrote; a seller's stars count up. */
 export const leaveReview = (store: Store, order: Order, { transition, by, createdAt, params = {} }: Step) => {

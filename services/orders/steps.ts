@@ -1,24 +1,13 @@
 import type { Money } from '../../app/domain/money.ts'
-import type { TxActor } from '../../app/domain/orders/orderProcess.ts'
-import type { Data } from '../../app/domain/records/records.ts'
 import { Refusal } from '../http/refusal.ts'
 import { mergeData } from '../marketplace/merge.ts'
 import { settleIntent } from '../payments/intents.ts'
 import type { Order } from '../records.ts'
 import type { Store } from '../store.ts'
 import { notify } from './notices.ts'
-import { stateOf, stateWith } from './process.ts'
+import { stateOf, stateWith, type Step } from './process.ts'
 import { leaveReview } from './reviews.ts'
 import { moveStock } from './stock.ts'
-
-export interface Step {
-  readonly transition: string
-  readonly by: TxActor
-  readonly createdAt: string
-  readonly params?: Data
-  /** What becomes of the order itself, such as a new price. */
-  readonly changes?: Partial<Order>
-}
 
 const negated = ({ amount, currency }: Money): Money => ({ amount: 0 - amount, currency })
 const nothing = (total?: Money): Money | undefined => total && { ...total, amount: 0 }

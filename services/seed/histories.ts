@@ -1,7 +1,7 @@
 import type { OrderState } from '../../app/domain/orders/orderGraph.ts'
 import type { TxActor } from '../../app/domain/orders/orderProcess.ts'
 import { ruleOf, stateAfterStep, type StepName, stepsByTime } from '../orders/process.ts'
-import type { Step } from '../orders/steps.ts'
+import type { Step } from '../orders/process.ts'
 
 /** How an order usually comes into a state: from which one before, by which step. */
 const reached: Readonly<Partial<Record<OrderState, readonly [from: OrderState, step: StepName]>>> = {

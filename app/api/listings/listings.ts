@@ -115,6 +115,13 @@ export const mostIds = 100
 export const getListingsByIds = (client: MarketplaceClient, ids: readonly string[]) =>
   queryFetchListings(() => client.listings.query({ ids, ...asCards, per_page: mostIds }))
 
+/** A page of what a person offers in public. */
+export const fetchUserOffers = (
+  client: MarketplaceClient,
+  author_id: string,
+  query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
+) => queryListingsPage(() => client.listings.query({ ...plantsOnSale, author_id, ...query }))
+
 /** One page of a search. */
 export const fetchSearchPage = (client: MarketplaceClient, search: Data, page: number) =>
   queryListingsPage(() => client.listings.query({ ...search, ...asCards, page, per_page: 48 }))

@@ -1,6 +1,5 @@
 import type { Entities } from '../../domain/records/records.ts'
 import { getUserIdByUsername } from '../backendOperations.ts'
-import { plantsOnSale, queryListingsPage } from '../listings/listings.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity } from '../normalise.ts'
 import { type Call, plainCall, type QueryConfig } from '../query.ts'
@@ -35,13 +34,6 @@ export const fetchUserRecord = (client: MarketplaceClient, id: string) =>
       'fields.image': ['variants.square-small', 'variants.square-small2x'],
     }),
   )
-
-/** A page of what a person offers in public. */
-export const fetchUserOffers = (
-  client: MarketplaceClient,
-  author_id: string,
-  query: { readonly page: number; readonly per_page: number; readonly pub_inStock?: true },
-) => queryListingsPage(() => client.listings.query({ ...plantsOnSale, author_id, ...query }))
 
 /** The mail that resets a forgotten password. */
 export const queryResetPassword = (client: MarketplaceClient, email: string) =>

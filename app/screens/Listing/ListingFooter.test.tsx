@@ -7,7 +7,7 @@ import { startApp } from '../../navigation/testing.tsx'
 import { feesLoaded } from '../../store/app.ts'
 import { fetchShippingRates } from '../../store/buying/checkout.ts'
 import { updateRecords } from '../../store/entities.ts'
-import { authSucceeded } from '../../store/users/signIn.ts'
+import { authSucceeded } from '../../store/session.ts'
 // Fetched before the first test, which would wait for it otherwise.
 import './ListingScreenContainer.tsx'
 

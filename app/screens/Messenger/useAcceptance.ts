@@ -2,9 +2,8 @@ import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
-import { acceptOffer } from '../../store/buying/offers.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectOrderPage } from '../../store/orders/orders.ts'
+import { acceptOffer, selectOrderPage } from '../../store/orders/orders.ts'
 
 /** Agreeing to the price of an order. What went wrong earlier is told once. */
 export function useAcceptance({ order }: OrderProps) {

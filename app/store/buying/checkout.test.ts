@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
+import { deleteToken } from '../session.ts'
 import { after, applied, initialState } from '../testState.ts'
 import { logOut } from '../users/currentUser.ts'
-import { deleteToken } from '../users/signIn.ts'
 import * as checkout from './checkout.ts'
 import { selectNextStep } from './checkoutSelectors.ts'
 

@@ -43,18 +43,6 @@ export const offerFailed = action('SEND_OFFER_LISTING_ERROR', (error: StoredErro
 
 export const unconfirmedOffers = unconfirmed(placeOffer, offerPlaced)
 
-const one = (bookingId: string) => ({ bookingId })
-/** Agrees to the price that somebody has before them. */
-export const acceptOffer = action('ACCEPT_OFFER_LISTING_REQUESTED', (bookingId: string, price?: Money) => ({
-  bookingId,
-  price,
-}))
-export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS', one)
-export const offerAcceptanceFailed = action('ACCEPT_OFFER_LISTING_ERROR', (bookingId: string, error: StoredError) => ({
-  bookingId,
-  error,
-}))
-
 /** As far as the app knows it. */
 export const selectNegotiation =
   ({ listingId, senderId, recipientId }: Pick<Offer, 'listingId' | 'senderId' | 'recipientId'>) =>

@@ -3,7 +3,7 @@ import type { Data } from '../../domain/records/records.ts'
 import { action } from '../actions.ts'
 import { paged, type Ids, type Page } from '../paging.ts'
 import { reducer, type Result, type StoredError } from '../reducer.ts'
-import { deleteToken } from '../users/signIn.ts'
+import { deleteToken } from '../session.ts'
 import {
   fetchListings,
   listingsFailed,

@@ -1,8 +1,8 @@
+import type { Money } from '../../domain/money.ts'
 import type { stepTitles } from '../../domain/orders/orderActions.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { PricePreview } from '../../domain/records/lineItems.ts'
 import { action } from '../actions.ts'
-import { acceptOffer, offerAcceptanceFailed, offerAccepted } from '../buying/offers.ts'
 import { byId, reducer, type Result, type StoredError } from '../reducer.ts'
 
 // Every action says which order it is about: an answer may come when another one is on screen.
@@ -26,6 +26,14 @@ export const receiveOrder = action('RECEIVE_ORDER_REQUESTED', taking('receive'))
 export const acceptAuctionOffer = action('ACCEPT_AUCTION_OFFER_REQUESTED', taking('acceptBid'))
 export const bookingMutated = action('MUTATE_BOOKING_SUCCESS', one)
 export const bookingMutationFailed = action('MUTATE_BOOKING_ERROR', failed)
+
+/** Agrees to the price that somebody has before them. */
+export const acceptOffer = action('ACCEPT_OFFER_LISTING_REQUESTED', (bookingId: string, price?: Money) => ({
+  bookingId,
+  price,
+}))
+export const offerAccepted = action('ACCEPT_OFFER_LISTING_SUCCESS', one)
+export const offerAcceptanceFailed = action('ACCEPT_OFFER_LISTING_ERROR', failed)
 
 /** Makes the label of one parcel and opens it. */
 export const printLabel = action('PRINT_LABEL_REQUESTED', one)

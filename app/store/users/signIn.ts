@@ -1,5 +1,6 @@
 import { action } from '../actions.ts'
 import { idle, reducer, type Operation, type StoredError } from '../reducer.ts'
+import { authSucceeded, deleteToken, restoreToken } from '../session.ts'
 
 export interface FacebookData {
   readonly email: string
@@ -32,13 +33,9 @@ export const initAuthenticationWithFacebook = action(
 export const initAuthenticationWithAppleSignIn = action('AUTH_APPLE_SIGNIN_REQUESTED', (payload: AppleUser) => ({
   payload,
 }))
-export const authSucceeded = action('AUTH_SUCCEEDED', () => ({ token: true as const }))
 /** The message of a sign-in that got a session but not the person's record. */
 export const RECORD_UNREAD = 'SignIn formError'
 export const authFailed = action('AUTH_FAILED', (why: { error?: StoredError; fbError?: StoredError }) => why)
-export const restoreToken = action('RESTORE_TOKEN', (token: string | null) => ({ token }))
-/** Ends the signed-in state: every slice forgets what belongs to the person. */
-export const deleteToken = action('DELETE_TOKEN', (isSessionLost = false) => ({ isSessionLost }))
 export const facebookDataRetrieved = action(
   'USER_FACEBOOK_DATA_RETRIEVED',
   (fbData: FacebookData, idpToken: string) => ({

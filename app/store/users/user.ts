@@ -2,8 +2,8 @@ import type { Data } from '../../domain/records/records.ts'
 import { action, type ActionOf } from '../actions.ts'
 import { paged, type Ids } from '../paging.ts'
 import { failure, reducer, type Operation, type StoredError } from '../reducer.ts'
+import { deleteToken } from '../session.ts'
 import type { FormRoute } from '../submissions.ts'
-import { deleteToken } from './signIn.ts'
 
 /** A profile as it is written: only the keys to change. */
 export interface ProfileChanges {

@@ -9,7 +9,7 @@ import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
 import * as checkout from '../../store/buying/checkout.ts'
 import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { updateRecords } from '../../store/entities.ts'
-import { authSucceeded, deleteToken } from '../../store/users/signIn.ts'
+import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { pointTo } from '../testApp.ts'
 import { openCheckout } from './testCheckout.ts'
 

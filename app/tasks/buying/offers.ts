@@ -1,4 +1,5 @@
-import { acceptOffer, offerAcceptanceFailed, offerFailed, placeOffer } from '../../store/buying/offers.ts'
+import { offerFailed, placeOffer } from '../../store/buying/offers.ts'
+import { acceptOffer, offerAcceptanceFailed } from '../../store/orders/orders.ts'
 import type { AppWatcher } from '../watcher.ts'
 import { endOffer } from './endOffer.ts'
 import { placeOffer as place } from './placeOffer.ts'

@@ -6,7 +6,7 @@ import { askProvider } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { showAlert } from '../../device/alert'
 import { payOrder } from '../../store/buying/checkout.ts'
-import { authSucceeded, deleteToken } from '../../store/users/signIn.ts'
+import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { pointTo } from '../testApp.ts'
 import { openCheckout } from './testCheckout.ts'
 

@@ -8,8 +8,8 @@ import { queryParamsByResources } from '../../domain/discovery/listingResources.
 import { namedSearch } from '../../domain/discovery/searchQuery.ts'
 import { clearUnusedListings } from '../../store/discovery/foundListings.ts'
 import { fetchListings, noResults, restoreSearchesHistory } from '../../store/discovery/search.ts'
+import { deleteToken } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
-import { deleteToken } from '../../store/users/signIn.ts'
 import type { searchWatcher } from './search.ts'
 
 const device = new Map<string, string>()

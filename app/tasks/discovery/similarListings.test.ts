@@ -5,8 +5,8 @@ import { testServer } from '../../../services/testServer.ts'
 import type { MarketplaceClient } from '../../api/marketplace.ts'
 import type { TokenStore } from '../../api/tokenStore.ts'
 import { fetchSimilarListings, type Kind } from '../../store/discovery/foundListings.ts'
+import { deleteToken } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
-import { deleteToken } from '../../store/users/signIn.ts'
 import type { similarListingsWatcher } from './similarListings.ts'
 
 const server = testServer()

@@ -4,8 +4,8 @@ import type { TokenStore } from '../../api/tokenStore.ts'
 import type { Listing } from '../../domain/records/records.ts'
 import { fetchMyWishlist, selectIsLiked, updateMyWishlist } from '../../store/discovery/wishlist.ts'
 import { updateRecords } from '../../store/entities.ts'
+import { authSucceeded } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
-import { authSucceeded } from '../../store/users/signIn.ts'
 import { wishlistWatcher } from './wishlist.ts'
 
 /** What the marketplace holds, and what it does with the next save. */

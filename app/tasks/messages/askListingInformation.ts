@@ -15,7 +15,7 @@ import {
 } from '../../store/messages/askListingInformation.ts'
 import { fetchMyMessages } from '../../store/messages/inbox.ts'
 import type { Task } from '../../store/runner.ts'
-import { authSucceeded } from '../../store/users/signIn.ts'
+import { authSucceeded } from '../../store/session.ts'
 import { failureOf } from '../failureOf.ts'
 import { storageKeys } from '../storageKeys.ts'
 import type { AppWatcher, Services } from '../watcher.ts'

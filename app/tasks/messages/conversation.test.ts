@@ -5,7 +5,7 @@ import { testServer } from '../../../services/testServer.ts'
 import { fetchConversation, fetchOlderMessages, selectChat } from '../../store/messages/conversation.ts'
 import { myMessagesLoaded } from '../../store/messages/inbox.ts'
 import { selectUnsent } from '../../store/messages/unsent.ts'
-import { deleteToken } from '../../store/users/signIn.ts'
+import { deleteToken } from '../../store/session.ts'
 import { pointTo } from '../testApp.ts'
 import { openChat } from './testChat.ts'
 

@@ -1,6 +1,6 @@
 import { sendMessageOpenedEvent } from '../../api/events.ts'
 import { getListingsByIds } from '../../api/listings/listings.ts'
-import { queryLiveSummary } from '../../api/orders/liveSummary.ts'
+import { queryLiveSummary } from '../../api/live/liveSummary.ts'
 import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
 import { storableError } from '../../domain/errors.ts'

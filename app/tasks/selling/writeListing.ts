@@ -1,6 +1,7 @@
 import type { QueryConfig, QueryResult } from '../../api/query.ts'
 import type { ListingFields } from '../../api/selling/listingWrites.ts'
 import type { ListingNews } from '../../domain/listings/mergeListings.ts'
+import { photosOf } from '../../domain/photoSet.ts'
 import type { ListingData } from '../../domain/records/listingData.ts'
 import { canPayWithKlarna } from '../../domain/selling/klarna.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
@@ -9,9 +10,8 @@ import type { Task } from '../../store/runner.ts'
 import { doOnce } from '../doOnce.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
-import { joinPhotos } from './joinPhotos.ts'
 import { readSeller } from './readSeller.ts'
-import { sendPhotos } from './sendPhotos.ts'
+import { sendPhotos, type SentPhotos } from './sendPhotos.ts'
 
 /** A listing, as far as there is one. */
 export interface Seen {
@@ -26,6 +26,22 @@ interface Way {
 }
 
 export type Written = { readonly listingId: string } | { readonly error: StoredError }
+
+/** A form's photos with those that another device has added to the listing since the form found it. */
+async function joinPhotos(
+  task: Task,
+  { formId, knownPhotos }: ListingWrite,
+  images: readonly string[],
+  look: () => Promise<QueryResult<Seen>>,
+): Promise<SentPhotos> {
+  if (!knownPhotos) return { images }
+  const seen = await look()
+  if (!seen.ok) return { error: failureOf(task, seen) }
+  const sent = Object.values(task.state().listingProgress[formId]?.photos ?? {})
+  const known = new Set([...knownPhotos, ...images, ...sent])
+  const { selectedPhotos: present } = photosOf(seen.transformed.listing?.images)
+  return { images: [...images, ...present.filter(id => !known.has(id))] }
+}
 
 /** Writes the photos and the values of a listing, once. */
 export async function writeListing(

@@ -4,10 +4,10 @@ import type { TokenStore } from '../../api/tokenStore.ts'
 import { storage } from '../../device/storage/storage'
 import { resetBadge } from '../../store/app.ts'
 import { updateRecords } from '../../store/entities.ts'
+import { authSucceeded } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
 import { getCurrentUser, logOut } from '../../store/users/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
-import { authSucceeded } from '../../store/users/signIn.ts'
 import { currentUserWatcher } from './currentUser.ts'
 
 const broken = new Error('broken')

@@ -2,10 +2,10 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../../api/marketplace.ts'
 import type { TokenStore } from '../../api/tokenStore.ts'
 import { updateRecords } from '../../store/entities.ts'
+import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
 import { currentUserLoaded, getCurrentUser } from '../../store/users/currentUser.ts'
 import * as membership from '../../store/users/membership.ts'
-import { authSucceeded, deleteToken } from '../../store/users/signIn.ts'
 import { membershipWatcher } from './membership.ts'
 
 const api = vi.hoisted(() => ({ getMembershipCheckoutSession: vi.fn(), getMembershipPortalSession: vi.fn() }))

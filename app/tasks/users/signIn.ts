@@ -12,6 +12,7 @@ import { settings } from '../../settings.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
 import { fetchMyListings } from '../../store/selling/myListings.ts'
+import { authSucceeded, restoreToken } from '../../store/session.ts'
 import * as signIn from '../../store/users/signIn.ts'
 import { addOneSignalAlias } from '../../store/users/user.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
@@ -41,7 +42,7 @@ async function enter(task: Task, services: Services, email?: string, username?: 
   const isNamed = !username || (await task.run(changeUsername(username, await task.wait(tokenStore.getToken())))).ok
 
   task.put(addOneSignalAlias())
-  task.put(signIn.authSucceeded())
+  task.put(authSucceeded())
   closeSignIn()
   task.put(fetchMyListings({ isNewSearch: true }))
   if (isNamed) return
@@ -97,11 +98,11 @@ export const signInWatcher: AppWatcher = ({ latest }, services) => {
   const { client } = services
 
   /** The session outlives the app; who is signed in is read from it at every start, without a request. */
-  latest(signIn.restoreToken, async task => {
+  latest(restoreToken, async task => {
     const session = await task.wait(services.tokenStore.getToken())
     if (session?.scope !== 'user') return
     task.put(fetchMyListings())
-    task.put(signIn.authSucceeded())
+    task.put(authSucceeded())
   })
 
   latest(

@@ -13,6 +13,7 @@ import { USERNAME_INVALID } from '../../domain/accountRules.ts'
 import { isSignupEmailTakenError, storableError } from '../../domain/errors.ts'
 import { settings } from '../../settings.ts'
 import type { Task } from '../../store/runner.ts'
+import { authSucceeded } from '../../store/session.ts'
 import * as signIn from '../../store/users/signIn.ts'
 import * as user from '../../store/users/user.ts'
 import type { AppWatcher } from '../watcher.ts'
@@ -44,7 +45,7 @@ export const signUpWatcher: AppWatcher = ({ every, once }, { client }) => {
   let made: string | undefined
   /** And with what one may have been made whose answer never came. */
   let unanswered: string | undefined
-  every(signIn.authSucceeded, () => {
+  every(authSucceeded, () => {
     made = undefined
     unanswered = undefined
   })

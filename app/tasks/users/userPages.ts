@@ -1,6 +1,7 @@
 import type { ListedPage } from '../../api/listings/listings.ts'
+import { fetchUserOffers } from '../../api/listings/listings.ts'
 import { fetchReviewsRequest } from '../../api/orders/reviews.ts'
-import { fetchUserOffers, fetchUserRecord, findUserId } from '../../api/users/user.ts'
+import { fetchUserRecord, findUserId } from '../../api/users/user.ts'
 import { storableError } from '../../domain/errors.ts'
 import { deepMergeEntities } from '../../domain/records/entities.ts'
 import type { ActionOf } from '../../store/actions.ts'

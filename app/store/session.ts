@@ -1,0 +1,6 @@
+import { action } from './actions.ts'
+
+export const authSucceeded = action('AUTH_SUCCEEDED', () => ({ token: true as const }))
+export const restoreToken = action('RESTORE_TOKEN', (token: string | null) => ({ token }))
+/** Ends the signed-in state: every slice forgets what belongs to the person. */
+export const deleteToken = action('DELETE_TOKEN', (isSessionLost = false) => ({ isSessionLost }))
