@@ -68,3 +68,24 @@ test('while the marketplace is being worked on, the splash stays; then the app o
   await isOn(page, 'Discover')
   await expect(page.getByRole('alertdialog')).toHaveCount(0)
 })
+
+for (const drop of ['before', 'after'] as const)
+  test(`a request that gets no answer (${drop} it is dealt with) was sent once`, async ({ page, control }) => {
+    await page.goto('/')
+    const path = '/services/cms/api/genuses'
+    const post = () =>
+      page.evaluate(async address => {
+        const body = JSON.stringify({ genusSlug: 'hoya', genusName: 'Hoya', speciesName: 'Nova', speciesSlug: 'nova' })
+        const headers = { 'Content-Type': 'application/json' }
+        return fetch(address, { method: 'POST', headers, body }).then(
+          () => 'answered',
+          () => 'lost',
+        )
+      }, path)
+    const sent = async () => (await control.requests(path)).filter(({ method }) => method === 'POST')
+    // Browsers repeat a request only on a connection that has served before.
+    expect(await post()).toBe('answered')
+    await control.fail({ method: 'POST', path, drop })
+    expect(await post()).toBe('lost')
+    expect(await sent()).toHaveLength(2)
+  })

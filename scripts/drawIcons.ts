@@ -4,7 +4,9 @@ import { Resvg } from '@resvg/resvg-js'
 
 const [width, height] = [371.7, 288]
 const leaves = [
-  ...readFileSync('app/components/ui/pictures/AppLogo.tsx', 'utf8').matchAll(/\['(?<fill>#\w+)', '(?<outline>[^']+)'\]/g),
+  ...readFileSync('app/components/ui/pictures/AppLogo.tsx', 'utf8').matchAll(
+    /\['(?<fill>#\w+)', '(?<outline>[^']+)'\]/g,
+  ),
 ].map(({ groups }) => groups as { fill: string; outline: string })
 
 const ground = `<defs><linearGradient id="ground" x2="0" y2="1"><stop stop-color="#235a2b"/><stop offset="1" stop-color="#143518"/>

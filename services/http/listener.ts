@@ -38,9 +38,11 @@ export const createListener = (
     // Time and session are read last: a slowed-down request meets what has changed meanwhile.
     clock.catchUp()
     const session = sessionFor(services, call.path, call.headers)
-    const answer = await found.answer({ ...call, parts: found.parts, session, decline })
-    if (drop === 'after') throw new Dropped()
-    return answer
+    const answer = async () => found.answer({ ...call, parts: found.parts, session, decline })
+    if (drop !== 'after') return answer()
+    // A refusal gets lost like any other answer.
+    await answer().catch(() => undefined)
+    throw new Dropped()
   }
 
   const workInSight = async (call: Call): Promise<Answer> => {
@@ -96,7 +98,8 @@ export const createListener = (
       response.end(request.method === 'HEAD' ? undefined : content)
     } catch (error) {
       if (!(error instanceof Dropped)) console.error(error)
-      request.socket.destroy()
+      // Browsers repeat a request whose connection ends without a word; what is no HTTP leaves it at one.
+      request.socket.end('No answer', () => request.socket.destroy())
     }
   }
 }
