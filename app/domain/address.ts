@@ -28,6 +28,15 @@ export interface DeliveryAddress {
   readonly address?: string
 }
 
+/** What an address consists of, and who takes the order there. */
+export const addressParts = ['name', 'phone', 'street1', 'street2', 'city', 'state', 'zip', 'country'] as const
+
+/** As it is sent: without the blanks and brackets with which people write it. */
+export const plainPhone = (phone = '') => phone.replace(/[\s()-]/g, '')
+
+export const isSameAddress = (one: DeliveryAddress = {}, other: DeliveryAddress = {}) =>
+  addressParts.every(part => plainPhone(one[part]) === plainPhone(other[part]))
+
 /** The line of an address whose parts somebody may have put right since it was found. */
 export function lineOf({ address = '', street1 = '', city = '', state, zip = '', country }: DeliveryAddress) {
   if (address.startsWith(street1) && address.includes(city) && address.includes(zip)) return address

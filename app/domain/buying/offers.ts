@@ -1,7 +1,9 @@
+import { isSameAddress } from '../address.ts'
 import type { Money } from '../money.ts'
 import { txHasCompletedOffer, txIsInNegotiation, type TxRole } from '../orders/orderProcess.ts'
 import { LINE_ITEM_UNITS } from '../records/lineItems.ts'
 import type { OrderLike } from '../records/records.ts'
+import type { SavedRate } from './shippingRates.ts'
 
 export interface StandingOffer {
   readonly by: TxRole
@@ -26,20 +28,31 @@ export function getStandingOffer(order: OrderLike | undefined): StandingOffer | 
 interface NewOffer {
   readonly by: TxRole
   readonly price: Money
-  /** It answers another one. */
-  readonly isCounter: boolean
+  /** How the buyer wants the plant sent by now. */
+  readonly rate?: SavedRate
 }
 
 /** Why nobody can name this price any more: it would begin a second sale. */
-export function whyNoOffer(order: OrderLike | undefined, { by, price, isCounter }: NewOffer) {
+export function whyNoOffer(order: OrderLike | undefined, offer: NewOffer, isCounter: boolean) {
   if (isCounter && !order) return 'NegotiationOver'
-  return getStandingOffer(order)?.isAccepted && !isOfferMade(order, by, price) ? 'OfferAccepted' : undefined
+  return getStandingOffer(order)?.isAccepted && !isOfferMade(order, offer) ? 'OfferAccepted' : undefined
 }
 
-/** Whether somebody has made just this offer, and it still stands: made once more, it would say nothing new. */
-export function isOfferMade(order: OrderLike | undefined, by: TxRole, { amount }: Money) {
+/**
+ * Whether somebody has made just this offer, and it still stands: made once more, it would say nothing new. A buyer's
+ * offer is another one where the plant is to go elsewhere, or by another rate.
+ */
+export function isOfferMade(order: OrderLike | undefined, { by, price, rate }: NewOffer) {
   const standing = getStandingOffer(order)
-  return standing?.by === by && standing.price?.amount === amount
+  if (standing?.by !== by || standing.price?.amount !== price.amount) return false
+  return by === 'provider' || !rate || isSentBy(order, rate)
+}
+
+/** Where the seller ships, the order has no rate. */
+function isSentBy(order: OrderLike | undefined, { id, amount, shippingAddressTo }: SavedRate) {
+  const { shippingRateId, shippingFlatRate, shippingAddressTo: to } = order?.attributes?.protectedData ?? {}
+  const isSameRate = (shippingRateId ?? 'ownShipping') === id && Number(shippingFlatRate ?? 0) === Number(amount ?? 0)
+  return isSameRate && isSameAddress(to, shippingAddressTo)
 }
 
 const lifetime = 5 * 24 * 3_600_000

@@ -1,13 +1,11 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
+import { plainPhone } from '../../domain/address.ts'
 import { formatCountry, readCountry } from '../../domain/countries.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 
 const text = yup.string().trim()
 const required = text.required(t('screen:form:RequiredField'))
-
-/** As it is sent: without the blanks and brackets with which people write it. */
-export const plainPhone = (phone = '') => phone.replace(/[\s()-]/g, '')
 
 /** What an order can be sent to. Sellers may ship to some countries only. */
 export const addressRules = weakMapMemoize((countries: readonly string[] | undefined, phoneCountry?: string) => {

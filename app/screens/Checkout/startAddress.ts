@@ -1,13 +1,11 @@
-import type { DeliveryAddress } from '../../domain/address.ts'
+import { addressParts, type DeliveryAddress, plainPhone } from '../../domain/address.ts'
 import { readCountry } from '../../domain/countries.ts'
 import type { MyUser } from '../../domain/records/records.ts'
-import { plainPhone } from './addressRules.ts'
 
 export const savedAddressOf = ({ protectedData }: Partial<MyUser>) =>
   protectedData?.address as DeliveryAddress | undefined
 
-const parts = ['name', 'phone', 'street1', 'street2', 'city', 'state', 'zip', 'country'] as const
-const told: readonly string[] = [...parts, 'address']
+const told: readonly string[] = [...addressParts, 'address']
 
 /** With what the form begins: the address that is known, where the profile helps out. Its seller learns no more of it than is told here. */
 export function startAddress(user: Partial<MyUser>, known?: DeliveryAddress): DeliveryAddress {
@@ -22,6 +20,3 @@ export function startAddress(user: Partial<MyUser>, known?: DeliveryAddress): De
     ...(phone && { phone: plainPhone(phone) }),
   }
 }
-
-export const isSameAddress = (one: DeliveryAddress, other: DeliveryAddress = {}) =>
-  parts.every(part => plainPhone(one[part]) === plainPhone(other[part]))

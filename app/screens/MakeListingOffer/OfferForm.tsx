@@ -18,6 +18,7 @@ import { getStandingOffer, isOfferMade } from '../../domain/buying/offers.ts'
 import { convertMoneyToNumber, formatMoney, getMoney, type Money, readDollars } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
+import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { offerForm, placeOffer } from '../../store/buying/offers.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { AboveAsking } from './AboveAsking.tsx'
@@ -51,9 +52,10 @@ export const OfferForm = ({ between, order, price: present, unconfirmed }: Retur
   // Nobody agrees to a total that they have not seen. Without an amount, the button says what is wrong with it.
   const canSend = isAllowed && (hasPrice || (isInitiated && !offered))
 
+  const rate = useSelector(state => selectSavedRate(state, listingId))
   const standing = isInitiated ? undefined : getStandingOffer(order)
   // Only the message of a first offer can be missing.
-  const isMade = !isInitiated && offered !== undefined && isOfferMade(order, role, offered)
+  const isMade = !isInitiated && offered !== undefined && isOfferMade(order, { by: role, price: offered, rate })
   const submit = form.submit(({ price, message = '' }) => {
     if (!canSend || isLoading) return
     const offer = { ...between, offerAmount: moneyOf(price), message }

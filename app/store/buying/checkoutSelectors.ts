@@ -16,6 +16,10 @@ import { noCheckout } from './checkout.ts'
 export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string) =>
   checkoutScreen[purchaseId] ?? noCheckout
 
+/** What the person has chosen for the bids and offers that they make for a plant. */
+export const selectSavedRate = (state: RootState, listingId: string) =>
+  selectMyUser(state).protectedData?.shippingRatesByListing?.[listingId]
+
 /** What is to pay, unless that is a saved card which another device has removed or replaced. */
 export const selectCard = (state: RootState, purchaseId: string) => {
   const { card } = selectPurchase(state, purchaseId)

@@ -3,10 +3,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
 import { stateOf } from '../../../services/orders/process.ts'
+import { home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { readOrder } from '../../api/orders/orders.ts'
+import { fetchMyUser } from '../../api/users/currentUser.ts'
 import { showAlert } from '../../device/alert'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
+import type { SavedRate } from '../../domain/buying/shippingRates.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { t } from '../../i18n/t.ts'
 import { type Offer, offerForm, placeOffer } from '../../store/buying/offers.ts'
@@ -60,7 +63,13 @@ async function open(username: string, partner: string, role: TxRole, listingId =
     await vi.waitFor(() => expect(page().isLoadingOffer).toBe(false))
     return page().errorOnOffer?.message
   }
-  return { offer, accept, look }
+  /** Chooses how the plant is to be sent. */
+  const choose = async (rate: Partial<SavedRate>) => {
+    const protectedData = { shippingRatesByListing: { [listingId]: rate } }
+    await controlOf(server.url).put('user', { protectedData }, username)
+    await dispatch(runQuery(fetchMyUser(client)) as never)
+  }
+  return { offer, accept, look, choose }
 }
 
 /** What was said of offers that could not be accepted. */
@@ -122,6 +131,34 @@ test.each([make, send])('where only the answer of %s gets lost, one press is eno
   const presses = [noah.offer(30, 'For my window'), noah.offer(30, 'For my window')]
   expect(await Promise.all(presses)).toEqual([undefined, undefined])
   expect(await negotiations()).toMatchObject([{ offers: ['initiate 30'], said: ['For my window'] }])
+})
+
+test('the same price to another address, or by another rate, is another offer; the same once more is none', async () => {
+  const noah = await open('noah', 'rowan', 'customer')
+  const there = { ...home, street1: '9 New Street' }
+  const post = { id: 'usps_priority', amount: '12.50' }
+  const parcels = [
+    { ...post, shippingAddressTo: home },
+    { ...post, shippingAddressTo: there },
+    { id: 'ups_ground', amount: '22.00', shippingAddressTo: there },
+  ]
+  const offers = ['initiate 30', 'update 30', 'update 30']
+  for (const [place, rate] of parcels.entries()) {
+    await noah.choose(rate)
+    for (const _ of ['first', 'again']) expect(await noah.offer(30)).toBeUndefined()
+    expect(await negotiations()).toMatchObject([{ offers: offers.slice(0, place + 1) }])
+    const order = (await controlOf(server.url).data('orders')).find(({ customerId }) => customerId === ids.users.noah)!
+    const { id, ...kept } = rate
+    expect(order.protectedData).toMatchObject({ shippingRateId: id, shippingAddressTo: kept.shippingAddressTo })
+  }
+})
+
+test('where the seller ships, the same offer once more is none either', async () => {
+  await control('POST', 'put', { kind: 'listing', id: 'pink-princess', values: { publicData: { ownShipping: true } } })
+  const noah = await open('noah', 'rowan', 'customer')
+  await noah.choose({ id: 'ownShipping', shippingAddressTo: home })
+  for (const _ of ['first', 'again']) expect(await noah.offer(30)).toBeUndefined()
+  expect(await negotiations()).toMatchObject([{ offers: ['initiate 30'] }])
 })
 
 test('two people name prices in one negotiation until one of them agrees', async () => {

@@ -6,6 +6,7 @@ import { formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation, isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
+import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { offerFailed, offerPlaced, type placeOffer as request } from '../../store/buying/offers.ts'
 import { fetchMyMessages } from '../../store/messages/inbox.ts'
 import type { Task } from '../../store/runner.ts'
@@ -19,6 +20,7 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
   const { offerAmount: price, message, isInitiated, isInitiatedForAuction, ...parties } = offer.payload
   const { listingId, senderId: myId, recipientId: partnerId, transitionRole: role } = parties
   const between = { listingId, myId, partnerId, role }
+  const named = { by: role, price, rate: selectSavedRate(task.state(), listingId) }
   const isCounter = isInitiated && !isInitiatedForAuction
   const fail = (answer: { status: number; body?: unknown }) =>
     // Another device may have taken the order further than offers go.
@@ -28,12 +30,12 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
 
   const found = await look()
   if (!found.ok) return fail(found)
-  const refusal = whyNoOffer(found.transformed.order, { by: role, price, isCounter })
+  const refusal = whyNoOffer(found.transformed.order, named, isCounter)
   if (refusal) return task.put(offerFailed({ ...systemError(refusal), status: 409 }, offer))
   const token = await task.wait(tokenStore.getToken())
   const made = await doOnce(
     found.transformed,
-    ({ order }) => isOfferMade(order, role, price),
+    ({ order }) => isOfferMade(order, named),
     () => task.run(queryMakeOffer(between, { price, isInitiated, isInitiatedForAuction }, token)),
     look,
   )

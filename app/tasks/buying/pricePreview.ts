@@ -1,7 +1,7 @@
 import { previewOffer } from '../../api/buying/pricePreview.ts'
 import { renewSession } from '../../api/renewSession.ts'
+import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { fetchLineItems, lineItemsFailed, lineItemsLoaded, resetLineItems } from '../../store/buying/pricePreview.ts'
-import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher } from '../watcher.ts'
 import { purchaseError, systemError } from './purchaseError.ts'
 
@@ -18,7 +18,7 @@ export const pricePreviewWatcher: AppWatcher = ({ latest }, { client, tokenStore
       await task.wait(new Promise(resolve => setTimeout(resolve, pause)))
       // Our own backend renews no session.
       await task.run(renewSession(client))
-      const rate = selectMyUser(task.state()).protectedData?.shippingRatesByListing?.[listingId]
+      const rate = selectSavedRate(task.state(), listingId)
       const token = await task.wait(tokenStore.getToken())
       const answer = await task.run(previewOffer({ listingId, amount, rate }, token))
       task.put(
