@@ -9,7 +9,7 @@ export const usd = (amount: number): Money => ({ amount, currency: 'USD' })
 
 /** Something sold along with a listing. */
 export interface ExtraPrice {
-  readonly price: Money
+  readonly price?: Money
   readonly quantity?: number
 }
 
@@ -23,9 +23,9 @@ export function getMoneyToCents(units: number | null | undefined) {
   return units ? Math.round(units * 100) : units
 }
 
-/** With what else is sold along: each line times its quantity. */
+/** With what else is sold along: each line times its quantity. Not a number where one of them lacks its price. */
 export const getTotalAmountWithExtraListings = (amount: number, extraListings: readonly ExtraPrice[] = []) =>
-  extraListings.reduce((sum, extra) => sum + extra.price.amount * (extra.quantity ?? 1), amount)
+  extraListings.reduce((sum, { price, quantity = 1 }) => sum + (price?.amount ?? NaN) * quantity, amount)
 
 /** Minor units in one unit of a currency. */
 export const unitDivisor = (_currency?: string) => 100

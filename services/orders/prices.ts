@@ -72,7 +72,7 @@ export const withTotals = (lineItems: readonly LineItem[]): Price => {
 export const priceOf = (sale: Sale, fees: Fees): Price => {
   const { listing, quantity, offer, bid, shipping = 0 } = sale
   const { currentAmount, isQuickSell, ownPlatformShipping, extraListings } = listing.publicData as ListingData
-  const extras = ((isQuickSell && extraListings) || []) as readonly (ExtraPrice & { title: string })[]
+  const extras = ((isQuickSell && extraListings) || []) as readonly (Required<ExtraPrice> & { title: string })[]
   const price = offer ?? bid ?? currentAmount ?? listing.price?.amount ?? 0
   const { buyer, seller } = commissions(sale, price, getTotalAmountWithExtraListings(price * quantity, extras), fees)
 

@@ -33,6 +33,7 @@ test.each<[string, ListingData, stock: number | undefined, OrderLike | undefined
   ['what was paid, to anybody else', { extraListings: further }, 0, undefined, undefined],
   ['what was paid, to whoever only asked about it', {}, 0, orderOf(), undefined],
   ['nobody knows how many', {}, undefined, undefined, undefined],
+  ['no sum, as one of its plants has no price', { extraListings: [{ quantity: 1 }] }, 1, undefined, undefined],
 ])('an invoice is for %s', (_, publicData, quantity, order, amount) =>
   expect(
     getListingPrice(

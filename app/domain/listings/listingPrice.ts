@@ -17,7 +17,8 @@ export function getListingPrice({ price, publicData, currentStock }: Priced, ord
   }
   const units = currentStock?.quantity
   if (!units) return plantsPriceIn(order)
-  return price && { amount: getTotalAmountWithExtraListings(price.amount * units, extraListings), currency }
+  const amount = getTotalAmountWithExtraListings((price?.amount ?? NaN) * units, extraListings)
+  return Number.isNaN(amount) ? undefined : { amount, currency }
 }
 
 /** The same in cents. What never got a price counts as one dollar. */
