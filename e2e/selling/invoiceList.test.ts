@@ -115,7 +115,7 @@ test('a removed invoice is gone at once, and back where the marketplace keeps it
   await expect(rowOf(page, 'Bob')).toContainText('Purchased')
 })
 
-test('after a batch only its invoices show, and all of them at the next visit', async ({
+test('after a batch only its invoices show, and all of them to whoever comes from the page of one', async ({
   page,
   control,
   signedInAs,
@@ -129,7 +129,8 @@ test('after a batch only its invoices show, and all of them at the next visit', 
   await expect(rowOf(page, 'Bob')).toHaveCount(0)
   await button(page, 'Back').click()
   await expect(page.getByRole('tab', { name: 'Discover', selected: true })).toBeVisible()
-  await openOver(page, 'MyQuickListings')
+  await openOver(page, 'Listing', { screen: 'Listing', params: { listingId: listings['invoice-ann'] } })
+  await button(page, 'My invoices').click()
   await expect(rowOf(page, 'Bob')).toBeVisible()
 })
 

@@ -9,8 +9,14 @@ import { leave } from '../../components/ui/page/leave.ts'
 import type { ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
+import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectAuctionDate, selectAuthorId, selectOwnToCurrentUser } from '../../store/listings/listingSelectors.ts'
+import {
+  selectAuctionDate,
+  selectAuthorId,
+  selectIsQuickSell,
+  selectOwnToCurrentUser,
+} from '../../store/listings/listingSelectors.ts'
 import { selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 import { onPhotos } from './onPhotos.ts'
 import { RoundButton } from './RoundButton.tsx'
@@ -47,11 +53,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
         </View>
       )}
       {isOwn ? (
-        <RoundButton
-          aria-label={t('screen:form:Edit')}
-          icon={{ family: 'Feather', name: 'edit-2' }}
-          onPress={() => openEditor({ listingId })}
-        />
+        <EditButton listingId={listingId} />
       ) : (
         isOthers && (
           <RoundButton
@@ -65,6 +67,22 @@ export const ListingBar = ({ listingId, ground }: Props) => {
     </Above>
   )
 }
+
+/** An invoice is not edited: its seller closes it, and bills anew. */
+const EditButton = ({ listingId }: { listingId: string }) =>
+  useSelector(selectIsQuickSell(listingId)) ? (
+    <RoundButton
+      aria-label={t('screen:myListings:QuickPayMyInvoices')}
+      icon={{ family: 'Feather', name: 'file-text' }}
+      onPress={() => navigate('MyQuickListings')}
+    />
+  ) : (
+    <RoundButton
+      aria-label={t('screen:form:Edit')}
+      icon={{ family: 'Feather', name: 'edit-2' }}
+      onPress={() => openEditor({ listingId })}
+    />
+  )
 
 const styles = StyleSheet.create({
   bar: {
