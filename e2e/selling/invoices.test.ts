@@ -131,7 +131,7 @@ test('whoever changes a line between two buyers enters nothing again, and then f
   expect(await listedBy(control, 'rowan', 'Hoya 1')).toMatchObject([{ price: { amount: 3000 }, photos: ['front'] }])
 })
 
-test('whoever has left hears who was not billed, and can bill them from there', async ({
+test('whoever has left hears who was not billed, can bill them from there, and reads later who was', async ({
   page,
   control,
   signedInAs,
@@ -148,6 +148,12 @@ test('whoever has left hears who was not billed, and can bill them from there', 
   await button(page, 'Try again').click()
   await expect(page.getByText('Invoice: Ana')).toHaveCount(0)
   expect(await billed(control)).toEqual(['Ana'])
+  await button(page, 'Back').click()
+  await openOver(page, 'QuickPay')
+  await expect(page.getByText('Billed: Ana')).toBeVisible()
+  await expect(page.getByRole('textbox', { name: 'Plant Name' })).toHaveCount(0)
+  await page.getByRole('link', { name: 'See invoices' }).click()
+  await expect(linkFor(page, 'Ana')).toBeVisible()
 })
 
 test('a seller whose record does not come is not held on the page for shipping', async ({

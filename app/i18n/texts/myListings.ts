@@ -49,6 +49,8 @@ export const myListings = {
   InvoiceLineSent: 'Being billed',
   InvoiceBilled: '{{name}}: billed',
   InvoiceToBill: '{{name}}: not billed yet',
+  BilledSoFar: 'Billed: {{names}}',
+  SeeInvoices: 'See invoices',
   InvoiceNotBilled: '{{name}} has not been billed.',
   InvoiceUnanswered:
     'No answer came: whether {{name}} was billed is not known yet. Please try again. Nobody is billed twice.',

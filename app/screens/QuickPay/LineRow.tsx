@@ -26,7 +26,7 @@ export const LineRow = memo(({ line, edit }: Props) => {
       key={id}
       name={label}
       label={t('screen:listing:DeletePlantAreYouSure')}
-      handleDeleteItem={() => dispatch(dropInvoiceLines([id]))}
+      handleDeleteItem={() => dispatch(dropInvoiceLines([line]))}
       disabled={isSent}
     >
       <Tap style={styles.row} disabled={isSent} onPress={() => edit(line)}>

@@ -57,7 +57,7 @@ export const LineSheet = ({ ref, buyers }: Props) => {
                 aria-label={t('screen:listing:Delete')}
                 style={styles.remove}
                 onPress={() => {
-                  dispatch(dropInvoiceLines([line.id]))
+                  dispatch(dropInvoiceLines([line]))
                   close()
                 }}
               >

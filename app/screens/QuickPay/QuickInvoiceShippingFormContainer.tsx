@@ -16,7 +16,7 @@ import { useInvoiceLines } from './useInvoiceLines.ts'
 /** Bills the buyers of a batch; then the list of invoices takes its place. */
 export const QuickInvoiceShippingFormContainer = () => {
   const { lines, hasFullFeesForSeller } = useInvoiceLines()
-  const { buyers, publishedListingIds: recentListingsIds } = useSelector(state => state.editQuickListingScreen)
+  const { billed, publishedListingIds: recentListingsIds } = useSelector(state => state.editQuickListingScreen)
   const { isLoading } = useSelector(selectSubmission(billingForm))
   const isKnown = useSelector(selectCurrentUserId) !== ''
   const dispatch = useDispatch()
@@ -36,7 +36,7 @@ export const QuickInvoiceShippingFormContainer = () => {
   return (
     <QuickInvoiceShippingForm
       invoices={[first, ...others]}
-      billed={buyers.filter(name => !invoices.some(({ groupId }) => groupId === name))}
+      billed={billed.filter(name => !invoices.some(({ groupId }) => groupId === name))}
       postpone={() => setPostponed([...postponed.filter(id => id !== first.id), first.id])}
     />
   )

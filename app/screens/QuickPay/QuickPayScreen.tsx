@@ -11,12 +11,13 @@ import type { InvoiceLine } from '../../domain/selling/invoiceLines.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
-import { beginQuickListings } from '../../store/selling/billing.ts'
+import { beginQuickListings, resetQuickListings } from '../../store/selling/billing.ts'
 import { selectIsLineSent } from '../../store/selling/invoiceLines.ts'
 import {
   selectCurrentUserHasAStripeAccount,
   selectIsLoadingMyUserFetch,
 } from '../../store/users/currentUserSelectors.ts'
+import { BilledNotice } from './BilledNotice.tsx'
 import { LineList } from './LineList.tsx'
 import { LineSheet, type LineSheetHandle } from './LineSheet.tsx'
 import { useInvoiceLines } from './useInvoiceLines.ts'
@@ -36,9 +37,12 @@ export const QuickPayScreen = () => {
   const isFocused = useIsFocused()
   const isRead = lines !== undefined
   const begin = useEffectEvent(() => {
-    const { typed } = getState().invoiceLines
+    const { invoiceLines, editQuickListingScreen } = getState()
+    const { typed } = invoiceLines
     if (selectIsLineSent(typed?.line?.id)(getState())) return
-    if (typed || lines?.length === 0) sheet.current?.open(typed?.line)
+    // Whoever left while a buyer was billed reads first who that was.
+    const isNew = lines?.length === 0 && editQuickListingScreen.billed.length === 0
+    if (typed || isNew) sheet.current?.open(typed?.line)
   })
   useEffect(() => {
     if (isFocused && isRead) begin()
@@ -47,13 +51,18 @@ export const QuickPayScreen = () => {
   const buyers = [...new Set(lines?.map(({ groupId }) => groupId))]
   const ship = () => {
     if (!hasAccount) return payout.offer()
-    dispatch(beginQuickListings(buyers))
+    dispatch(beginQuickListings())
     navigate('QuickPayShippingStep')
+  }
+
+  const seeInvoices = () => {
+    if (lines?.length === 0) dispatch(resetQuickListings())
+    navigate('MyQuickListings')
   }
 
   const footer = (
     <View style={styles.footer}>
-      <Tap role="link" reach={12} style={styles.link} onPress={() => navigate('MyQuickListings')}>
+      <Tap role="link" reach={12} style={styles.link} onPress={seeInvoices}>
         <AppText underline color={materialTheme.COLORS.INFO}>
           {t('screen:myListings:QuickPayMyInvoices')}
         </AppText>
@@ -81,6 +90,7 @@ export const QuickPayScreen = () => {
   return (
     <>
       <ScreenFrame back fixed title={t('screen:myListings:QuickPayTitle')} footer={footer} hasFooterLine>
+        <BilledNotice seeInvoices={seeInvoices} />
         <LineList lines={lines} edit={edit} />
       </ScreenFrame>
       <LineSheet ref={sheet} buyers={buyers} />

@@ -8,8 +8,8 @@ import { reducer, type StoredError } from '../reducer.ts'
 import type { FormRoute } from '../submissions.ts'
 import { dropInvoiceLines } from './invoiceLines.ts'
 
-/** Begins a batch, with the names of its buyers, or goes on with one whose lines its seller has changed. */
-export const beginQuickListings = action('BEGIN_QUICK_LISTINGS', (buyers: readonly string[]) => ({ buyers }))
+/** Begins a batch, or goes on with one whose lines its seller has changed. */
+export const beginQuickListings = action('BEGIN_QUICK_LISTINGS')
 /** Its invoices are shown. */
 export const resetQuickListings = action('RESET_QUICK_LISTINGS')
 
@@ -50,19 +50,20 @@ export const quickListingPublishFailed = action(
 
 /** The batch that is being billed: whoever of its buyers has lines left is not billed yet. */
 export interface QuickListingState {
-  readonly buyers: readonly string[]
   /** Its invoices, also those that were only found again, until its seller sees them. */
   readonly publishedListingIds: Ids
+  /** The names of their buyers. */
+  readonly billed: readonly string[]
   /** Why, by the id of an invoice, its last try came to nothing. */
   readonly failures: Readonly<Record<string, StoredError | undefined>>
   readonly typed?: Partial<InvoiceShipping>
 }
 
-const initial: QuickListingState = { buyers: [], publishedListingIds: [], failures: {} }
+const initial: QuickListingState = { publishedListingIds: [], billed: [], failures: {} }
 const failure = ({ payload: { invoice } }: Request, error?: StoredError) => ({ [invoice.id]: error })
 
 export const editQuickListingScreen = reducer(initial, ({ on }) => [
-  on(beginQuickListings, (_, { buyers }) => ({ buyers, failures: {} })),
+  on(beginQuickListings, () => ({ failures: {} })),
   // The next batch ships from wherever the last plant did by then, but most likely in the same box.
   on(resetQuickListings, ({ typed: { shippingPackage, ownShipping, ownPlatformShipping } = {} }) => ({
     ...initial,
@@ -73,7 +74,8 @@ export const editQuickListingScreen = reducer(initial, ({ on }) => [
   on(quickListingPublishFailed, ({ failures }, { request, error }) => ({
     failures: { ...failures, ...failure(request, error) },
   })),
-  on(dropInvoiceLines, ({ publishedListingIds }, { invoiceIds }) => ({
-    publishedListingIds: [...new Set([...publishedListingIds, ...invoiceIds])],
+  on(dropInvoiceLines, (state, { invoiceIds, billed }) => ({
+    publishedListingIds: [...new Set([...state.publishedListingIds, ...invoiceIds])],
+    billed: [...new Set([...state.billed, ...billed])],
   })),
 ])

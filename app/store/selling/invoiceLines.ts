@@ -29,7 +29,11 @@ export const readInvoiceLines = action('READ_INVOICE_LINES')
 /** A new line, or a changed one. */
 export const keepInvoiceLine = action('KEEP_INVOICE_LINE', (line: InvoiceLine) => ({ line }))
 /** `invoiceIds` are the listings that bill them now. */
-export const dropInvoiceLines = action('DROP_INVOICE_LINES', (ids: Ids, invoiceIds: Ids = []) => ({ ids, invoiceIds }))
+export const dropInvoiceLines = action('DROP_INVOICE_LINES', (lines: readonly InvoiceLine[], invoiceIds: Ids = []) => ({
+  ids: lines.map(({ id }) => id),
+  billed: invoiceIds.length > 0 ? lines.map(({ groupId }) => groupId) : [],
+  invoiceIds,
+}))
 /** They go to their buyer: until it is known what became of that, nobody changes them. */
 export const sendInvoiceLines = action('SEND_INVOICE_LINES', (lines: readonly InvoiceLine[]) => ({
   lines: lines.map(line => ({ ...line, isSent: true })),

@@ -125,9 +125,19 @@ test('no line is lost or doubled on a slow device, nor by another tab', async ()
   await one.look()
   other.type(makeLine('3'))
   one.type(makeLine('2', { amount: 900 }), makeLine('4'))
-  one.dispatch(dropInvoiceLines(['1']))
+  one.dispatch(dropInvoiceLines([makeLine('1')]))
   expect(one.lines()!.map(({ id }) => id)).toEqual(['2', '4'])
   await vi.waitFor(() => expect(one.lines()).toEqual([makeLine('2', { amount: 900 }), makeLine('3'), makeLine('4')]))
+})
+
+test('a line that the device cannot store stays to be billed, and is stored as soon as there is room', async () => {
+  const { type, look, lines } = await open()
+  vi.spyOn(storage, 'set').mockRejectedValueOnce(new Error('QuotaExceededError'))
+  type(makeLine('1'))
+  await look()
+  type(makeLine('2'))
+  await vi.waitFor(async () => expect(await stored()).toBe(2))
+  expect(lines()).toEqual([makeLine('1'), makeLine('2')])
 })
 
 test('whoever lost their session finds their lines again, and nobody else does; a log-out takes them away', async () => {

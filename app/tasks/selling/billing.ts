@@ -27,7 +27,7 @@ async function bill(task: Task, services: Services, request: ActionOf<typeof pub
     const billed = billedBy(task.state().entities.listings[listingId]!)
     const rest = lines.filter(({ id }) => !billed.includes(id))
     const isPart = rest.length > 0 && rest.length < lines.length
-    task.put(dropInvoiceLines(isPart ? billed : [...ids], [listingId]))
+    task.put(dropInvoiceLines(isPart ? lines.filter(line => !rest.includes(line)) : lines, [listingId]))
     lines = rest
     if (isPart) continue
     logPublishInvoice(listingId)

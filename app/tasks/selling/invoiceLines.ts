@@ -28,31 +28,50 @@ async function read(userId: string) {
 
 async function write(userId: string, request: Request) {
   const { lineOf, fee } = placesOf(userId)
-  const keep = (line: InvoiceLine) => storage.set(lineOf(line.id), JSON.stringify(line))
-  if (keepInvoiceLine.match(request)) await keep(request.line)
-  if (sendInvoiceLines.match(request)) await Promise.all(request.lines.map(keep))
   if (dropInvoiceLines.match(request)) await storage.remove(request.ids.map(lineOf))
   if (chooseInvoiceFee.match(request)) await storage.set(fee, String(request.hasFullFeesForSeller))
 }
 
+function changedBy(request: Request) {
+  if (keepInvoiceLine.match(request)) return [request.line]
+  return sendInvoiceLines.match(request) ? request.lines : []
+}
+
 export const invoiceLinesWatcher: AppWatcher = ({ latest }, { client }) => {
   let written: Promise<unknown> = Promise.resolve()
+  /** Ids of the lines that the device has yet to store. It refuses when it is full: then they live in the app alone. */
+  const unstored = new Set<string>()
+
+  const storeAll = (userId: string, lines: readonly InvoiceLine[]) =>
+    Promise.all(
+      lines.map(async line => {
+        unstored.delete(line.id)
+        const set = storage.set(placesOf(userId).lineOf(line.id), JSON.stringify(line))
+        await set.catch(() => unstored.add(line.id))
+      }),
+    )
 
   // Only the last one reads, once all is written: so it learns of other tabs, and undoes nothing.
   latest(requests, async (task, request) => {
     const userId = selectCurrentUserId(task.state())
     if (!userId) return
-    const next = () => write(userId, request)
+    for (const { id } of changedBy(request)) unstored.add(id)
+    const toStore = () => task.state().invoiceLines.lines?.filter(({ id }) => unstored.has(id)) ?? []
+    const next = async () => {
+      await storeAll(userId, toStore())
+      await write(userId, request)
+    }
     written = written.then(next, next)
     await task.wait(written)
-    const kept = await task.wait(read(userId))
-    task.put(lines.invoiceLinesRead(kept))
+    const { lines: stored, ...fee } = await task.wait(read(userId))
+    const kept = [...stored.filter(({ id }) => !unstored.has(id)), ...toStore()]
+    task.put(lines.invoiceLinesRead({ ...fee, lines: kept }))
 
-    if (!readInvoiceLines.match(request) || kept.lines.length === 0) return
+    if (!readInvoiceLines.match(request) || kept.length === 0) return
     const { ok, transformed: invoices } = await task.run(findBilledLines(client))
     if (!ok) return
     if (!selectSubmission(billingForm)(task.state()).isLoading) task.put(lines.invoiceLinesSettled())
-    const gone = kept.lines.map(({ id }) => id).filter(id => invoices.has(id))
-    if (gone.length > 0) task.put(dropInvoiceLines(gone, [...new Set(gone.map(id => invoices.get(id)!))]))
+    const gone = kept.filter(({ id }) => invoices.has(id))
+    if (gone.length > 0) task.put(dropInvoiceLines(gone, [...new Set(gone.map(({ id }) => invoices.get(id)!))]))
   })
 }
