@@ -35,6 +35,8 @@ export interface Intent {
   readonly status: 'requires_payment_method' | 'requires_action' | 'succeeded' | 'canceled' | 'refunded'
   /** Whoever knows it may pay. */
   readonly secret: string
+  /** What has paid, if it was a card. */
+  readonly cardId?: string
   /** What it was for, as the app noted it. */
   readonly listingId?: string
   /** Why the last try failed. */

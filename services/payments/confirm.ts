@@ -12,12 +12,13 @@ const findIntent = ({ client_secret: secret }: Form, { services, parts }: Call) 
   throw wrongField('client_secret', 'There is no such payment.')
 }
 
-const shown = ({ id, amount, method, status, error }: Intent) => ({
+const shown = ({ id, amount, method, status, cardId, error }: Intent) => ({
   id,
   object: 'payment_intent',
   amount,
   currency: 'usd',
   payment_method_types: [method],
+  payment_method: cardId ?? null,
   status: status === 'refunded' ? 'succeeded' : status,
   last_payment_error: error ? { type: 'card_error', ...error } : null,
 })
@@ -36,7 +37,7 @@ const payByCard = (intent: Intent, form: Form, { services: { store }, decline }:
       })
     throw error
   }
-  return shown(store.save('intents', { ...intent, status: 'succeeded', error: undefined }))
+  return shown(store.save('intents', { ...intent, status: 'succeeded', cardId: card.id, error: undefined }))
 }
 
 /** The buyer goes on to a page of the other provider, and comes back from there. */

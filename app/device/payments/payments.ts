@@ -21,12 +21,12 @@ const states: Partial<Record<PaymentIntent.Status, PaymentState>> = {
 export async function readPayment(clientSecret: string): Promise<Payment | undefined> {
   const { paymentIntent } = await retrievePaymentIntent(clientSecret)
   if (!paymentIntent) return undefined
-  const { status, lastPaymentError } = paymentIntent
+  const { status, paymentMethodId, lastPaymentError } = paymentIntent
+  const { code, declineCode, message } = lastPaymentError ?? {}
   return {
     state: states[status] ?? 'open',
-    ...(lastPaymentError && {
-      refusal: { declineCode: lastPaymentError.declineCode, message: lastPaymentError.message },
-    }),
+    ...(paymentMethodId && { cardId: paymentMethodId }),
+    ...(lastPaymentError && { refusal: { code, declineCode, message } }),
   }
 }
 

@@ -17,10 +17,11 @@ const intentAt = (clientSecret: string) => `payment_intents/${clientSecret.split
 export async function readPayment(clientSecret: string): Promise<Payment | undefined> {
   const answer = await askPaymentApi('GET', intentAt(clientSecret), { client_secret: clientSecret }).catch(() => null)
   if (answer?.status !== 200) return undefined
-  const { status, last_payment_error: error } = answer.body
+  const { status, payment_method: cardId, last_payment_error: error } = answer.body
   return {
     state: states[status] ?? 'open',
-    ...(error && { refusal: { declineCode: error.decline_code, message: error.message } }),
+    ...(cardId && { cardId }),
+    ...(error && { refusal: { code: error.code, declineCode: error.decline_code, message: error.message } }),
   }
 }
 

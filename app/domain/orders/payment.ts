@@ -7,6 +7,8 @@ export type PaymentState = 'open' | 'elsewhere' | 'processing' | 'paid' | 'cance
 /** A payment as the provider knows it. One that was given back since reads "paid" as well. */
 export interface Payment {
   readonly state: PaymentState
+  /** The card that has paid, or is about to. */
+  readonly cardId?: string
   /** Why the last try came to nothing. */
-  readonly refusal?: { readonly declineCode?: string; readonly message?: string }
+  readonly refusal?: { readonly code?: string; readonly declineCode?: string; readonly message?: string }
 }

@@ -37,9 +37,8 @@ export async function beginOrder(
   let made: Booking | undefined
   let answer: { readonly status: number; readonly body?: unknown } = { status: 0 }
   for (let look = 0; look < looks; look++) {
-    // The price came with the news that nothing was begun. What another device has done since is seen before one pays.
-    const isNew = look === 0 && !orderId
-    const facts = isNew ? nothing : await findPurchase(task, services, { listingId, orderId: known, made, since })
+    // Another device may have begun or bought the same since the price came.
+    const facts = await findPurchase(task, services, { listingId, orderId: known, made, since })
     if (!facts.ok) return { kind: 'refused', answer: facts }
     const { order } = facts
     const next = getNextStep({ ...facts, preview })
@@ -70,7 +69,5 @@ export async function beginOrder(
   }
   return { kind: 'refused', answer }
 }
-
-const nothing = { ok: true, order: undefined, payment: undefined } as const
 
 const isSold = (answer: { readonly status: number; readonly body?: unknown }) => isPlantRefused(storableError(answer))

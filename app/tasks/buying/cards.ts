@@ -37,6 +37,12 @@ export async function keepCard(task: Task, client: MarketplaceClient, cardId: st
   return answer
 }
 
+/** Live shows only ask whether a card is there: the secret itself is nobody's business any more. */
+export function noteCardKept(task: Task) {
+  const user = { publicData: { paymentMethodVerified: true }, privateData: { clientSecretSetupIntent: true } }
+  task.put(updateUser({ user }, null, false, false, true))
+}
+
 /** Says what went wrong, if anything did. */
 async function save(task: Task, { client, tokenStore }: Services, cardId: string) {
   // Another device may have changed the card, or an earlier try have got through without an answer.
@@ -70,9 +76,7 @@ export const cardsWatcher: AppWatcher = ({ inTurn }, services) => {
       if (failure) return task.put(currentUser.paymentMethodFailed(failureOf(task, failure), request))
       if (!isNew) return task.put(currentUser.paymentMethodDetached(request))
       task.put(currentUser.paymentMethodAttached(request))
-      // Live shows only ask whether it is there: the secret itself is nobody's business any more.
-      const user = { publicData: { paymentMethodVerified: true }, privateData: { clientSecretSetupIntent: true } }
-      task.put(updateUser({ user }, null, false, false, true))
+      noteCardKept(task)
     },
     (error, request) => currentUser.paymentMethodFailed(storableError(error), request),
   )

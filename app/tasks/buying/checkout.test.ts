@@ -191,22 +191,25 @@ test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %
 })
 
 test.each([
-  ['just after it was agreed on is found out about', true],
-  ['undecided can no longer take any money, and a card pays', false],
-])('a page for four payments that is left %s', async (_, isAgreed) => {
-  const { choose, pay, dispatch, slice, listingId, idle } = await open('pay-in-4')
+  ['just after it was agreed on is found out about', { path: transition, skip: 1 }, true],
+  ['and agreed on while another payment takes its place is paid', { path: '/api/transition-privileged' }, true],
+  ['undecided can no longer take any money, and a card pays', { path: transition, skip: 1 }, false],
+])('a page for four payments that is left %s', async (_, moment, isAgreed) => {
+  const { choose, pay, dispatch, slice, listingId, idle, next } = await open('pay-in-4')
   await choose()
   dispatch(checkout.payOrder(listingId, { isInFour: true }))
   await vi.waitFor(() => expect(slice().paymentPage).toBeTruthy())
   const page = slice().paymentPage!
   const agree = () => fetch(page, { method: 'POST', body: new URLSearchParams({ choice: 'pay' }) })
-  await services().fail({ path: transition, held: true, skip: 1 })
+  await services().fail({ ...moment, held: true })
   dispatch(checkout.paymentPageLeft(listingId))
-  await vi.waitFor(() => expect(slice().isUnsure).toBe(true))
+  const asked = async () => (await services().requests(moment.path)).length
+  await vi.waitFor(async () => expect(await asked()).toBeGreaterThan(moment.skip ?? 0))
   if (isAgreed) await agree()
   await services().release()
   await idle()
   expect(slice().errorPayment?.message).toBe(isAgreed ? undefined : 'screen:checkout:PaymentLeft')
+  expect(next()?.kind).toBe(isAgreed ? 'bought' : 'pay')
   await agree()
   expect((await bought()).flatMap(({ charges }) => charges)).toEqual(isAgreed ? [20_250] : [])
   if (!isAgreed) await pay({ cardId: await newCard() })
@@ -225,6 +228,27 @@ test('a page for four payments is left after the rate has changed: the new price
   expect(next()).toMatchObject({ kind: 'pay', total: { amount: 20_400 } })
   expect(await pay({ cardId: await newCard() })).toBeUndefined()
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_400] }])
+})
+
+test('a buyer whose bank did not hear from them reads what that means', async () => {
+  const { choose, pay } = await open('single')
+  await choose()
+  const message = 'The provided PaymentMethod has failed authentication. You can provide payment_method_data.'
+  const error = { code: 'payment_intent_authentication_failure', message }
+  const body = { status: 'requires_payment_method', last_payment_error: error }
+  await services().fail({ path: confirm, status: 402, body: { error } })
+  await services().fail({ ...read, status: 200, body })
+  expect(await pay({ cardId: await newCard() })).toBe('screen:checkout:PaymentLeft')
+  expect(await pay({ cardId: await newCard() })).toBeUndefined()
+})
+
+test('what another device has bought since the price came is not begun once more', async () => {
+  const [one, two] = [await open(), await open()]
+  for (const device of [one, two]) await device.choose()
+  expect(await one.pay({ cardId: await newCard() })).toBeUndefined()
+  expect(await two.pay({ cardId: await newCard() })).toBeUndefined()
+  expect(two.next()).toEqual({ kind: 'bought' })
+  expect(await bought()).toMatchObject([{ state: 'purchased' }])
 })
 
 test('after a refused card, four payments are for the same order', async () => {
@@ -280,7 +304,9 @@ test.each([
   ['and cannot be is told to its buyer, who has bought all the same', 'noah', 1],
   ['and cannot be leaves the earlier one where it was', 'iris', 1],
 ])('a card that is to be kept %s', async (_, buyer, alerts) => {
-  const { choose, pay, getState } = await open('single', buyer)
+  const { choose, pay, dispatch, getState } = await open('single', buyer)
+  dispatch(authSucceeded())
+  await services().put('user', { publicData: { paymentMethodVerified: null } }, buyer)
   await choose()
   if (alerts) await control('POST', 'fail', { path: '*stripe_customer/*', times: 9, status: 500 })
   const saved = () => getState().entities.myUser.cardPaymentMethods?.map(card => card.stripePaymentMethodId)
@@ -293,6 +319,23 @@ test.each([
   await vi.waitFor(() => expect(showAlert).toHaveBeenCalledTimes(2 + alerts))
   await vi.waitFor(() => expect(saved()).toEqual(alerts ? before : [cardId]))
   expect((await bought(buyer)).at(-1)).toMatchObject({ state: 'purchased', charges: [6750] })
+  // Live shows ask for these.
+  const marks = async () => {
+    const user = (await services().data('users')).find(({ id }) => id === ids.users[buyer])!
+    return [user.publicData.paymentMethodVerified, user.privateData.clientSecretSetupIntent]
+  }
+  await vi.waitFor(async () => expect(await marks()).toEqual(alerts ? [undefined, undefined] : [true, true]))
+})
+
+test('a card that has not paid, since another device did, leaves the saved one in its place', async () => {
+  const [one, two] = [await open('single', 'iris'), await open('single', 'iris')]
+  for (const device of [one, two]) await device.choose()
+  await one.pay({ cardId: 'pm_iris' })
+  expect(await two.pay({ cardId: await newCard('4000000000000341'), isKept: true })).toBeUndefined()
+  const title = 'Card not saved'
+  await vi.waitFor(() => expect(showAlert).toHaveBeenCalledWith(expect.objectContaining({ title })))
+  const [iris] = (await services().data('users')).filter(({ id }) => id === ids.users.iris)
+  expect(iris?.customer?.card?.id).toBe('pm_iris')
 })
 
 test('where the seller ships, nobody chooses a rate, and no label is made', async () => {

@@ -63,23 +63,27 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
 
   const settle = () => resolvePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
   let end = await settle()
-  let replaced: Failed | undefined
+  let isLeft = false
   while (end.kind === 'left') {
+    isLeft = true
     // It can still go through, until the next payment takes its place: with the price as it now is.
-    if (replaced?.status) return refuse(replaced)
-    const answer = await openPayment(task, services, { ...purchase, order: end.order }, options)
-    replaced = answer
-    end = answer.ok ? { kind: 'open' } : await settle()
+    const replaced = await openPayment(task, services, { ...purchase, order: end.order }, options)
+    // It may have gone through just before.
+    end = await settle()
+    if (end.kind === 'left' && !replaced.ok && replaced.status) return refuse(replaced)
   }
   // One from a bid or an offer is this purchase, wherever it is paid.
   if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isSamePurchase(end.order, preview)) {
     task.put(checkout.orderFound(purchaseId, null))
     return lookAnew(boughtOtherwise(end.order))
   }
-  if (end.kind === 'open' && !isInFour && (await isCardGone(task, services, purchaseId)))
-    end = { kind: 'open', payment: { state: 'open', ...end.payment, refusal: { message: 'screen:checkout:CardGone' } } }
+  if (end.kind === 'open') {
+    const isGone = !isInFour && (await isCardGone(task, services, purchaseId))
+    const message = isGone ? 'screen:checkout:CardGone' : isLeft && 'screen:checkout:PaymentLeft'
+    if (message) end = { kind: 'open', payment: { state: 'open', ...end.payment, refusal: { message } } }
+  }
   endPayment(task, services, order, end)
-  if (end.kind === 'bought' && !way.isInFour && way.isKept) await keepPaidCard(task, services, way.cardId)
+  if (end.kind === 'bought' && !way.isInFour && way.isKept) await keepPaidCard(task, services, end.order, way.cardId)
 }
 
 const totalOf = ({ attributes }: Booking) => attributes.payinTotal?.amount

@@ -69,6 +69,8 @@ export const boughtOtherwise = (order: Booking): StoredError => ({
 /** Why a payment came to nothing, as the bank says it. */
 export function refusalError({ refusal }: Payment = { state: 'open' }, isInFour = false): StoredError {
   if (refusal?.declineCode === 'do_not_honor') return { type: 'card', message: 'screen:checkout:BankDoNotHonorError' }
+  // The buyer has not proved to their bank who they are; the provider tells that to developers only.
+  if (refusal?.code === 'payment_intent_authentication_failure') return systemError('PaymentLeft')
   if (refusal?.message) return { type: 'card', message: refusal.message }
   return systemError(isInFour ? 'PaymentLeft' : 'NotCharged')
 }

@@ -6,12 +6,17 @@ import * as checkout from '../../store/buying/checkout.ts'
 import { selectNextStep, selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { runQuery } from '../../store/query.ts'
 import { openApp } from '../testApp.ts'
+import { userWatcher } from '../users/user.ts'
 import { begunPaymentsWatcher } from './begunPayments.ts'
 import { checkoutWatcher } from './checkout.ts'
 
 /** The app of somebody who looks at a plant; called again, on another device or after a restart. */
 export async function openCheckout(url: string, listingId: string, username: string) {
-  const { client, dispatch, getState, held } = await openApp(url, username, [checkoutWatcher, begunPaymentsWatcher])
+  const { client, dispatch, getState, held } = await openApp(url, username, [
+    checkoutWatcher,
+    begunPaymentsWatcher,
+    userWatcher,
+  ])
   await dispatch(runQuery(fetchPublicListing(client, listingId)) as never)
 
   /** Known by its plant, or by the order that is to be paid. */
