@@ -1,7 +1,8 @@
+import { getStandingOffer } from '../../domain/buying/offers.ts'
 import type { Money } from '../../domain/money.ts'
 import { mergeOrders } from '../../domain/orders/mergeOrders.ts'
 import type { TransitionName } from '../../domain/orders/orderGraph.ts'
-import type { TxRole } from '../../domain/orders/orderProcess.ts'
+import { TRANSITION_REQUEST_PAYMENT_SYNC, type TxRole } from '../../domain/orders/orderProcess.ts'
 import type { Entities } from '../../domain/records/records.ts'
 import { acceptOffer, makeOffer } from '../backendOperations.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
@@ -27,17 +28,27 @@ interface Offer {
   readonly isInitiatedForAuction: boolean
 }
 
-const lastTransitions: readonly TransitionName[] = [
+const lastTransitions: readonly (TransitionName | typeof TRANSITION_REQUEST_PAYMENT_SYNC)[] = [
   'transition/negotiate-amount',
   'transition/negotiate-amount-after-enquiry',
   'transition/customer-update-offer',
   'transition/provider-update-offer',
   'transition/customer-accept-offer',
   'transition/provider-accept-offer',
+  // It is being paid.
+  'transition/request-offer-payment',
+  'transition/request-payment',
+  TRANSITION_REQUEST_PAYMENT_SYNC,
 ]
 
 export const findNegotiation = (client: MarketplaceClient, { listingId, role, partnerId }: Negotiation) =>
-  findOpenOrder(client, { listingId, role, partnerId, lastTransitions })
+  findOpenOrder(client, {
+    listingId,
+    role,
+    partnerId,
+    lastTransitions,
+    isMeant: order => getStandingOffer(order) !== undefined,
+  })
 
 const partiesOf = ({ listingId, myId, partnerId, role }: Negotiation) => ({
   listingId: uuid(listingId),

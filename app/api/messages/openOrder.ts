@@ -1,5 +1,4 @@
 import { mergeOrders } from '../../domain/orders/mergeOrders.ts'
-import type { TransitionName } from '../../domain/orders/orderGraph.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { Booking, Entities, Message } from '../../domain/records/records.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
@@ -21,13 +20,15 @@ interface Wanted {
   /** On which side of the order the person is, and who is on the other. */
   readonly role: TxRole
   readonly partnerId?: string
-  readonly lastTransitions: readonly TransitionName[]
+  readonly lastTransitions: readonly string[]
+  /** Where the last step does not tell. */
+  readonly isMeant?: (order: Booking) => boolean
 }
 
 /** The newest order about a listing that took one of these steps last; empty if there is none. */
 export const findOpenOrder = (
   client: MarketplaceClient,
-  { listingId, role, partnerId, lastTransitions }: Wanted,
+  { listingId, role, partnerId, lastTransitions, isMeant = () => true }: Wanted,
 ): QueryConfig<OpenOrder & Pick<Entities, 'bookings'>> => ({
   call: () =>
     client.transactions.query({
@@ -39,12 +40,12 @@ export const findOpenOrder = (
     }),
   transform: ({ data = [], included }: Many<'transaction'>) => {
     const partner = role === 'customer' ? 'provider' : 'customer'
+    const known = normalizedIncluded(included)
     const found = data.find(one => {
       const { listing, [partner]: other } = processJsonApiEntity(one).relationships
-      return listing === listingId && (!partnerId || other === partnerId)
+      return listing === listingId && (!partnerId || other === partnerId) && isMeant(getBookingMapped(one, known))
     })
     if (!found) return { bookings: {} }
-    const known = normalizedIncluded(included)
     const order = getBookingMapped(found, known)
     const { messages = [], [role]: me } = processJsonApiEntity(found).relationships
     const last = known.message?.[messages.at(-1) ?? '']

@@ -1,6 +1,8 @@
 import { isSameAddress } from '../address.ts'
 import type { Money } from '../money.ts'
+import { type OrderState, stateAfter } from '../orders/orderGraph.ts'
 import { txHasCompletedOffer, txIsInNegotiation, type TxRole } from '../orders/orderProcess.ts'
+import { isPaymentBegun } from '../orders/purchase.ts'
 import { LINE_ITEM_UNITS } from '../records/lineItems.ts'
 import type { OrderLike } from '../records/records.ts'
 import type { SavedRate } from './shippingRates.ts'
@@ -12,12 +14,15 @@ export interface StandingOffer {
   readonly isAccepted: boolean
 }
 
-/** The price on which a negotiation stands, and who named it. */
+const ofNegotiation: readonly (OrderState | undefined)[] = ['negotiation', 'pending-confirm-offer']
+
+/** The price on which a negotiation stands, and who named it; an accepted one stands until it is paid. */
 export function getStandingOffer(order: OrderLike | undefined): StandingOffer | undefined {
-  const isAccepted = txHasCompletedOffer(order)
-  if (!isAccepted && !txIsInNegotiation(order)) return undefined
   const { transitions = [], lineItems = [] } = order?.attributes ?? {}
-  const isSellersStep = transitions.at(-1)?.by === 'provider'
+  const lastStep = transitions.findLast(({ transition }) => ofNegotiation.includes(stateAfter(transition)))
+  const isAccepted = txHasCompletedOffer(order) || (lastStep !== undefined && isPaymentBegun(order))
+  if (!isAccepted && !txIsInNegotiation(order)) return undefined
+  const isSellersStep = lastStep?.by === 'provider'
   return {
     by: isSellersStep === isAccepted ? 'customer' : 'provider',
     price: lineItems.find(({ code }) => code === LINE_ITEM_UNITS)?.lineTotal,

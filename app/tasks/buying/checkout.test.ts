@@ -190,7 +190,7 @@ test.each(['pay', 'cancel'])('four payments are agreed on a page over the app: %
   expect(await bought()).toMatchObject([{ charges: isPaid ? [20_250] : [] }])
 })
 
-test.each([
+test.each<[string, FaultOrder & { path: string }, boolean]>([
   ['just after it was agreed on is found out about', { path: transition, skip: 1 }, true],
   ['and agreed on while another payment takes its place is paid', { path: '/api/transition-privileged' }, true],
   ['undecided can no longer take any money, and a card pays', { path: transition, skip: 1 }, false],

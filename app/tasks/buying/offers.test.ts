@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
 import { stateOf } from '../../../services/orders/process.ts'
-import { home } from '../../../services/shopper.ts'
+import { createShopper, home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { readOrder } from '../../api/orders/orders.ts'
 import { fetchMyUser } from '../../api/users/currentUser.ts'
@@ -201,12 +201,16 @@ test('whoever names another price begins no second sale', async () => {
   const [{ id } = { id: '' }] = await negotiations()
   await rowan.look(id)
   expect(await rowan.accept(id)).toBeUndefined()
-  for (const [person, isInitiated] of [
-    [noah, true],
-    [noah, false],
-    [rowan, true],
-  ] as const)
-    expect(await person.offer(25, 'Or this?', { isInitiated })).toBe('screen:checkout:OfferAccepted')
+  const buyer = await createShopper(server.url, 'noah')
+  for (const transition of [undefined, 'request-offer-payment', 'request-payment', 'request-payment-sync']) {
+    if (transition) expect(await buyer.requestPayment({ id, transition })).toMatchObject({ status: 200 })
+    for (const [person, isInitiated] of [
+      [noah, true],
+      [noah, false],
+      [rowan, true],
+    ] as const)
+      expect(await person.offer(25, 'Or this?', { isInitiated })).toBe('screen:checkout:OfferAccepted')
+  }
   expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'accept 30'], said: [] }])
 })
 
