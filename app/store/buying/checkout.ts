@@ -80,6 +80,11 @@ export const orderPaid = action(
   about((orderId: string) => ({ orderId })),
 )
 export const paymentFailed = action('PAY_BOOKING_ERROR', failed)
+/** The card that was to pay an order is the buyer's saved one from now on. */
+export const keepPaidCard = action(
+  'KEEP_PAID_CARD_REQUESTED',
+  about((order: Booking, cardId: string) => ({ payload: { order, cardId } })),
+)
 /** In the browser, the page on which four payments are agreed lies over the app. */
 export const paymentPageOpened = action(
   'PAYMENT_PAGE_OPENED',

@@ -327,6 +327,17 @@ test.each([
   await vi.waitFor(async () => expect(await marks()).toEqual(alerts ? [undefined, undefined] : [true, true]))
 })
 
+test('whoever buys on while their card is still being kept does not wait for that', async () => {
+  const { choose, pay } = await open()
+  await choose()
+  await services().fail({ path: '*stripe_customer/add_payment_method', held: true })
+  const cardId = await newCard()
+  expect(await pay({ cardId, isKept: true })).toBeUndefined()
+  await choose('ups_ground')
+  expect(await pay({ cardId })).toBeUndefined()
+  expect(await bought()).toHaveLength(2)
+})
+
 test('a card that has not paid, since another device did, leaves the saved one in its place', async () => {
   const [one, two] = [await open('single', 'iris'), await open('single', 'iris')]
   for (const device of [one, two]) await device.choose()

@@ -1,6 +1,7 @@
 import * as checkout from '../../store/buying/checkout.ts'
 import type { AppWatcher } from '../watcher.ts'
 import { checkCoupon } from './checkCoupon.ts'
+import { keepPaidCard } from './paidCard.ts'
 import { payOrder } from './payOrder.ts'
 import { previewOrder } from './previewOrder.ts'
 import { systemError } from './purchaseError.ts'
@@ -8,7 +9,7 @@ import { chooseRate, fetchShippingRates } from './shippingRates.ts'
 
 const about = ({ purchaseId }: { purchaseId: string }) => purchaseId
 
-export const checkoutWatcher: AppWatcher = ({ latest, once }, services) => {
+export const checkoutWatcher: AppWatcher = ({ latest, once, inTurn }, services) => {
   latest(
     checkout.fetchShippingRates,
     (task, request) => fetchShippingRates(task, services, request),
@@ -33,6 +34,8 @@ export const checkoutWatcher: AppWatcher = ({ latest, once }, services) => {
     (_, { purchaseId }) => checkout.paymentFailed(purchaseId, systemError('PaymentError')),
     about,
   )
+  // On its own, so that the next purchase need not wait for it.
+  inTurn(checkout.keepPaidCard, (task, { payload }) => keepPaidCard(task, services, payload))
   // Whoever drops a coupon while it is checked goes without one.
   latest(
     [checkout.verifyDiscountCode, checkout.resetDiscountCode],

@@ -5,6 +5,8 @@ import { readPayment } from '../../device/payments/payments'
 import { intentOf } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import type { keepPaidCard as request } from '../../store/buying/checkout.ts'
 import { selectCard, selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
@@ -26,7 +28,11 @@ export async function isCardGone(task: Task, { client }: Services, purchaseId: s
 }
 
 /** After the purchase, on which it casts no doubt. */
-export async function keepPaidCard(task: Task, { client }: Services, order: Booking, cardId: string) {
+export async function keepPaidCard(
+  task: Task,
+  { client }: Services,
+  { order, cardId }: ActionOf<typeof request>['payload'],
+) {
   const [saved] = selectMyUser(task.state()).cardPaymentMethods ?? []
   const isSaved = saved?.stripePaymentMethodId === cardId
   if (isSaved || ((await hasPaid(task, order, cardId)) && !(await keepCard(task, client, cardId))))

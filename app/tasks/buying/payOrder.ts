@@ -12,7 +12,7 @@ import { chargeOrder } from './chargeOrder.ts'
 import { endPayment } from './endPayment.ts'
 import { failPurchase } from './failPurchase.ts'
 import { openPayment } from './openPayment.ts'
-import { canKeepCard, isCardGone, keepPaidCard } from './paidCard.ts'
+import { canKeepCard, isCardGone } from './paidCard.ts'
 import { plantError } from './plantError.ts'
 import { boughtOtherwise, type Failed, priceChanged, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
@@ -83,7 +83,8 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     if (message) end = { kind: 'open', payment: { state: 'open', ...end.payment, refusal: { message } } }
   }
   endPayment(task, services, order, end)
-  if (end.kind === 'bought' && !way.isInFour && way.isKept) await keepPaidCard(task, services, end.order, way.cardId)
+  if (end.kind === 'bought' && !way.isInFour && way.isKept)
+    task.put(checkout.keepPaidCard(purchaseId, end.order, way.cardId))
 }
 
 const totalOf = ({ attributes }: Booking) => attributes.payinTotal?.amount

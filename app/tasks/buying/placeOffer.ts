@@ -1,5 +1,4 @@
 import { findNegotiation, queryMakeOffer } from '../../api/buying/offers.ts'
-import { fetchPublicListing } from '../../api/listings/listing.ts'
 import { showAlert } from '../../device/alert'
 import { isOfferMade, whyNoOffer } from '../../domain/buying/offers.ts'
 import { formatMoney } from '../../domain/money.ts'
@@ -8,6 +7,7 @@ import { goBackNavigation, isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { offerFailed, offerPlaced, type placeOffer as request } from '../../store/buying/offers.ts'
+import { fetchListing } from '../../store/listings/listing.ts'
 import { fetchMyMessages } from '../../store/messages/inbox.ts'
 import type { Task } from '../../store/runner.ts'
 import { doOnce } from '../doOnce.ts'
@@ -63,7 +63,7 @@ export async function placeOffer(task: Task, { client, tokenStore }: Services, o
         { text: t('screen:messages:OfferSummary'), onPress: openChat },
       ],
     })
-    // Its page leads to the chat from now on.
-    await task.run(fetchPublicListing(client, listingId))
+    // Its page leads to the chat from now on. Another offer need not wait for that.
+    task.put(fetchListing(listingId, false, true))
   }
 }
