@@ -1,3 +1,4 @@
+import { home } from '../../services/shopper.ts'
 import { expect, test } from '../app.ts'
 import {
   button,
@@ -240,6 +241,32 @@ for (const [what, order] of [
     const paid = (await control.boughtBy('iris')).find(bought => bought.id === id)
     expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
   })
+
+test('a won auction keeps its address, whatever cannot be read: nobody is asked for another one', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const name = 'order-pending-confirm'
+  const street1 = '9 Won Street'
+  // Without a rate, so that one is asked for.
+  const protectedData = { shippingAddressTo: { ...home, street1 }, shippingRateId: null, ownShipping: null }
+  await control.put('order', { protectedData }, name)
+  await signedInAs('iris')
+  const read = '**/transactions/*'
+  await page.route(read, route => route.abort())
+  await openOrderToPay(page, control, name)
+  await expect(button(page, 'Try again')).toBeVisible()
+  await expect(button(page, 'Continue')).toHaveCount(0)
+  await control.fail({ path: '*shipping-rates', status: 503 })
+  // It tries again by itself, too.
+  await page.unroute(read)
+  await expect(page.getByRole('alert')).toContainText('An error occurred while retrieving the shipping rates')
+  await expect(page.getByLabel('Your Street Address')).toHaveValue(street1)
+  await button(page, 'Continue').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await expect(page.getByText(`${street1},...`)).toBeVisible()
+})
 
 test('three plants whose seller pays the shipping cost what the page says', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')

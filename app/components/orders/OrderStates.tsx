@@ -12,7 +12,7 @@ import type { OrderProps, useOrder } from './useOrder.ts'
 interface Props extends ReturnType<typeof useOrder> {
   /** Its placeholder. */
   loading: React.ReactNode
-  children: (known: OrderProps) => React.ReactNode
+  children?: (known: OrderProps) => React.ReactNode
 }
 
 /** What is about an order, or why it is not there. */
@@ -23,7 +23,7 @@ export const OrderStates = ({ known, error, isNotFound, isLoading, loading, chil
     return (
       <>
         {error && <FailureBar tryAgain={retryNow} />}
-        {children(known)}
+        {children?.(known)}
       </>
     )
   if (isNotFound)

@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { BuyersPage } from '../../components/buying/BuyersPage.tsx'
+import { OrderPage } from '../../components/orders/OrderPage.tsx'
+import { useOrder } from '../../components/orders/useOrder.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -31,9 +33,16 @@ export const CheckoutScreenContainer = ({ route }: { route: { params?: Params } 
       isForSeller={Boolean(bookingId)}
       loading={<LookingForRates />}
     >
-      <AddressStep {...route.params} />
+      {bookingId ? <OrderStep {...route.params} bookingId={bookingId} /> : <AddressStep {...route.params} />}
     </BuyersPage>
   )
+}
+
+/** An order from a bid or an offer has an address of its own: while it cannot be read, no other may take its place. */
+const OrderStep = (params: Params & { bookingId: string }) => {
+  const order = useOrder(params.bookingId)
+  if (order.known) return <AddressStep {...params} />
+  return <OrderPage {...order} loading={<LookingForRates />} />
 }
 
 const AddressStep = (params: Params) => {

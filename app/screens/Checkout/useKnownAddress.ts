@@ -6,6 +6,7 @@ import { rgxPhoneNumber } from '../../domain/phoneNumber.ts'
 import { mistakesIn } from '../../domain/schema.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { fetchShippingRates } from '../../store/buying/checkout.ts'
+import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listings/listingSelectors.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
@@ -20,7 +21,11 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
   const user = useSelector(selectMyUser)
   const countries = useSelector(selectAllowedShippingCountries(listingId))
   const checkout = usePurchase()
-  const known = checkout.addressTo ?? savedAddressOf(user)
+  const order = useSelector(state => state.entities.bookings[bookingId ?? ''])
+  const rate = useSelector(state => (isAuction ? selectSavedRate(state, listingId) : undefined))
+  // What was given for just this comes first: the profile may name another place.
+  const given = checkout.addressTo ?? order?.attributes.protectedData?.shippingAddressTo ?? rate?.shippingAddressTo
+  const known = given ?? savedAddressOf(user)
   const start = startAddress(user, known)
   // The number of the profile may stand in, but not without being looked at.
   const hasNumber = rgxPhoneNumber.test(plainPhone(known?.phone))
