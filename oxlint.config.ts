@@ -166,6 +166,7 @@ export default defineConfig({
       excludeFiles: ['**/*.test.tsx', '**/theme.ts', '**/pictures/**'],
       rules: { 'house/named-colors': 'error' },
     },
+    { files: ['app/**/*.tsx'], excludeFiles: ['**/*.test.tsx'], rules: { 'house/heard-notices': 'error' } },
     {
       files: ['domain', 'api', 'store', 'tasks', 'components'].map(name => `app/${name}/**`),
       excludeFiles: ['**/*.test.ts', '**/*.test.tsx'],

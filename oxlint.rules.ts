@@ -70,4 +70,23 @@ const areaOrder = {
   },
 }
 
-export default { meta: { name: 'house' }, rules: { 'named-colors': namedColors, 'area-order': areaOrder } }
+interface Attribute {
+  readonly name?: { readonly name: string }
+  readonly value?: { readonly value?: unknown } | null
+}
+
+const heardNotices = {
+  create: ({ report }: Context) => ({
+    JSXOpeningElement(node: { attributes: readonly Attribute[] }) {
+      const find = (wanted: string) => node.attributes.find(({ name }) => name?.name === wanted)
+      const role = find('role')?.value?.value
+      if ((role === 'alert' || role === 'status') && !find('aria-live'))
+        report({ node, message: `Android reads out a role "${role}" only with aria-live="polite".` })
+    },
+  }),
+}
+
+export default {
+  meta: { name: 'house' },
+  rules: { 'named-colors': namedColors, 'area-order': areaOrder, 'heard-notices': heardNotices },
+}

@@ -37,7 +37,11 @@ export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
   if (!notification) return null
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-10 * BASE, 0] })
   return (
-    <Animated.View role="alert" style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}>
+    <Animated.View
+      role="alert"
+      aria-live="polite"
+      style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}
+    >
       <Tap style={styles.banner} onPress={onPress}>
         <AppText color={COLORS.TRUE_BLACK} numberOfLines={3}>
           {text}

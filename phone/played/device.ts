@@ -39,6 +39,8 @@ export interface Device {
   readonly keychain: Map<string, string>
   /** Where the app led outside of itself: to an address, to the home screen, to its own new start. */
   readonly outside: string[]
+  /** What the app had an iPhone's screen reader say. */
+  readonly said: string[]
   dialog?: Dialog
 }
 

@@ -70,6 +70,7 @@ export function createPhones(platform: Platform, services: string) {
       storage: new Map(Object.entries(setup.storage ?? {})),
       keychain: new Map(Object.entries(setup.keychain ?? {})),
       outside: [],
+      said: [],
     }
     const views = createViews(device, specs.views)
     const web = createWebView(device, views)

@@ -26,7 +26,7 @@ export const ReviewThankYou = ({ film, photo, close }: Props) => (
         <Icon family="Feather" name="check" size={64} color={COLORS.SUCCESS_DARK} />
       </View>
     </Grown>
-    <AppText bold center size={20} role="alert" color={COLORS.SUCCESS_DARK}>
+    <AppText bold center size={20} role="alert" aria-live="polite" color={COLORS.SUCCESS_DARK}>
       {t('screen:starVouch:ThankYou')}
     </AppText>
     <View style={styles.media}>

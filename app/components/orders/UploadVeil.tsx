@@ -7,7 +7,7 @@ const { COLORS } = materialTheme
 
 /** A film takes its time, and a phone sends nothing for an app that somebody has left. */
 export const UploadVeil = () => (
-  <View role="alert" style={styles.veil}>
+  <View role="alert" aria-live="polite" style={styles.veil}>
     <AppText bold center h6 color={COLORS.WHITE}>
       {t('screen:form:DontQuitApp')}
     </AppText>

@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { Button } from '../ui/Button.tsx'
+import { useAnnouncement } from '../ui/hooks/useAnnouncement.ts'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
 import { type SaveProps, savingButton } from './saveWays.ts'
@@ -14,22 +15,26 @@ interface Props extends SaveProps {
 }
 
 /** Below a form for something that is sold. */
-export const SaveButtons = memo(({ submitLabel, isOff, canDuplicate, hasFormErrors, ...save }: Props) => (
-  <View style={styles.buttons}>
-    {hasFormErrors && (
-      <AppText center color={materialTheme.COLORS.URGENT} role="alert">
-        {t('screen:listing:RequiredFieldsError')}
-      </AppText>
-    )}
-    {canDuplicate && (
-      <Button
-        secondary
-        title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
-        {...savingButton(save, 'submitAndDuplicate', isOff)}
-      />
-    )}
-    <Button title={submitLabel} {...savingButton(save, 'submit', isOff)} />
-  </View>
-))
+export const SaveButtons = memo(({ submitLabel, isOff, canDuplicate, hasFormErrors, ...save }: Props) => {
+  const refusal = hasFormErrors ? t('screen:listing:RequiredFieldsError') : undefined
+  useAnnouncement(refusal)
+  return (
+    <View style={styles.buttons}>
+      {refusal && (
+        <AppText center color={materialTheme.COLORS.URGENT} role="alert" aria-live="polite">
+          {refusal}
+        </AppText>
+      )}
+      {canDuplicate && (
+        <Button
+          secondary
+          title={t('screen:listing:PublishAndDuplicate').toUpperCase()}
+          {...savingButton(save, 'submitAndDuplicate', isOff)}
+        />
+      )}
+      <Button title={submitLabel} {...savingButton(save, 'submit', isOff)} />
+    </View>
+  )
+})
 
 const styles = StyleSheet.create({ buttons: { gap: BASE, marginTop: BASE } })

@@ -1,14 +1,10 @@
-import { useEffect } from 'react'
-import { AccessibilityInfo, StyleSheet } from 'react-native'
-import { isAndroid } from '../../device/platform'
+import { StyleSheet } from 'react-native'
+import { useAnnouncement } from './hooks/useAnnouncement.ts'
 import { AppText } from './text/AppText.tsx'
 
 /** Heard, not seen: screen readers say the text whenever it changes. */
-export const Announcement = ({ text = '' }: { text?: string }) => {
-  useEffect(() => {
-    // iPhones know no live regions.
-    if (!isAndroid && text) AccessibilityInfo.announceForAccessibility(text)
-  }, [text])
+export const Announcement = ({ text }: { text?: string }) => {
+  useAnnouncement(text)
   return (
     <AppText aria-live="polite" style={styles.unseen}>
       {text}
@@ -17,5 +13,6 @@ export const Announcement = ({ text = '' }: { text?: string }) => {
 }
 
 const styles = StyleSheet.create({
-  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', opacity: 0 },
+  // Android's screen reader skips what has no opacity.
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden', color: 'transparent' },
 })

@@ -1,4 +1,5 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
+import { useAnnouncement } from './hooks/useAnnouncement.ts'
 import { AppText } from './text/AppText.tsx'
 import { BASE, materialTheme } from './theme.ts'
 
@@ -25,6 +26,7 @@ interface Props extends BannerProps {
 /** How something ended, read out as soon as it shows. */
 export const Banner = ({ tone, icon, text, bold, slim = false, style, children, ...rest }: Props) => {
   const { ink, border, ground } = tones[tone]
+  useAnnouncement(text)
   return (
     <View
       role="alert"

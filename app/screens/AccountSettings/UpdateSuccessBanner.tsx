@@ -1,6 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { useAnnouncement } from '../../components/ui/hooks/useAnnouncement.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -13,6 +14,8 @@ const duration = 4000
 /** Tells of a save for a moment, or until one leaves the screen. */
 export const UpdateSuccessBanner = () => {
   const [isOver, setIsOver] = useState(false)
+  const text = t('screen:form:UpdateWithSuccess')
+  useAnnouncement(text)
   useFocusEffect(
     useCallback(() => {
       const timer = setTimeout(() => setIsOver(true), duration)
@@ -28,7 +31,7 @@ export const UpdateSuccessBanner = () => {
     <View role="alert" aria-live="polite" style={styles.line}>
       <Icon family="Feather" name="check" size={26} color={COLORS.SUCCESS_DARK} />
       <AppText p center color={COLORS.SUCCESS_DARK} style={styles.text}>
-        {t('screen:form:UpdateWithSuccess')}
+        {text}
       </AppText>
     </View>
   )

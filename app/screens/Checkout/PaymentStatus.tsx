@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../../components/ui/Button.tsx'
+import { useAnnouncement } from '../../components/ui/hooks/useAnnouncement.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { LogoLoader } from '../../components/ui/page/LogoLoader.tsx'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
@@ -18,6 +19,7 @@ interface Props {
 
 /** Stands in place of the payment step while nothing can be paid there. */
 export const PaymentStatus = ({ text, isDone, next }: Props) => {
+  useAnnouncement(text)
   const content = (
     <>
       <AppText h5 center role="status" aria-live="polite">

@@ -102,7 +102,7 @@ export const EditListingOnlyStepScreen = ({
     >
       <Locked isLocked={save.isLoading} style={styles.form}>
         {mode === 'copy' && listing && (
-          <Notice role="status">
+          <Notice role="status" aria-live="polite">
             {t(`screen:listing:CopyOf${listing.state === 'published' ? 'Published' : 'Saved'}`, {
               listingTitle: listing.title,
             })}

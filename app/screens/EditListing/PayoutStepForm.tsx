@@ -83,7 +83,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
           disabled={hasAccount || account.isLoading}
         />
         {publication.isSent ? (
-          <AppText p center role="status">
+          <AppText p center role="status" aria-live="polite">
             {t('screen:listing:ListingCreating')}
           </AppText>
         ) : (

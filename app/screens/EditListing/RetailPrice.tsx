@@ -21,7 +21,7 @@ const Retail = memo(({ typed }: { typed: string }) => {
   return (
     <>
       {amount > 0 && (
-        <AppText role="status" style={styles.retail}>
+        <AppText role="status" aria-live="polite" style={styles.retail}>
           {t('screen:listing:EditListingPricePreview')} <AppText bold>{formatMoney(retail)}</AppText>
         </AppText>
       )}

@@ -33,7 +33,11 @@ export const SaleSection = memoPart(names, ({ form, isPublished, hasNewStock }: 
       size={16}
       minValue={isPublished ? 0 : 1}
     />
-    {hasNewStock && <Notice role="status">{t('screen:listing:StockHasChanged')}</Notice>}
+    {hasNewStock && (
+      <Notice role="status" aria-live="polite">
+        {t('screen:listing:StockHasChanged')}
+      </Notice>
+    )}
     <CheckboxField
       {...form.tick('canMakeOffers')}
       label={t('screen:listing:EditListingPriceStepAllowOfffers')}

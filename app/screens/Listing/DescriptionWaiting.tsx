@@ -8,7 +8,7 @@ import { t } from '../../i18n/t.ts'
 /** In place of what only the plant's own read tells: that it is on its way, or why it does not come. */
 export const DescriptionWaiting = ({ tryAgain }: { tryAgain?: () => void }) =>
   tryAgain ? (
-    <View role="alert" style={styles.block}>
+    <View role="alert" aria-live="polite" style={styles.block}>
       <AppText p>{t('screen:listing:Unread')}</AppText>
       <Button secondary noPadding width={140} height={40} title={t('screen:form:TryAgain')} onPress={tryAgain} />
     </View>

@@ -32,7 +32,11 @@ export const FirstPublication = ({ listingId }: { listingId: string }) => {
       close={() => setIsOpen(false)}
     >
       {arrival => (
-        <Animated.View role="alert" style={[styles.box, { opacity: arrival, transform: [{ scale: arrival }] }]}>
+        <Animated.View
+          role="alert"
+          aria-live="polite"
+          style={[styles.box, { opacity: arrival, transform: [{ scale: arrival }] }]}
+        >
           <AppText h5 bold center>
             {t('screen:listing:Congratulations')}
           </AppText>

@@ -36,7 +36,7 @@ export const MembershipMySubscriptionScreen = ({ isKnown, url, hasFailed, onNavi
       {url ? (
         <WebContent ref={page} url={url} onNavigate={onNavigate} />
       ) : hasFailed ? (
-        <View role="alert" style={styles.fill}>
+        <View role="alert" aria-live="polite" style={styles.fill}>
           <LoadFailed tryAgain={tryAgain} />
         </View>
       ) : isKnown ? (

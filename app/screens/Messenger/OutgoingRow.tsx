@@ -37,7 +37,7 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
         {text !== '' && <Bubble isMine text={text} isNewest={isNewest} />}
       </View>
       {hasFailed ? (
-        <View role="alert" style={styles.failure}>
+        <View role="alert" aria-live="polite" style={styles.failure}>
           <AppText size={12} color={materialTheme.COLORS.URGENT}>
             {t(`screen:messages:${problem}`)}
           </AppText>

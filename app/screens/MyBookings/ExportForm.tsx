@@ -92,7 +92,7 @@ export const ExportForm = ({ choice, choose, close }: Props) => {
         )}
         {email && <RichText center textKey="screen:booking:ExportOrdersEmailTo" values={{ email }} />}
         {isSent && (
-          <AppText bold center role="status" color={COLORS.PRIMARY}>
+          <AppText bold center role="status" aria-live="polite" color={COLORS.PRIMARY}>
             {t('screen:booking:ExportOrdersSuccess')}
           </AppText>
         )}

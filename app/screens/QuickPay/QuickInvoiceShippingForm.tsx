@@ -11,6 +11,7 @@ import { Locked } from '../../components/ui/form/Locked.tsx'
 import { MistakesInView } from '../../components/ui/form/MistakesInView.tsx'
 import { useForm } from '../../components/ui/form/useForm.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
+import { useAnnouncement } from '../../components/ui/hooks/useAnnouncement.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { ImagesPickerField } from '../../components/ui/photos/ImagesPickerField.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
@@ -66,6 +67,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
   })
   const hasMistakes = Object.keys(form.errors).length > 0
   const wrong = hasMistakes ? t('screen:listing:RequiredFieldsError') : failure && whyNotBilled(failure, groupId)
+  useAnnouncement(wrong)
   return (
     <ScreenFrame
       // Each buyer's page begins at its top.
@@ -77,7 +79,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
       footer={
         <View style={styles.footer}>
           {wrong && (
-            <AppText bold center color={materialTheme.COLORS.URGENT} role="alert">
+            <AppText bold center color={materialTheme.COLORS.URGENT} role="alert" aria-live="polite">
               {wrong}
             </AppText>
           )}

@@ -39,7 +39,7 @@ export const ResetPasswordModal = ({ isModalVisible, setModalVisibility }: Props
       close={() => setModalVisibility(false)}
     >
       {result === 'success' ? (
-        <View role="status" style={styles.sent}>
+        <View role="status" aria-live="polite" style={styles.sent}>
           <View style={styles.circle}>
             <Icon family="Feather" name="mail" size={30} color={COLORS.PRIMARY} />
           </View>

@@ -27,7 +27,7 @@ const pixels = { ...size, width: 1170, height: 2532 }
 const insets = { top: 47, left: 0, right: 0, bottom: 34 }
 
 /** What the phone is, and how it is held. */
-export const system = ({ platform, engine }: Device): Natives => ({
+export const system = ({ platform, engine, said }: Device): Natives => ({
   PlatformConstants: { getConstants: () => (platform === 'ios' ? ios : android) },
   DeviceInfo: {
     getConstants: () => ({
@@ -60,6 +60,7 @@ export const system = ({ platform, engine }: Device): Natives => ({
     isTouchExplorationEnabled: (done: (is: boolean) => void) => done(false),
     isAccessibilityServiceEnabled: (done: (is: boolean) => void) => done(false),
   },
+  AccessibilityManager: { announceForAccessibility: (text: string) => void said.push(text) },
   NativeMicrotasksCxx: { queueMicrotask },
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (work: (deadline: object) => void) =>

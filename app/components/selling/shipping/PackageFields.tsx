@@ -30,7 +30,7 @@ export const PackageFields = memoPart(['shippingPackage'], ({ form }: { form: Sh
           </AppText>
         </Tap>
       </View>
-      <AppText role="status">
+      <AppText role="status" aria-live="polite">
         {t('screen:listing:EditListingBoxSizeTitle')}
         <AppText bold>{t('screen:listing:EditListingCubicInchesPreview', { inches })}</AppText>
       </AppText>
@@ -48,6 +48,7 @@ export const PackageFields = memoPart(['shippingPackage'], ({ form }: { form: Sh
         <RichText
           size={12}
           role="status"
+          aria-live="polite"
           textKey="screen:listing:EditListingShippingPackageDimensionsWarning"
           tags={{ red }}
         />

@@ -53,7 +53,7 @@ export const ShipFromAddressBlock = memoPart(['shippingAddressFrom'], ({ form }:
       <AppText bold>{t('screen:myListings:QuickPayYouAreShippingFromLabel')}</AppText>
       <AppText>{lineOf(values.shippingAddressFrom)}</AppText>
       {address.error.address && (
-        <AppText size={12} color={COLORS.ERROR} role="alert">
+        <AppText size={12} color={COLORS.ERROR} role="alert" aria-live="polite">
           {address.error.address}
         </AppText>
       )}

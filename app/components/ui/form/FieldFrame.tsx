@@ -1,5 +1,6 @@
 import { useId, useMemo, useState } from 'react'
 import { StyleSheet, View, type ViewProps } from 'react-native'
+import { useMistakeAnnouncement } from '../hooks/useAnnouncement.ts'
 import { AppText } from '../text/AppText.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { FramedContext } from './framed.ts'
@@ -37,6 +38,7 @@ export const FieldFrame = ({ label, error, small, aside, children, ...props }: P
   const { labelSize = small ? 14 : 16, labelColor = COLORS.TRUE_BLACK, hideDivider, errorSize = 12, ...rest } = props
   const errorId = useId()
   const place = useWrongPlace(Boolean(error))
+  useMistakeAnnouncement(error)
   const [isInUse, setIsInUse] = useState(false)
   const framed = useMemo(() => ({ label, error, errorId, setIsInUse }), [label, error, errorId])
 

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
 import { Button } from '../Button.tsx'
+import { useAnnouncement } from '../hooks/useAnnouncement.ts'
 import { AppText } from '../text/AppText.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 
@@ -14,14 +15,17 @@ interface Props {
 }
 
 /** Says in a line what could not be done, and offers another try. */
-export const FailureBar = ({ text = t('screen:form:Error'), action = t('screen:form:TryAgain'), tryAgain }: Props) => (
-  <View role="alert" aria-live="polite" style={styles.bar}>
-    <AppText size={13} color={COLORS.URGENT} style={styles.text}>
-      {text}
-    </AppText>
-    <Button secondary noPadding title={action} fontSize={12} width={90} height={35} onPress={tryAgain} />
-  </View>
-)
+export const FailureBar = ({ text = t('screen:form:Error'), action = t('screen:form:TryAgain'), tryAgain }: Props) => {
+  useAnnouncement(text)
+  return (
+    <View role="alert" aria-live="polite" style={styles.bar}>
+      <AppText size={13} color={COLORS.URGENT} style={styles.text}>
+        {text}
+      </AppText>
+      <Button secondary noPadding title={action} fontSize={12} width={90} height={35} onPress={tryAgain} />
+    </View>
+  )
+}
 
 /** The same at the bottom of the window, over a list: seen from wherever one is in it. */
 export const FailureOfList = ({ tryAgain }: Pick<Props, 'tryAgain'>) => (

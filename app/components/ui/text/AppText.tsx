@@ -20,6 +20,7 @@ export interface AppTextProps extends TextProps, Partial<Record<(typeof presets)
 /** The text of every screen. */
 export const AppText = (props: AppTextProps) => {
   const { size, color = COLORS.BLACK, muted, bold, semiBold, italic, underline, center, style, ...rest } = props
+  const { 'aria-live': live } = rest
   const ink = muted ? COLORS.MUTED : color || COLORS.TRUE_BLACK
   const preset = presets.find(name => props[name]) ?? 'plain'
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? size ?? textSizes[preset]
@@ -28,6 +29,8 @@ export const AppText = (props: AppTextProps) => {
     <Text
       maxFontSizeMultiplier={SIZES.MAX_FONT_SIZE_MULTIPLIER}
       {...rest}
+      // React Native reads `aria-live` of views only.
+      accessibilityLiveRegion={live === 'off' ? 'none' : live}
       style={[
         { fontSize, lineHeight: lineHeightOf(fontSize), color: ink },
         center && styles.center,

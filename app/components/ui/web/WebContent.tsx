@@ -31,7 +31,7 @@ export const WebContent = ({ ref, url, onNavigate, onProgress }: Props) => {
         <WebPage ref={ref} url={url} onNavigate={move} onProgress={onProgress} onFail={setLost} />
       </View>
       {lost !== undefined && (
-        <View role="alert" style={styles.lost}>
+        <View role="alert" aria-live="polite" style={styles.lost}>
           <EmptyState
             icon={noConnection}
             title={t('screen:web:NotLoaded')}

@@ -36,7 +36,7 @@ const LivePhone = () => {
         onChangeValue={(_, text) => setPhone(text)}
         onChangeCountryCode={setCountry}
       />
-      <AppText size={12} muted role="status">
+      <AppText size={12} muted role="status" aria-live="polite">
         {`${country} ${phone ?? ''}`}
       </AppText>
     </>
@@ -56,7 +56,7 @@ const LiveAddress = ({ label, start = {}, ...props }: LiveAddressProps) => {
     <>
       <AddressAutocompleteField {...form.address('address')} label={label} {...props} />
       <FormInput {...form.text('address.street2')} label="Second line" />
-      <AppText size={12} muted role="status" aria-label={`${label} in the form`}>
+      <AppText size={12} muted role="status" aria-live="polite" aria-label={`${label} in the form`}>
         {JSON.stringify(form.values.address)}
       </AppText>
       <Button
@@ -64,7 +64,7 @@ const LiveAddress = ({ label, start = {}, ...props }: LiveAddressProps) => {
         title={`Ship to ${label.toLowerCase()}`}
         onPress={form.submit(({ address }) => setSent(address.street1))}
       />
-      <AppText size={12} role="status" aria-label={`${label} shipped to`}>
+      <AppText size={12} role="status" aria-live="polite" aria-label={`${label} shipped to`}>
         {sent}
       </AppText>
     </>

@@ -23,7 +23,7 @@ const LivePayout = ({ country, zip }: { country: string; zip?: string }) => {
           setSent(JSON.stringify(payoutRecordOf(bank, { address: { zip }, country, postalCode, isCompany }))),
         )}
       />
-      <AppText size={12} muted role="status" aria-label={`Sent for ${country}`}>
+      <AppText size={12} muted role="status" aria-live="polite" aria-label={`Sent for ${country}`}>
         {sent}
       </AppText>
     </>

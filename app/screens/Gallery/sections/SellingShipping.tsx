@@ -55,7 +55,7 @@ const LiveShipping = ({ from }: { from: ShipFromAddress }) => {
         onChangeSelectedValue={form.change}
       />
       <Button title="Send" onPress={form.submit(values => setSent(JSON.stringify(values)))} />
-      <AppText size={12} role="status" aria-label="Sent">
+      <AppText size={12} role="status" aria-live="polite" aria-label="Sent">
         {sent}
       </AppText>
     </>
