@@ -1,5 +1,5 @@
 import { usd } from '../money.ts'
-import type { ImagesData } from '../photoSet.ts'
+import { type ImagesData, initiaLImagesData } from '../photoSet.ts'
 import type { ExtraListing, ListingData } from '../records/listingData.ts'
 import type { Listing } from '../records/records.ts'
 import type { ListingValues } from './listingValues.ts'
@@ -74,7 +74,8 @@ function getInvoiceLineValues(line: InvoiceLine, hasFullFeesForSeller: boolean) 
 export function getInvoiceWrite(
   { groupId, lines, hasFullFeesForSeller }: PendingInvoice,
   more: ListingValues,
-  imagesData?: ImagesData,
+  // An earlier try may have left others in its draft.
+  imagesData: ImagesData = initiaLImagesData,
 ): ListingWrite {
   const [first, ...others] = lines.map(line => getInvoiceLineValues(line, hasFullFeesForSeller))
   const { title, price, quantity, publicData } = first!

@@ -3,6 +3,7 @@ import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { storage } from '../../device/storage/storage'
+import type { ImagesData } from '../../domain/photoSet.ts'
 import { groupIntoInvoices, type InvoiceLine } from '../../domain/selling/invoiceLines.ts'
 import { billingForm, publishQuickListing } from '../../store/selling/billing.ts'
 import { dropInvoiceLines, keepInvoiceLine, readInvoiceLines } from '../../store/selling/invoiceLines.ts'
@@ -12,6 +13,7 @@ import { openApp, pointTo } from '../testApp.ts'
 import { currentUserWatcher } from '../users/currentUser.ts'
 import { quickListingWatcher } from './billing.ts'
 import { invoiceLinesWatcher } from './invoiceLines.ts'
+import { photo } from './testSelling.ts'
 
 const server = testServer()
 beforeEach(() => {
@@ -38,9 +40,9 @@ async function open(username = 'rowan') {
     dispatch(readInvoiceLines())
     await vi.waitFor(() => expect(lines()).toBeDefined())
   }
-  const publish = async () => {
+  const publish = async (imagesData?: ImagesData) => {
     const [invoice] = groupIntoInvoices(lines()!, false)
-    dispatch(publishQuickListing({ invoice: invoice!, values: {} }))
+    dispatch(publishQuickListing({ invoice: invoice!, values: {}, imagesData }))
     const save = () => selectSubmission(billingForm)(getState())
     await vi.waitFor(() => expect(save().isLoading).toBe(false))
     return save().result
@@ -79,6 +81,21 @@ test.each<[string, FaultOrder[]]>([
   if (second.lines()!.length > 0) expect(await second.publish()).toBe('success')
   await vi.waitFor(async () => expect(await stored()).toBe(0))
   expect(await billed()).toEqual([['1,2', 1]])
+})
+
+test('an invoice that is tried again after a restart has the photos of its form, not those of its first draft', async () => {
+  const first = await open()
+  first.type(makeLine('1'))
+  await server.control('POST', 'fail', { path: '*own_listings/publish_draft', status: 400 })
+  expect(await first.publish({ selectedPhotos: [], photosToAdd: [photo(7)] })).toBe('failure')
+  const invoice = async () =>
+    (await controlOf(server.url).data('listings')).find(({ privateData }) => privateData.lineIds)
+  expect(await invoice()).toMatchObject({ state: 'draft', imageIds: [expect.any(String)] })
+
+  const second = await open()
+  await second.look()
+  expect(await second.publish()).toBe('success')
+  expect(await invoice()).toMatchObject({ state: 'published', imageIds: [] })
 })
 
 test('a plant that was sold after an invoice without an answer gets another invoice', async () => {
