@@ -105,6 +105,10 @@ const drawn = {
   conversations: (messages: readonly Message[]) => messages.map(({ text, user }) => text.length + user._id.length),
 }
 
+/** People fill these as they like. */
+const free = ['publicData', 'protectedData']
+const odd = [5, 'constructor', [5], { a: { b: 5 } }]
+
 type Place = readonly string[]
 
 /** Where an answer says something, beside which record it speaks of; of like ones in a list, the last speaks for all. */
@@ -158,7 +162,7 @@ test.each(Object.entries(requests))('%s: whatever the answer lacks, its records 
     }
   }
   read(answer)
-  const isSpoilt = (place: Place, value: '' | null) => {
+  const isSpoilt = (place: Place, value: unknown) => {
     try {
       read(withValue(answer, place, value))
       return false
@@ -170,8 +174,10 @@ test.each(Object.entries(requests))('%s: whatever the answer lacks, its records 
   const texts = places.filter(place => typeof valueAt(answer, place) === 'string')
   // An answer without the one record that it is about is a failure.
   const parts = places.filter(place => place.length > 1 || Array.isArray(valueAt(answer, place)))
+  const written = places.filter(place => place.some(name => free.includes(name)))
   expect({
+    odd: written.filter(place => odd.some(value => isSpoilt(place, value))).map(String),
     empty: texts.filter(place => isSpoilt(place, '')).map(String),
     missing: parts.filter(place => isSpoilt(place, null)).map(String),
-  }).toEqual({ empty: [], missing: [] })
+  }).toEqual({ odd: [], empty: [], missing: [] })
 })

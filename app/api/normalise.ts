@@ -1,5 +1,6 @@
 import type { Uuid } from '../domain/records/records.ts'
 import type { Entity, Included, Resource } from './resources.ts'
+import { kindOf, shapes } from './shapes.ts'
 
 export const idText = (id: Uuid | string) => (typeof id === 'string' ? id : id.uuid)
 
@@ -12,16 +13,18 @@ function processRelationships(relationships: Resource['relationships'] = {}) {
   return ids
 }
 
-export const processJsonApiEntity = <K extends keyof Included>({ id, attributes, relationships }: Resource<K>) =>
-  ({ ...attributes, id: idText(id), relationships: processRelationships(relationships) }) as object as Entity<K>
+export const processJsonApiEntity = <K extends keyof Included>(resource: Resource<K>) => {
+  const { id, attributes, relationships } = resource
+  const told = shapes[kindOf(resource)]?.(attributes)
+  return { ...told, id: idText(id), relationships: processRelationships(relationships) } as object as Entity<K>
+}
 
 export function normalizedIncluded(included: readonly Resource[] = []): Included {
   // Without a prototype no type that an answer names can reach the one of all objects.
   const found: Record<string, Record<string, unknown>> = Object.create(null)
   for (const resource of included) {
     const entity = processJsonApiEntity(resource)
-    const kind = resource.type === 'currentUser' ? 'user' : resource.type
-    ;(found[kind] ??= {})[entity.id] = entity
+    ;(found[kindOf(resource)] ??= {})[entity.id] = entity
   }
   return found
 }

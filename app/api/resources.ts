@@ -12,8 +12,8 @@ import type {
 } from '../domain/records/records.ts'
 import type { Paged } from './paged.ts'
 
-/** What the marketplace can tell of each kind of resource. */
-interface Attributes {
+/** What the marketplace can tell of each kind of resource. `shapes.ts` says what of it is taken. */
+export interface Attributes {
   readonly listing: {
     readonly title: string
     readonly description: string
@@ -62,7 +62,7 @@ export interface PayoutAccount {
   readonly default_currency?: string
 }
 
-type Kind = keyof Attributes
+export type Kind = keyof Attributes
 type ToOne =
   | 'author'
   | 'currentStock'

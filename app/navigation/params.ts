@@ -1,46 +1,25 @@
 import type { NavigatorScreenParams } from '@react-navigation/native'
-import type { Money } from '../domain/money.ts'
 import { isPlainObject, type Plain } from '../domain/records/merge.ts'
-
-/** What a param takes of a value from outside, which can be anything. Screens know the type that it gives. */
-export type Param<T> = (value: unknown) => T | undefined
-
-const isText = (value: unknown) => typeof value === 'string'
-
-export const text: Param<string> = value => (isText(value) ? value : undefined)
-/** Records are looked up by it: `constructor` would find what every object has. */
-export const id: Param<string> = value => (isText(value) && !(value in {}) ? value : undefined)
-export const number: Param<number> = value => (typeof value === 'number' ? value : undefined)
-export const flag: Param<boolean> = value => (typeof value === 'boolean' ? value : undefined)
-export const ids: Param<readonly string[]> = value =>
-  Array.isArray(value) ? value.filter(one => id(one) !== undefined) : undefined
-export const oneOf =
-  <const T extends string>(...options: readonly T[]): Param<T> =>
-  value =>
-    options.find(option => option === value)
-export const money: Param<Money> = value => {
-  const { amount, currency } = isPlainObject(value) ? value : {}
-  return Number.isInteger(amount) && isText(currency) ? { amount: amount as number, currency } : undefined
-}
+import type { Shape } from '../domain/shape.ts'
 
 const isWord = (value: unknown) => ['string', 'number', 'boolean'].includes(typeof value)
 const wordsOf = (value: unknown) =>
   Array.isArray(value) ? value.filter(isWord).map(String) : isWord(value) ? String(value) : undefined
 
 /** Texts, or lists of texts. Nobody outside decides about paging, or whose listings are read. */
-export const search: Param<Readonly<Plain>> = value =>
+export const search: Shape<Readonly<Plain>> = value =>
   isPlainObject(value)
     ? mapped(value, (inner, name) => (/^(keywords|price|sort|(pub|meta)_.+)$/.test(name) ? wordsOf(inner) : undefined))
     : undefined
 
 /** Only the app itself passes it: functions, and what nobody becomes by a link or a push. */
 export const ours =
-  <T>(): Param<T> =>
+  <T>(): Shape<T> =>
   () =>
     undefined
 
 /** The params of one screen. */
-type Params = Readonly<Record<string, Param<unknown>>>
+type Params = Readonly<Record<string, Shape<unknown>>>
 interface Navigator<Screens extends Routes = Routes> {
   readonly screens: Screens
   /** What it shows when no screen within it is named. */
@@ -65,7 +44,7 @@ export function takeParams(route: Route, given: Plain): Plain {
   if (!isNavigator(route)) return mapped(route, (take, name) => take(given[name]))
   const { screens, first = '' } = route
   const { screen, params } = given
-  const named = isText(screen) && Object.hasOwn(screens, screen) ? screens[screen] : undefined
+  const named = typeof screen === 'string' && Object.hasOwn(screens, screen) ? screens[screen] : undefined
   if (!named) return screens[first] ? takeParams(screens[first], given) : {}
   return isPlainObject(params) ? { screen, params: takeParams(named, params) } : { screen }
 }
@@ -85,7 +64,7 @@ type ParamsOf<Of> =
     ? NavigatorScreenParams<ParamsIn<Screens>> | None
     : keyof Of extends never
       ? None
-      : { [Name in keyof Of]?: Of[Name] extends Param<infer T> ? T : never } | undefined
+      : { [Name in keyof Of]?: Of[Name] extends Shape<infer T> ? T : never } | undefined
 
 /** What the routes of a navigator are opened with. All is optional: links and notifications give few of them. */
 export type ParamsIn<Screens> = { [Name in keyof Screens]: ParamsOf<Screens[Name]> }

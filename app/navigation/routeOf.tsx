@@ -7,6 +7,7 @@ import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
 import { useSelector } from '../store/hooks.ts'
 import { selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
 import { BelowTop } from './BelowTop.tsx'
+import { ScreenBoundary } from './ScreenBoundary.tsx'
 import type { Row, Screen } from './table.ts'
 
 const centred: StandIn = failure => <View style={styles.centred}>{failure ?? <LogoLoader small />}</View>
@@ -30,19 +31,22 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
     const Shown = isSignedIn ? Inner : (row.signedOut ?? Inner)
     const header = isPlanned || Shown !== Inner ? wayBack : row.header
     const title = row.title && t(row.title)
+    const standIn = header ? centred : withWayBack
 
     return (
       <>
         {header && <Header back isModal={header === 'close'} title={title} />}
-        <Meanwhile value={header ? centred : withWayBack}>
-          {header ? (
-            <BelowTop>
+        <ScreenBoundary standIn={standIn}>
+          <Meanwhile value={standIn}>
+            {header ? (
+              <BelowTop>
+                <Shown {...props} />
+              </BelowTop>
+            ) : (
               <Shown {...props} />
-            </BelowTop>
-          ) : (
-            <Shown {...props} />
-          )}
-        </Meanwhile>
+            )}
+          </Meanwhile>
+        </ScreenBoundary>
       </>
     )
   }

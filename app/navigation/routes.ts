@@ -1,9 +1,10 @@
 import type { TxRole } from '../domain/orders/orderProcess.ts'
 import type { AddressValue } from '../domain/place.ts'
 import type { Plain } from '../domain/records/merge.ts'
+import { flag, id, ids, money, number, oneOf, text } from '../domain/shape.ts'
 import { settings } from '../settings.ts'
 import type { FormRoute, Submission } from '../store/submissions.ts'
-import { flag, id, ids, money, number, oneOf, ours, type ParamsIn, search, stack, tabs, text } from './params.ts'
+import { ours, type ParamsIn, search, stack, tabs } from './params.ts'
 
 // Every route, and what it can be opened with: from within the app, and by links and notifications, which set whatever
 // is not `ours`.

@@ -1,9 +1,9 @@
 import { type LiteClient, liteClient } from 'algoliasearch/lite'
-import { getSuggestions, type Hit, type Suggestion } from '../../domain/discovery/suggestions.ts'
+import { getSuggestions, type Suggestion } from '../../domain/discovery/suggestions.ts'
 import { plainData } from '../../domain/plainData.ts'
 import { settings } from '../../settings.ts'
 import type { QueryConfig } from '../query.ts'
-import type { SearchHit } from './searchHits.ts'
+import { type Found, hitsOf, type SearchHit } from './searchHits.ts'
 
 /** The plants on sale: the best match first, or the newest. */
 export type Index = 'prod_fernquill' | 'prod_fernquill_createdAt_desc'
@@ -41,6 +41,6 @@ export async function searchAnew(indexName: Index, question: Question) {
 /** What a text could mean, as far as it is typed. */
 export const querySuggestions = (query: string): QueryConfig<readonly Suggestion[]> => ({
   call: () => searchIndex('prod_fernquill', { query }),
-  transform: ({ hits = [] }: { readonly hits?: readonly Hit[] }) => getSuggestions(hits),
+  transform: (answer: Found) => getSuggestions(hitsOf(answer)),
   update: {},
 })

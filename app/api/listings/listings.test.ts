@@ -1,5 +1,6 @@
 import { transit, types } from 'sharetribe-flex-sdk'
 import { expect, test } from 'vitest'
+import { getListingPrice } from '../../domain/listings/listingPrice.ts'
 import { plainData } from '../../domain/plainData.ts'
 import type { Entities, Listing } from '../../domain/records/records.ts'
 import { transformAlgoliaEntities } from '../discovery/searchHits.ts'
@@ -93,6 +94,14 @@ test('each answer overwrites only what it carried, and what stays equal stays th
     description: 'Two leaves',
     images: opened.listings.a?.images,
   })
+})
+
+test('a line of an invoice that cannot be read leaves it without a sum, not with a smaller one', () => {
+  const lines = [{ price: 5 }, { price: { amount: 300, currency: 'USD' }, quantity: 'two' }, 5]
+  for (const extraListings of lines.map(line => [line])) {
+    const { listings } = take(nothing, single(), answerOf('a', { publicData: { isQuickSell: true, extraListings } }))
+    expect(getListingPrice(listings.a!)).toBeUndefined()
+  }
 })
 
 test('a plant that was taken down counts as on sale once a list has it again', () => {

@@ -99,15 +99,9 @@ export const isPaidInFour = (order?: OrderLike) => txLastTransition(order) === T
 
 /** The order's payment at the provider; with the secret its buyer can pay it and see what became of that. */
 export const intentOf = (order?: OrderLike) => {
-  const intents = order?.attributes?.protectedData?.stripePaymentIntents as Intents | undefined
+  const intents = order?.attributes?.protectedData?.stripePaymentIntents
   const { stripePaymentIntentId: id, stripePaymentIntentClientSecret: secret } = intents?.default ?? {}
   return { id, secret }
-}
-interface Intents {
-  readonly default?: {
-    readonly stripePaymentIntentId?: string
-    readonly stripePaymentIntentClientSecret?: string
-  }
 }
 
 /** Won, agreed on or begun to buy, and not paid yet. */
@@ -146,7 +140,7 @@ export const getAgreedRate = (order: OrderLike): AgreedRate | undefined => {
   if (!isAgreed(order)) return undefined
   const { shippingRateId: rateId, shippingFlatRate: amount, ownShipping } = order.attributes?.protectedData ?? {}
   if (ownShipping === true) return { rateId: null }
-  return rateId ? { rateId: rateId as string, amount: amount as number | string | undefined } : undefined
+  return rateId ? { rateId, amount } : undefined
 }
 interface AgreedRate {
   readonly rateId: string | null

@@ -1,6 +1,21 @@
 import type { Bid } from '../buying/bids.ts'
 import type { ExtraPrice } from '../money.ts'
 import type { ShipFromAddress } from '../selling/shipFrom.ts'
+import {
+  flag,
+  id,
+  list,
+  moment,
+  money,
+  needed,
+  number,
+  oneOf,
+  record,
+  type Shape,
+  table,
+  text,
+  timestamp,
+} from '../shape.ts'
 import type { Data } from './records.ts'
 
 /** A box as sellers type it, in inches and pounds. */
@@ -75,6 +90,53 @@ export interface ListingData extends Data {
   readonly audience?: number
   readonly audienceMax?: number
 }
+
+const described = { genus: text, species: text }
+
+export const listingShape: Shape<ListingData> = record<ListingData>({
+  ...described,
+  type: oneOf('sell', 'auction', 'live'),
+  parentSpeciesA: text,
+  parentSpeciesB: text,
+  tradeName: text,
+  importedRecently: text,
+  variegation: text,
+  plantType: text,
+  rooted: text,
+  location: record({ city: text, state: text, country: text, zip: text }),
+  shippingAddress: record({ country: text }),
+  inStock: flag,
+  publishOrRestockTimestamp: timestamp,
+  currentAmount: number,
+  reservePrice: number,
+  auctionDate: moment,
+  closedAuction: flag,
+  extraListings: list(value => extraShape(value) ?? {}),
+  isQuickSell: flag,
+  groupId: text,
+  hasFullFeesForSeller: flag,
+  canPayWithKlarna: flag,
+  canMakeOffers: flag,
+  offersByCustomers: table(record({ transactionId: needed(id) })),
+  ownShipping: flag,
+  ownPlatformShipping: flag,
+  shippingPackage: record({ length: text, width: text, height: text, weight: text }),
+  shipWorldwideFromOutdoorUs: flag,
+  allowedShippingCountries: list(text),
+  liveDate: moment,
+  liveAt: timestamp,
+  audience: number,
+  audienceMax: number,
+})
+
+/** Whatever of a further plant cannot be read stays without a price: nobody is to see a smaller sum than they pay. */
+const extraShape = record<ExtraListing>({
+  ...described,
+  title: text,
+  price: money,
+  quantity: value => number(value) ?? NaN,
+  publicData: listingShape,
+})
 
 /** What only its seller sees. */
 export interface ListingPrivateData extends Data {

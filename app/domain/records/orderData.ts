@@ -1,5 +1,6 @@
 import type { DeliveryAddress } from '../address.ts'
 import type { Money } from '../money.ts'
+import { flag, id, list, moment, money, needed, number, record, text } from '../shape.ts'
 import type { Data } from './records.ts'
 
 /** One price that was named, or agreed to, by either side. */
@@ -23,7 +24,47 @@ export interface OrderData extends Data {
   readonly ownShipping?: boolean
   readonly shippingAddressTo?: DeliveryAddress
   readonly shippingAddressFrom?: DeliveryAddress
+  readonly shippingRateId?: string
+  /** In dollars, of a rate at a fixed price of ours. */
+  readonly shippingFlatRate?: number | string
+  /** The order's payment at the provider. Only its buyer is told. */
+  readonly stripePaymentIntents?: {
+    readonly default?: {
+      readonly stripePaymentIntentId?: string
+      readonly stripePaymentIntentClientSecret?: string
+    }
+  }
 }
+
+const address = record<DeliveryAddress>({
+  name: text,
+  email: text,
+  phone: text,
+  street1: text,
+  street2: text,
+  city: text,
+  state: text,
+  zip: text,
+  country: text,
+  address: text,
+})
+
+export const orderShape = record<OrderData>({
+  liveId: id,
+  liveName: text,
+  otherListing: list(record({ id: needed(id), name: text, image: text })),
+  offerHistory: list(
+    record<OfferStep>({ action: needed(text), createdAt: needed(moment), displayName: text, amount: money }),
+  ),
+  ownShipping: flag,
+  shippingAddressTo: address,
+  shippingAddressFrom: address,
+  shippingRateId: text,
+  shippingFlatRate: value => number(value) ?? text(value),
+  stripePaymentIntents: record({
+    default: record({ stripePaymentIntentId: text, stripePaymentIntentClientSecret: text }),
+  }),
+})
 
 /** What only the marketplace writes. */
 export interface OrderMetadata extends Data {

@@ -1,5 +1,6 @@
 import type { SavedRate } from '../buying/shippingRates.ts'
 import type { ShipFromAddress } from '../selling/shipFrom.ts'
+import { id, ids, record, timestamp } from '../shape.ts'
 import type { ListingData } from './listingData.ts'
 import type { Data } from './records.ts'
 
@@ -13,6 +14,14 @@ export interface UserPublicData extends Data {
   readonly liveAt?: number
   readonly lastLiveId?: string
 }
+
+export const profileShape = record<UserPublicData>({
+  followers: ids,
+  followed: ids,
+  likedListings: ids,
+  liveAt: timestamp,
+  lastLiveId: id,
+})
 
 /** What the marketplace itself says of a person, for everybody to see; features keep more beside it. */
 export interface UserMetadata extends Data {
