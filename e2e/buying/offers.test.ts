@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { types } from '../../services/codec.ts'
 import { createShopper } from '../../services/shopper.ts'
 import { type Control, expect, type SignIn, test } from '../app.ts'
-import { button, chooseSavedCard, heading, openByPush, openPlant } from '../buyer.ts'
+import { button, chooseSavedCard, heading, openByPush, openOver, openPlant } from '../buyer.ts'
 import { meetRequirements, signInThere } from '../byHand.ts'
 import { chatField, orderNamed, sendOffer } from '../order.ts'
 import { saveRate } from '../savedRate.ts'
@@ -293,4 +293,32 @@ test('an accepted offer is paid with the rate and the address that were chosen w
     shippingRateId: 'usps_priority',
     shippingAddressTo: { name: 'Noah Kim' },
   })
+})
+
+test('whoever opens the news of an accepted offer buys at its price, however old the order in the app is', async ({
+  page,
+  origin,
+  control,
+  signedInAs,
+}) => {
+  const order = await orderNamed(control, 'order-negotiation')
+  const { id: bookingId, listingId, providerId, customerId, payinTotal } = order
+  await signedInAs('iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Messages' }).click()
+  await expect(button(page, /Pending offer/).first()).toBeVisible()
+  const fern = await createShopper(origin, 'fern')
+  const parties = { senderId: providerId, recipientId: customerId, transitionRole: 'provider' }
+  await fern.ask('accept-offer', { listingId, ...parties })
+  await control.fail({ path: '*transactions/show*', held: true })
+  await openOver(page, 'Listing', { listingId, bookingId })
+  await expect(button(page, 'Share')).toBeVisible()
+  await expect(button(page, /^Buy/)).toHaveCount(0)
+  await control.release()
+  await button(page, 'Buy now').click()
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').click()
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
+  const bought = (await control.boughtBy('iris')).filter(order => order.listingId === listingId)
+  expect(bought).toMatchObject([{ id: bookingId, charges: [payinTotal!.amount] }])
 })

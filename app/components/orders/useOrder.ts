@@ -19,14 +19,17 @@ export interface OrderProps {
 
 const aboutAMinute = 60_000
 
-/** Keeps an order up to date while a screen shows it; known ones are there at once, and fresh once they are read. */
-export function useOrder(bookingId: string) {
+/** Keeps an order up to date while a screen shows it, if it has one; known ones are there at once, and fresh once read. */
+export function useOrder(bookingId: string | undefined) {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
-  const order = useSelector(({ entities }) => entities.bookings[bookingId])
-  const { error, isLoading, reads } = useSelector(selectOrderPage(bookingId))
-  const [earlierReads] = useState(reads)
-  const read = useCallback(() => void dispatch(fetchBooking(bookingId)), [bookingId, dispatch])
+  const order = useSelector(({ entities }) => entities.bookings[bookingId ?? ''])
+  const { error, isLoading, reads } = useSelector(selectOrderPage(bookingId ?? ''))
+  const [earlier, setEarlier] = useState({ bookingId, reads })
+  if (earlier.bookingId !== bookingId) setEarlier({ bookingId, reads })
+  const read = useCallback(() => {
+    if (bookingId !== undefined) dispatch(fetchBooking(bookingId))
+  }, [bookingId, dispatch])
   useFresh(read, { every: aboutAMinute })
   // The orders of others are refused.
   const isNotFound = isFinalRefusal(error?.status) || error?.status === 403
@@ -42,6 +45,6 @@ export function useOrder(bookingId: string) {
     error,
     isNotFound,
     isLoading,
-    isFresh: reads > earlierReads && !error,
+    isFresh: earlier.bookingId === bookingId && reads > earlier.reads && !error,
   }
 }

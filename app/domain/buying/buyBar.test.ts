@@ -8,6 +8,7 @@ const seen = (changes: Partial<Situation> = {}): Situation => ({
   isSignedIn: true,
   userId: 'iris',
   hasPrice: true,
+  isBookingRead: true,
   isPaidInvoice: false,
   isPriceSettled: true,
   hasAuctionEnded: false,
@@ -88,14 +89,31 @@ test.each<[string, Partial<Situation>, object]>([
 
   [
     'an auction that was won',
-    { listing: auction({}, 0), hasAuctionEnded: true, bookingId: 'o', canBuyAuction: true },
+    { listing: auction({}, 0), hasAuctionEnded: true, bookingId: 'o', booking: ordered('request-payment-after-bid') },
     buy('standingBid', 1, { bookingId: 'o' }),
   ],
   [
     'an accepted offer for the last one',
-    { listing: plant({}, 0, { isClosed: true }), bookingId: 'o', canBuyOffer: true },
+    { listing: plant({}, 0, { isClosed: true }), bookingId: 'o', booking: ordered('provider-accept-offer') },
     buy('agreedPrice', 1, { bookingId: 'o' }),
   ],
+  [
+    'an offer that may have been accepted since its order was stored',
+    { bookingId: 'o', booking: ordered('negotiate-amount'), isBookingRead: false },
+    frame,
+  ],
+  ['an order of which nothing is known yet', { bookingId: 'o', canBuyOffer: true, isBookingRead: false }, frame],
+  [
+    'an accepted offer, before its order is read again',
+    { bookingId: 'o', booking: ordered('provider-accept-offer'), isBookingRead: false },
+    buy('agreedPrice', 1, { bookingId: 'o' }),
+  ],
+  [
+    'an order to pay, for whoever has yet to sign in',
+    { bookingId: 'o', canBuyOffer: true, isBookingRead: false, isSignedIn: false, userId: '' },
+    buy('agreedPrice', 1, { bookingId: 'o' }),
+  ],
+  ['somebody else’s order', { bookingId: 'o', canBuyOffer: true }, buy('offer', 'ask')],
   [
     'an order of two that was not paid',
     { bookingId: 'o', canBuyAuction: true, booking: ordered('request-payment', 2) },

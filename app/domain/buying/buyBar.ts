@@ -1,6 +1,6 @@
 import { getCanMakeOffers } from '../listings/listingPrice.ts'
 import { type OrderState, stateAfter } from '../orders/orderGraph.ts'
-import { txHasCompletedOffer, txLastTransition } from '../orders/orderProcess.ts'
+import { txHasBeenNegotiatied, txLastTransition } from '../orders/orderProcess.ts'
 import { isOfCheckout, isToPay } from '../orders/purchase.ts'
 import { unitsOf } from '../records/lineItems.ts'
 import type { Booking, Listing, OrderLike } from '../records/records.ts'
@@ -51,6 +51,8 @@ export interface Situation extends ToPay {
   readonly hasAuctionEnded: boolean
   /** What is known of the order `bookingId`. */
   readonly booking?: OrderLike
+  /** It was read since the page was opened, or turned out not to be theirs: as it was stored, it may be old. */
+  readonly isBookingRead: boolean
   /** What this person has won or agreed on, however they came here. */
   readonly agreed?: Booking
 }
@@ -62,9 +64,14 @@ export function getBuyBar(situation: Situation): BuyBar {
 
   const bar = barFor(listing, situation)
   const needsPrice = bar.left === 'price' || bar.left === 'offer'
-  const isUnsettled = !isRead(listing) || (isSignedIn && !userId) || (needsPrice && !isPriceSettled)
+  const isUnsettled =
+    !isRead(listing) || (isSignedIn && !userId) || (needsPrice && !isPriceSettled) || isOrderAwaited(situation)
   return isUnsettled ? { kind: 'frame', hasPayInFour: bar.kind === 'buy' && bar.hasPayInFour } : bar
 }
+
+/** An offer may have been accepted since its order was stored; one that waits for its payment only ever gets paid. */
+const isOrderAwaited = ({ bookingId, booking, isBookingRead, isSignedIn }: Situation) =>
+  bookingId !== undefined && isSignedIn && !isBookingRead && !(booking && isToPay(booking))
 
 /** Lists show only what is on sale, and say no more of it: by now it may be closed. */
 export const isRead = ({ state, deleted }: Pick<Listing, 'state' | 'deleted'>) =>
@@ -102,18 +109,18 @@ const unpaid: readonly OrderState[] = ['pending-confirm', 'pending-confirm-offer
 
 /** The order that the page was opened to pay, else that of whoever holds a plant which nobody else can get any more. */
 function getToPay({ publicData, currentStock }: Offered, situation: Situation) {
-  const { bookingId, canBuyOffer: isOffer = false, booking: order, agreed } = situation
-  if (isOpenedToPay(situation)) return { bookingId, isOffer, order }
+  const { bookingId, canBuyOffer = false, booking: order, agreed } = situation
+  if (isOpenedToPay(situation)) return { bookingId, isOffer: canBuyOffer || txHasBeenNegotiatied(order), order }
   const isGone = publicData.type === 'auction' || currentStock?.quantity === 0
   return agreed && isGone && isToPay(agreed)
-    ? { bookingId: agreed._id, isOffer: txHasCompletedOffer(agreed), order: agreed }
+    ? { bookingId: agreed._id, isOffer: txHasBeenNegotiatied(agreed), order: agreed }
     : undefined
 }
 
 /** Once the order is paid, or has expired, the page is one like any other; for one of the checkout it always was. */
-function isOpenedToPay({ bookingId, canBuyOffer, canBuyAuction, booking }: Situation) {
+function isOpenedToPay({ bookingId, canBuyOffer, canBuyAuction, booking, isBookingRead }: Situation) {
   if (!bookingId && !canBuyOffer && !canBuyAuction) return false
-  if (booking && isOfCheckout(booking)) return false
+  if (booking ? isOfCheckout(booking) : isBookingRead) return false
   // A payment that ends on a page of its own leads out of the graph.
   const state = stateAfter(txLastTransition(booking))
   return !state || unpaid.includes(state)

@@ -7,6 +7,7 @@ import { startApp } from '../../navigation/testing.tsx'
 import { feesLoaded } from '../../store/app.ts'
 import { fetchShippingRates } from '../../store/buying/checkout.ts'
 import { updateRecords } from '../../store/entities.ts'
+import { bookingFailed, bookingLoaded } from '../../store/orders/orders.ts'
 import { authSucceeded } from '../../store/session.ts'
 // Fetched before the first test, which would wait for it otherwise.
 import './ListingScreenContainer.tsx'
@@ -30,6 +31,16 @@ const records = (publicData: ListingData, quantity: number) =>
       },
     }),
   })
+
+/** An offer of $30, after this step. */
+const order = (step: string) => {
+  const lastTransition = `transition/${step}`
+  const price = { unitPrice: usd(3000), lineTotal: usd(3000), includeFor: ['customer'], reversal: false } as const
+  const lineItems = [{ code: 'line-item/units', quantity: 1, ...price }]
+  return updateRecords({
+    bookings: () => ({ order: { _id: 'order', listingId: 'hoya', attributes: { lastTransition, lineItems } } }),
+  })
+}
 
 const checkout = { listingId: 'hoya', bookingId: undefined }
 const offersByCustomers = { iris: { transactionId: 'talk' } }
@@ -63,6 +74,27 @@ test('the last plant is for sale to whoever has begun to buy it, and a second ta
   act(() => void store.dispatch(fetchShippingRates({ listingId: 'hoya' })))
   fireEvent.click(buy)
   expect(store.getState().checkoutScreen.hoya?.listingId).toBe('hoya')
+})
+
+test('an offer that was accepted since its order was stored is bought at its price alone', async () => {
+  const { dispatch } = await startApp({
+    before: [
+      authSucceeded(),
+      feesLoaded({ fixedFeeTier1: 4, fixedFeeTier2: 8, initialFee: 5 }),
+      records({}, 3),
+      order('negotiate-amount'),
+    ],
+  })
+  const params = { listingId: 'hoya', bookingId: 'order', alreadyFetched: true }
+  await act(async () => navigate('Listing', { screen: 'Listing', params }))
+  await screen.findByRole('button', { name: 'Share' })
+  expect(screen.queryByRole('button', { name: /^Buy/ })).toBeNull()
+  await dispatch(bookingFailed('order', { status: 0 }))
+  expect(await screen.findByRole('button', { name: 'Try again' })).toBeTruthy()
+  await dispatch(order('provider-accept-offer'))
+  await dispatch(bookingLoaded('order'))
+  expect(await screen.findByRole('button', { name: 'Buy now' })).toBeTruthy()
+  expect(screen.getByText('$30.00')).toBeTruthy()
 })
 
 test.each<[string, ListingData, number, ListingPage, presses: string[], route: string, params: object]>([
@@ -103,6 +135,7 @@ test.each<[string, ListingData, number, ListingPage, presses: string[], route: s
       authSucceeded(),
       feesLoaded({ fixedFeeTier1: 4, fixedFeeTier2: 8, initialFee: 5 }),
       records(publicData, quantity),
+      order('provider-accept-offer'),
     ],
   })
   await act(async () =>

@@ -54,7 +54,7 @@ export const ListingFooter = ({ listingId, params }: Props) => {
       )}
       <View style={styles.row}>
         {bar.kind === 'frame' ? (
-          <BuyBarWaiting listingId={listingId} />
+          <BuyBarWaiting listingId={listingId} bookingId={params?.bookingId} />
         ) : (
           <BuyBarContent listingId={listingId} bar={bar} buy={buy} />
         )}

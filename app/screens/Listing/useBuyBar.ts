@@ -8,6 +8,7 @@ import { selectAgreedOrder } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsIntlUser, selectIsPaidInvoice, selectListingPrice } from '../../store/listings/listingSelectors.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
+import { useOrderToPay } from './useOrderToPay.ts'
 import { useStock } from './useStock.ts'
 
 /** What the buy bar of a listing's page shows; it follows the listing, the person, their order and the time. */
@@ -15,7 +16,7 @@ export function useBuyBar(listingId: string, params: ListingPage) {
   const stored = useSelector(state => state.entities.listings[listingId])
   const quantity = useStock(listingId)
   const listing = stored && quantity !== undefined ? { ...stored, currentStock: { quantity } } : stored
-  const booking = useSelector(state => state.entities.bookings[params?.bookingId ?? ''])
+  const toPay = useOrderToPay(params?.bookingId)
   const agreed = useSelector(selectAgreedOrder(listingId))
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const userId = useSelector(selectCurrentUserId)
@@ -27,8 +28,8 @@ export function useBuyBar(listingId: string, params: ListingPage) {
 
   return getBuyBar({
     ...params,
+    ...toPay,
     listing,
-    booking,
     agreed,
     isSignedIn,
     userId,

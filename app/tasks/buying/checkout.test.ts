@@ -4,11 +4,13 @@ import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
 import { askProvider, createShopper, home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
+import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
 import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
 import * as checkout from '../../store/buying/checkout.ts'
 import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { updateRecords } from '../../store/entities.ts'
+import { runQuery } from '../../store/query.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { pointTo } from '../testApp.ts'
 import { openCheckout } from './testCheckout.ts'
@@ -279,6 +281,19 @@ test.each([
   expect(await two.pay({ cardId: 'pm_iris' })).toBeUndefined()
   expect(two.next()).toEqual({ kind: 'bought' })
   expect((await bought('iris')).find(({ id }) => id === bookingId)).toMatchObject({ charges: [total] })
+})
+
+test('an offer that was accepted since the app last read it is paid at its price', async () => {
+  const bookingId = ids.orders['order-negotiation']!
+  const { client, dispatch, choose, pay } = await open('single', 'iris')
+  await dispatch(runQuery(readOrder(client, bookingId)) as never)
+  await control('POST', 'transition', { transactionId: bookingId, transition: 'transition/provider-accept-offer' })
+  const { listingId, payinTotal } = (await services().data('orders')).find(({ id }) => id === bookingId)!
+  const { amount } = payinTotal!
+  expect(await choose(null, { listingId, bookingId, addressTo: undefined })).toMatchObject({ total: { amount } })
+  expect(await pay({ cardId: 'pm_iris' })).toBeUndefined()
+  const orders = (await bought('iris')).filter(order => order.listingId === listingId)
+  expect(orders).toMatchObject([{ id: bookingId, charges: [amount] }])
 })
 
 test('a rate for a bid goes into the profile, beside what other devices chose', async () => {

@@ -38,14 +38,10 @@ export async function fetchShippingRates(
   const fail = (answer: { status: number; body?: unknown }) =>
     task.put(checkout.shippingRatesFailed(purchaseId, ratesError(task, answer)))
 
-  // On the way to the payment our own backend alone is asked, which renews no session.
-  await task.run(renewSession(client))
-  let order = task.state().entities.bookings[bookingId ?? '']
-  if (bookingId && !order) {
-    const answer = await task.run(readOrder(client, bookingId))
-    if (!answer.ok) return fail(answer)
-    order = answer.transformed.bookings[bookingId]
-  }
+  // The stored order may be older than its price. Either request also renews the session, which our own backend cannot.
+  const read = bookingId ? await task.run(readOrder(client, bookingId)) : await task.run(renewSession(client))
+  if (bookingId && !read.ok) return fail(read)
+  const order = task.state().entities.bookings[bookingId ?? '']
   const { shippingAddressTo } = order?.attributes.protectedData ?? {}
   const addressTo = payload.addressTo ?? (shippingAddressTo as DeliveryAddress | undefined)
   const agreed = order && getAgreedRate(order)

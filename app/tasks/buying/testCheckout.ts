@@ -43,5 +43,5 @@ export async function openCheckout(url: string, listingId: string, username: str
     await idle()
     return slice().errorPayment?.message
   }
-  return { dispatch, getState, slice, next, look, choose, pay, idle, listingId, held }
+  return { client, dispatch, getState, slice, next, look, choose, pay, idle, listingId, held }
 }
