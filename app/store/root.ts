@@ -1,7 +1,7 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
 import { unconfirmedBids } from './buying/bids.ts'
-import { checkoutScreen, withoutSession } from './buying/checkout.ts'
+import { checkoutScreen, toldPurchases, withoutSession } from './buying/checkout.ts'
 import { unconfirmedOffers } from './buying/offers.ts'
 import { bookingScreen } from './buying/pricePreview.ts'
 import { listingsScreen } from './discovery/foundListings.ts'
@@ -53,6 +53,7 @@ export const rootReducerMap = {
   chats,
   unsentMessages,
   checkoutScreen,
+  toldPurchases,
   liveScreen,
   listingScreen,
   listingMoves,

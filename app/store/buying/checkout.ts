@@ -79,6 +79,8 @@ export const orderPaid = action(
   'PAY_BOOKING_SUCCESS',
   about((orderId: string) => ({ orderId })),
 )
+/** Its buyer has heard that the order is paid. */
+export const purchaseTold = action('PURCHASE_TOLD', (orderId: string) => ({ orderId }))
 export const paymentFailed = action('PAY_BOOKING_ERROR', failed)
 /** The card that was to pay an order is the buyer's saved one from now on. */
 export const keepPaidCard = action(
@@ -237,6 +239,11 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
 ])
 
 export const checkoutScreen = byId('purchaseId', purchase)
+
+/** By the order: several tasks may find out about a payment, and only the first tells it. */
+export const toldPurchases = reducer<Readonly<Record<string, true | undefined>>>({}, ({ on }) => [
+  on(purchaseTold, (_, { orderId }) => ({ [orderId]: true })),
+])
 
 /** The session was lost: what was chosen waits for the same person. What ran has ended without a word. */
 export const withoutSession = (purchases: Purchases): Purchases =>

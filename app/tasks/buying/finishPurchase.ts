@@ -7,23 +7,25 @@ import { isOfCheckout } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackTo, isOpen, navigate, popToPopNavigation } from '../../navigation/service.ts'
-import { orderPaid } from '../../store/buying/checkout.ts'
+import { orderPaid, purchaseTold } from '../../store/buying/checkout.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
 
 /** The order is paid and knows it: from here on nothing casts doubt on the purchase. */
-export function finishPurchase(task: Task, { tokenStore }: Services, order: Booking) {
-  const { _id: bookingId, attributes } = order
-  const purchases = purchasesOf(task, order)
-  // Another task may have seen to it.
-  if (purchases.some(([, { orderId, resultPayment }]) => orderId === bookingId && resultPayment === 'success')) return
-  // Whoever brings the plant needs no label.
-  if (!attributes.protectedData?.ownShipping)
-    task.spawn(async () => createShippingTransaction({ transactionId: bookingId }, await tokenStore.getToken()))
-  task.spawn(() => sendEventByAction(bookingId, requestAction))
-  report(task, order)
-
+export function finishPurchase(task: Task, services: Services, order: Booking) {
+  const { _id: bookingId } = order
+  // Another task may have told it: a checkout that was opened since is about one more of the plant.
+  const isTold = task.state().toldPurchases[bookingId] === true
+  const purchases = purchasesOf(task, order).filter(
+    ([, { orderId, isPaying }]) => !isTold || isPaying || orderId === bookingId,
+  )
   for (const [purchaseId] of purchases) task.put(orderPaid(purchaseId, bookingId))
+  if (isTold && !purchases.some(([, { isPaying }]) => isPaying)) return
+  if (!isTold) {
+    task.put(purchaseTold(bookingId))
+    passOn(task, services, order)
+  }
+
   if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
     const paid = purchases.map(([purchaseId]) => purchaseId)
     const isLeft = goBackTo(({ purchaseId }) => typeof purchaseId === 'string' && !paid.includes(purchaseId))
@@ -43,6 +45,16 @@ export function finishPurchase(task: Task, { tokenStore }: Services, order: Book
       { text: t('screen:checkout:SeeOrder'), onPress: () => openOrder(bookingId) },
     ],
   })
+}
+
+/** What others have to do or know about it. */
+function passOn(task: Task, { tokenStore }: Services, order: Booking) {
+  const { _id: transactionId, attributes } = order
+  // Whoever brings the plant needs no label.
+  if (!attributes.protectedData?.ownShipping)
+    task.spawn(async () => createShippingTransaction({ transactionId }, await tokenStore.getToken()))
+  task.spawn(() => sendEventByAction(transactionId, requestAction))
+  report(task, order)
 }
 
 /** The checkouts, also those out of sight, in which one would pay for the same. */

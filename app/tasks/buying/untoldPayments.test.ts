@@ -2,11 +2,12 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
-import { askProvider } from '../../../services/shopper.ts'
+import { askProvider, createShopper, home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { showAlert } from '../../device/alert'
-import { payOrder } from '../../store/buying/checkout.ts'
+import { chooseRate, fetchShippingRates, payOrder, reInitiateCheckoutScreen } from '../../store/buying/checkout.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
+import { storageKeys } from '../storageKeys.ts'
 import { pointTo } from '../testApp.ts'
 import { openCheckout } from './testCheckout.ts'
 
@@ -64,7 +65,10 @@ test.each<[string, string, readonly (FaultOrder & { path: string })[], number, o
   await vi.waitFor(() => expect(device.size).toBe(0))
 })
 
-test('while the checkout pays anew, nothing is said of the page for four payments that was left before', async () => {
+test.each([
+  ['pays', good, undefined],
+  ['is refused', poor, 'Your card has insufficient funds.'],
+])('where a card %s after a page for four payments was left, its end alone is told', async (_, number, refusal) => {
   const control = controlOf(server.url)
   const listingId = (await control.names()).listings['pay-in-4']!
   const first = await openCheckout(server.url, listingId, 'noah')
@@ -77,13 +81,58 @@ test('while the checkout pays anew, nothing is said of the page for four payment
   next.dispatch(authSucceeded())
   await next.choose()
   await control.fail({ path: '*/payment_intents/*/confirm', held: true })
-  const { id: cardId } = await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': good })
+  const { id: cardId } = await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': number })
   const paid = next.pay({ cardId })
   const looks = async () => (await control.requests('*transactions/transition')).length
   const before = await looks()
   await vi.waitFor(async () => expect(await looks()).toBeGreaterThan(before + 2))
   expect(next.slice()).toMatchObject({ isPaying: true, errorPayment: null })
   await control.release()
-  expect(await paid).toBeUndefined()
-  expect(await control.boughtBy('noah')).toMatchObject([{ state: 'purchased', charges: [20_250] }])
+  expect(await paid).toBe(refusal)
+  expect(await control.boughtBy('noah')).toMatchObject([{ charges: refusal ? [] : [20_250] }])
+  // What follows the first payment looks every 50 ms.
+  await new Promise(resolve => setTimeout(resolve, 500))
+  expect(showAlert).toHaveBeenCalledOnce()
 })
+
+test.each<[string, boolean, boolean]>([
+  ['both find out at once', false, false],
+  ['the checkout was quicker, and is open anew', false, true],
+  ['the same where this device owed the news', true, true],
+])(
+  'a purchase that the checkout finds as well as the start of the app is told once: %s',
+  async (_, isOwed, isLater) => {
+    const control = controlOf(server.url)
+    const { listings, users } = await control.names()
+    const listingId = listings.single!
+    const noah = await createShopper(server.url, 'noah')
+    const { intent, id } = await noah.requestPayment({ listingId })
+    const { id: cardId } = await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': good })
+    await noah.confirm(intent, { payment_method: cardId })
+    if (isOwed) device.set(`${storageKeys.untoldPayment}${users.noah}_${id}`, '')
+
+    const { dispatch, idle, slice } = await openCheckout(server.url, listingId, 'noah')
+    dispatch(fetchShippingRates({ listingId, addressTo: home }))
+    await idle()
+    const count = async (path: string) => (await control.requests(path)).length
+    await control.fail({ path: transition, held: true, times: isLater ? 1 : 2 })
+    dispatch(authSucceeded())
+    await vi.waitFor(async () => expect(await count(transition)).toBe(1))
+    dispatch(chooseRate(listingId, 'usps_priority'))
+    if (isLater) {
+      await vi.waitFor(() => expect(slice().resultPayment).toBe('success'))
+      dispatch(reInitiateCheckoutScreen(listingId))
+    } else {
+      await vi.waitFor(async () => expect(await count(transition)).toBe(2))
+    }
+    const before = await count('*transactions/show')
+    await control.release()
+    // Whoever was slower reads the order before they could tell it.
+    await vi.waitFor(async () => expect(await count('*transactions/show')).toBeGreaterThan(before))
+    await new Promise(resolve => setTimeout(resolve, 300))
+    expect(showAlert).toHaveBeenCalledOnce()
+    expect(await count('*create-shipping-transaction')).toBe(1)
+    // By now the buyer may be at one more of the plant.
+    expect(slice().resultPayment).toBe(isLater ? null : 'success')
+  },
+)
