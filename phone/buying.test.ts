@@ -44,6 +44,27 @@ test('a plant is paid by a card that was just entered', async ({ openPhone, cont
   await iris.sees('I have received my order')
 })
 
+test('whoever leaves the page for four payments undecided can pay by card', async ({ openPhone, control }) => {
+  const { listings } = await control.names()
+  const listingId = listings['pay-in-4']
+  const iris = openPhone({
+    keychain: await sessionOf('iris'),
+    storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
+  })
+  await iris.sees('My Feed')
+  iris.opens('Checkout', { listingId })
+  await iris.press('Select USPS Priority Mail $12.50')
+  await iris.sees('$202.50')
+  await iris.press(/^4 interest-free payments/)
+  await iris.sees('The payment was not completed, and nothing was charged.')
+  await iris.press('Select a payment method')
+  await iris.press(/4242/)
+  await iris.press('Place Order')
+  await iris.sees('CONGRATULATIONS!')
+  const orders = (await control.boughtBy('iris')).filter(order => order.listingId === listingId)
+  expect(orders).toMatchObject([{ state: 'purchased', charges: [20_250], refunds: [] }])
+})
+
 test('a seller who ships copies the address', async ({ openPhone, control }) => {
   const { orders } = await control.names()
   const sage = openPhone({

@@ -11,6 +11,7 @@ export interface ProviderAnswer {
   readonly id: string
   readonly status?: string
   readonly card?: object
+  readonly payment_method?: string | null
   readonly error?: { readonly code?: string; readonly decline_code?: string; readonly message?: string }
   readonly last_payment_error?: { readonly decline_code?: string; readonly message: string } | null
   readonly next_action?: { readonly redirect_to_url: { readonly url: string } }

@@ -232,16 +232,26 @@ test('a page for four payments is left after the rate has changed: the new price
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [20_400] }])
 })
 
-test('a buyer whose bank did not hear from them reads what that means', async () => {
-  const { choose, pay } = await open('single')
+const message = 'The provided PaymentMethod has failed authentication. You can provide payment_method_data.'
+test.each([
+  ['left', { status: 'requires_action' }, 2],
+  [
+    'failed at',
+    {
+      status: 'requires_payment_method',
+      last_payment_error: { code: 'payment_intent_authentication_failure', message },
+    },
+    1,
+  ],
+])('a buyer who has %s the page of their bank reads what that means, and can pay', async (_, body, times) => {
+  const { choose, pay, next } = await open('single')
   await choose()
-  const message = 'The provided PaymentMethod has failed authentication. You can provide payment_method_data.'
-  const error = { code: 'payment_intent_authentication_failure', message }
-  const body = { status: 'requires_payment_method', last_payment_error: error }
-  await services().fail({ path: confirm, status: 402, body: { error } })
-  await services().fail({ ...read, status: 200, body })
+  await services().fail({ path: confirm, status: 200, body })
+  await services().fail({ ...read, status: 200, body, times })
   expect(await pay({ cardId: await newCard() })).toBe('screen:checkout:PaymentLeft')
+  expect(next()).toMatchObject({ kind: 'pay' })
   expect(await pay({ cardId: await newCard() })).toBeUndefined()
+  expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
 })
 
 test('what another device has bought since the price came is not begun once more', async () => {
