@@ -116,6 +116,11 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     checkout.shippingRatesFailed('b0', error),
   ],
   [
+    checkout.refreshShippingRates('l1', { listingId: 'l1' }),
+    checkout.shippingRatesLoaded('l1', rates),
+    checkout.shippingRatesFailed('l1', error),
+  ],
+  [
     checkout.chooseRate('l1', 'ups'),
     checkout.rateChosen('l1', { rateId: 'ups' }),
     checkout.rateChoiceFailed('l1', error),

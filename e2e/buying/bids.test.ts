@@ -238,6 +238,28 @@ test('who has left the rates hears where they are that their choice could not be
   await expect(page.getByText('Shipping, if you win: $12.50')).toBeVisible()
 })
 
+test('a saved rate that costs more by now is chosen again before a bid goes out', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await control.put('rates', { usps_priority: 40 })
+  await control.fail({ path: '*shipping-rates', status: 503 })
+  await openAsIris(page, control, signedInAs)
+  const news = page.getByRole('alert')
+  await expect(news).toContainText('An error occurred while retrieving the shipping rates')
+  await news.getByRole('button', { name: 'Try again' }).click()
+  await expect(news).toContainText('The shipping rates have changed.')
+  await expect(page.getByText('$12.50')).toHaveCount(0)
+  await expect(button(page, 'Place bid').last()).toBeDisabled()
+  await news.getByRole('button', { name: 'Select' }).click()
+  await button(page, 'Continue').click()
+  await button(page, 'Select USPS Priority Mail $40.00').click()
+  await expect(page.getByText('Shipping, if you win: $40.00')).toBeVisible()
+  await bid(page, '60')
+  await expect(leads(page)).toBeVisible()
+})
+
 test('a bid whose answer got lost leads all the same, and a raise can be sent twice without harm', async ({
   page,
   control,

@@ -242,6 +242,24 @@ for (const [what, order] of [
     expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
   })
 
+test('who buys the plan that the rates advertise has its rate', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await control.put('listing', { stock: 1 }, 'bare')
+  await startToBuy(page, control, 'bare')
+  const flat = (price: string) => button(page, `Select 1 Day Shipping ${price}`)
+  await expect(flat('$45.00')).toBeVisible()
+  await flat('$35.99').click()
+  await page.getByRole('group', { name: 'Starter Plan' }).getByRole('button', { name: 'Subscribe' }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+  await control.put('user', { privateData: { membershipPlanId: 'starterPlan', stripeCustomerId: 'cus_1' } }, 'iris')
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await page.goBack()
+  await expect(flat('$45.00')).toHaveCount(0)
+  await flat('$35.99').click()
+  await expect(page.getByRole('row', { name: 'Shipping fees' })).toContainText('$35.99')
+})
+
 test('a won auction keeps its address, whatever cannot be read: nobody is asked for another one', async ({
   page,
   control,

@@ -39,7 +39,18 @@ export interface Rates {
   readonly isDomesticShipping: boolean
   /** The seller brings or sends the plant, and no rate is needed. */
   readonly ownShipping: boolean
+  /** The buyer's plan, by which they were asked for. */
+  readonly membership?: string
 }
+
+/** Whether what was chosen earlier can still be had, for the same money. */
+export const isStillOffered = (
+  { id, amount }: SavedRate,
+  { rates, ownShipping }: Pick<Rates, 'rates' | 'ownShipping'>,
+) =>
+  id === 'ownShipping'
+    ? ownShipping
+    : rates.some(rate => rate.object_id === id && Number(rate.amount) === Number(amount))
 
 const flatServices: readonly string[] = ['ups_next_day_air_saver', 'ups_ground']
 type Named = Pick<ShippingRate, 'servicelevel' | 'duration_terms'>

@@ -21,6 +21,7 @@ import { BidShipping } from './BidShipping.tsx'
 import { BidTitle } from './BidTitle.tsx'
 import { BidToBeat } from './BidToBeat.tsx'
 import { useAuction } from './useAuction.ts'
+import { useSavedRate } from './useSavedRate.ts'
 
 /** Somebody names the most that they would pay; the auction bids for them, up to that. */
 export const BidListingScreen = ({ listingId }: { listingId: string }) => {
@@ -31,7 +32,10 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
   const { isLoading } = useSelector(selectSubmission(bidForm(listingId)))
   const field = useRef<BidFieldHandle>(null)
   const isOver = phase === 'over'
-  const isOpen = isReady && !isOver
+  const shipping = useSavedRate(listingId)
+  // Nobody binds themselves to a price for shipping that they have not seen.
+  const isAsking = isReady && !isOver && shipping.isHeld === undefined && !shipping.error
+  const isOpen = isReady && shipping.isHeld === true && !isOver
 
   return (
     <ScreenFrame
@@ -48,8 +52,8 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
         ) : (
           <BindingButton
             title={t('screen:listing:PlaceBid')}
-            loading={isLoading}
-            disabled={!isOpen}
+            loading={isLoading || isAsking}
+            disabled={!isOpen && !isAsking}
             onPress={() => field.current?.submit()}
           />
         )
@@ -61,7 +65,7 @@ export const BidListingScreen = ({ listingId }: { listingId: string }) => {
       <BidField ref={field} listingId={listingId} auction={auction} isOpen={isOpen} />
       {!isOver && (
         <>
-          <BidShipping listingId={listingId} />
+          <BidShipping listingId={listingId} {...shipping} />
           {hasRate && !standing && <ChangeShipping listingId={listingId} />}
           {isReady && <TermsText textKey="screen:listing:PlaceBidDisclaimer" />}
           <ActionsRequired listingId={listingId} />

@@ -1,7 +1,8 @@
-import { useState } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { RateRowCard } from '../../components/buying/RateRowCard.tsx'
+import { useRatesOfPlan } from '../../components/buying/useRatesOfPlan.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { RichText } from '../../components/ui/text/RichText.tsx'
@@ -10,7 +11,7 @@ import { getRateRows } from '../../domain/buying/rateRows.ts'
 import { getIsMember } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation, navigate } from '../../navigation/service.ts'
-import { chooseRate } from '../../store/buying/checkout.ts'
+import { chooseRate, refreshShippingRates } from '../../store/buying/checkout.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectOwnPlatformShipping } from '../../store/listings/listingSelectors.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
@@ -30,6 +31,15 @@ export const ShippingRatesScreen = () => {
   const isFree = useSelector(selectOwnPlatformShipping(id))
   const listing = useSelector(state => state.entities.listings[id]?.metadata)
   const [chosen, setChosen] = useState<string>()
+
+  const { addressTo, quantity } = found
+  useRatesOfPlan(
+    purchaseId,
+    useCallback(
+      () => void dispatch(refreshShippingRates(purchaseId, { listingId: id, addressTo, quantity })),
+      [dispatch, purchaseId, id, addressTo, quantity],
+    ),
+  )
 
   const changeAddress = () => {
     goBackNavigation()

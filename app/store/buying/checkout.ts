@@ -38,6 +38,11 @@ export const shippingRatesLoaded = action(
   about((found: Rates & Pick<PurchaseChoice, 'addressTo'>) => ({ found })),
 )
 export const shippingRatesFailed = action('FETCH_SHIPPING_RATES_ERROR', failed)
+/** Asks again what the same choice costs, and leaves the buyer where they are. */
+export const refreshShippingRates = action(
+  'REFRESH_SHIPPING_RATES_REQUEST',
+  about((choice: Pick<PurchaseChoice, 'listingId' | 'addressTo' | 'quantity'>) => ({ choice })),
+)
 
 /** Takes one of the rates, by its id, and goes on: to the payment, or back to the bid or the offer. */
 export const chooseRate = action(
@@ -154,6 +159,7 @@ const noRates: Rates = {
   hasNoFlatRates: false,
   isDomesticShipping: false,
   ownShipping: false,
+  membership: undefined,
 }
 const noPreview = { preview: null, isPreviewing: false, errorPreview: null, resultPreview: null }
 const noPayment = { isPaying: false, isUnsure: false, errorPayment: null, resultPayment: null, paymentPage: null }
@@ -178,7 +184,11 @@ export const noCheckout: CheckoutState = {
 const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
   reset(reInitiateCheckoutScreen, now => (now.isPaying ? now : noCheckout)),
 
-  operation({ request: fetchShippingRates, success: shippingRatesLoaded, failure: shippingRatesFailed }),
+  operation({
+    request: [fetchShippingRates, refreshShippingRates],
+    success: shippingRatesLoaded,
+    failure: shippingRatesFailed,
+  }),
   on(fetchShippingRates, (now, { payload }) => {
     const { listingId, addressTo, quantity = 1, isAuction = false, bookingId } = payload
     // An order that this purchase has begun moves on with the new choice.

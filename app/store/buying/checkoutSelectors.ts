@@ -1,4 +1,7 @@
 import { createSelector, weakMapMemoize } from '@reduxjs/toolkit'
+import { isSameAddress } from '../../domain/address.ts'
+import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
+import { isStillOffered } from '../../domain/buying/shippingRates.ts'
 import { txIsReserveAuctionPending } from '../../domain/orders/orderProcess.ts'
 import {
   getNextStep,
@@ -10,7 +13,8 @@ import {
 } from '../../domain/orders/purchase.ts'
 import type { Booking, Entities } from '../../domain/records/records.ts'
 import type { RootState } from '../root.ts'
-import { selectCurrentUserId, selectMyUser } from '../users/currentUserSelectors.ts'
+import { selectOwnPlatformShipping } from '../listings/listingSelectors.ts'
+import { selectCurrentUserId, selectCurrentUserMembership, selectMyUser } from '../users/currentUserSelectors.ts'
 import { noCheckout } from './checkout.ts'
 
 export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string) =>
@@ -19,6 +23,28 @@ export const selectPurchase = ({ checkoutScreen }: RootState, purchaseId: string
 /** What the person has chosen for the bids and offers that they make for a plant. */
 export const selectSavedRate = (state: RootState, listingId: string) =>
   selectMyUser(state).protectedData?.shippingRatesByListing?.[listingId]
+
+/** The buyer has got another plan since the rates were asked for, and with it other prices. */
+export const selectAreRatesOld = (state: RootState, purchaseId: string) => {
+  const { membership } = selectPurchase(state, purchaseId)
+  return (
+    membership !== undefined &&
+    selectMyUser(state).id !== undefined &&
+    membership !== selectCurrentUserMembership(state)
+  )
+}
+
+/** Whether the rate that was chosen for bids still holds; undefined while nobody knows what it costs by now. */
+export const selectIsRateHeld = (state: RootState, listingId: string) => {
+  const purchaseId = purchaseIdOf({ listingId, isAuction: true })
+  const rate = selectSavedRate(state, listingId)
+  const asked = selectPurchase(state, purchaseId)
+  // Where the seller pays for it, no price of the rate is the buyer's business.
+  if (rate && selectOwnPlatformShipping(listingId)(state)) return true
+  const isKnown = asked.membership !== undefined && !selectAreRatesOld(state, purchaseId)
+  if (!rate || !isKnown || !isSameAddress(asked.addressTo, rate.shippingAddressTo)) return undefined
+  return isStillOffered(rate, asked)
+}
 
 /** What is to pay, unless that is a saved card which another device has removed or replaced. */
 export const selectCard = (state: RootState, purchaseId: string) => {

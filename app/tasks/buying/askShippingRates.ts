@@ -17,5 +17,5 @@ export async function askShippingRates(
   if (!answer.ok) return answer
   const { location } = task.state().entities.listings[listingId]?.publicData ?? {}
   const ownShipping = getDoesSellerShip({ ownShipping: answer.transformed.ownShipping, location }, addressTo.country)
-  return { ok: true, rates: { ...answer.transformed, ownShipping } } as const
+  return { ok: true, rates: { ...answer.transformed, ownShipping, membership: customerMembership } } as const
 }

@@ -5,14 +5,15 @@ import { keepPaidCard } from './paidCard.ts'
 import { payOrder } from './payOrder.ts'
 import { previewOrder } from './previewOrder.ts'
 import { systemError } from './purchaseError.ts'
-import { chooseRate, fetchShippingRates } from './shippingRates.ts'
+import { chooseRate, fetchShippingRates, refreshShippingRates } from './shippingRates.ts'
 
 const about = ({ purchaseId }: { purchaseId: string }) => purchaseId
 
 export const checkoutWatcher: AppWatcher = ({ latest, once, inTurn }, services) => {
   latest(
-    checkout.fetchShippingRates,
-    (task, request) => fetchShippingRates(task, services, request),
+    [checkout.fetchShippingRates, checkout.refreshShippingRates],
+    (task, request) =>
+      'choice' in request ? refreshShippingRates(task, services, request) : fetchShippingRates(task, services, request),
     (_, { purchaseId }) => checkout.shippingRatesFailed(purchaseId, systemError('ShippingRatesError')),
     about,
   )

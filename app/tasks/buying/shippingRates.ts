@@ -64,6 +64,21 @@ export async function fetchShippingRates(
   })
 }
 
+/** Neither opens a step nor begins anything. */
+export async function refreshShippingRates(
+  task: Task,
+  services: Services,
+  { purchaseId, choice }: ActionOf<typeof checkout.refreshShippingRates>,
+) {
+  await task.run(renewSession(services.client))
+  const answer = await askShippingRates(task, services, { quantity: 1, ...choice })
+  task.put(
+    answer.ok
+      ? checkout.shippingRatesLoaded(purchaseId, { ...answer.rates, addressTo: choice.addressTo })
+      : checkout.shippingRatesFailed(purchaseId, ratesError(task, answer)),
+  )
+}
+
 /** What is wrong with an address is said in words that are made for its buyer. */
 function ratesError(task: Task, answer: { status: number; body?: unknown }) {
   const error = purchaseError(task, answer, 'ShippingRatesError')
