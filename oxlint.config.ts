@@ -22,6 +22,11 @@ const vendors = [
   'react-native-webview',
 ]
 
+const picturePackage = {
+  name: 'expo-image',
+  message: 'Picture of components/ui shows pictures: it knows what blind people hear, and what to do with a lost one.',
+}
+
 /** Device modules of which the platform picks one of two files. */
 const pairs = globSync('app/device/**/*.web.*').map(file => file.replace(/^.*\/(.+)\.web\.tsx?$/, '$1'))
 const picked = (name: Room) => ({
@@ -43,8 +48,9 @@ function room(name: Room, may: readonly (Room | 'settings')[], why: string, more
         {
           paths:
             name === 'device'
-              ? []
+              ? [picturePackage]
               : [
+                  picturePackage,
                   {
                     name: 'react-native',
                     importNames: ['Platform', 'Alert'],

@@ -59,6 +59,7 @@ export const openPlant: Figure = {
   name: 'Plant: open its page, beside its photo alone',
   unit: 'ms',
   limit: 1.5,
-  ours: opening(new RegExp(`^${plant}`), [plant, 'Buy']),
+  // The photos of its page have its name, too, but only the card says a price.
+  ours: opening(new RegExp(`^${plant}.*\\$`), [plant, 'Buy']),
   reference: opening('Only the photo', []),
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, openLink, push, test } from '../app.ts'
 import { button, heading } from '../buyer.ts'
+import { listingNamed } from '../seller.ts'
 
 const show = '/services/marketplace/v1/api/listings/show'
 
@@ -147,4 +148,17 @@ test('a first publication is congratulated for a moment', async ({ page, control
   await expect(words).toBeVisible()
   await page.clock.fastForward(5000)
   await expect(words).toHaveCount(0)
+})
+
+test('a photo that was lost on its way comes by itself; blind people hear what it shows', async ({ page, control }) => {
+  const { id, imageIds } = await listingNamed(control, 'single')
+  const path = `*/images/${imageIds[0]}`
+  await control.fail({ path, status: 503 })
+  await page.goto(`/l/${id}`)
+  await expect(button(page, /^Buy/)).toBeVisible()
+  const photo = page.getByAltText('Monstera Mint 🌱, photo 1 of 2')
+  await expect.poll(() => photo.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
+  expect((await control.requests(path)).map(({ status }) => status)).toEqual([503, 200])
+  // Cards say their title themselves.
+  await expect(page.locator('img:not([alt])')).toHaveCount(0)
 })

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../ui/Button.tsx'
 import { Icon } from '../ui/Icon.tsx'
+import { Picture } from '../ui/Picture.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
 
@@ -33,7 +33,7 @@ export const RateCard = ({ isHighlighted = false, price, ...rate }: Props) => {
       <View style={styles.row}>
         <View style={styles.logo}>
           {rate.logo ? (
-            <Image source={rate.logo} contentFit="contain" style={StyleSheet.absoluteFill} />
+            <Picture source={rate.logo} contentFit="contain" style={StyleSheet.absoluteFill} />
           ) : (
             <Icon family="Feather" name="globe" size={30} color={isHighlighted ? color : COLORS.PRIMARY} />
           )}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import type { ShippingRate } from '../../domain/buying/shippingRates.ts'
 import { getMoneyToCents } from '../../domain/money.ts'
 import { label, t } from '../../i18n/t.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { Icon } from '../ui/Icon.tsx'
+import { Picture } from '../ui/Picture.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { PriceText } from '../ui/text/PriceText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
@@ -35,7 +35,7 @@ export const ShippingRateSummary = ({ rate = {}, isDomestic, isFree = false }: P
         {isIntlShipping ? (
           <Icon family="Feather" name="globe" size={30} color={materialTheme.COLORS.PRIMARY} />
         ) : (
-          <Image source={logo} contentFit="contain" style={styles.logo} />
+          <Picture source={logo} contentFit="contain" style={styles.logo} />
         )}
         <View style={styles.words}>
           {name ? <AppText bold>{name}</AppText> : null}

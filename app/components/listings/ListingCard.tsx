@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
+import { Picture } from '../ui/Picture.tsx'
 import { Tap } from '../ui/Tap.tsx'
 import { PriceText } from '../ui/text/PriceText.tsx'
 import { materialTheme } from '../ui/theme.ts'
@@ -31,7 +31,7 @@ export const ListingCard = ({ id, layout, onPress }: Props) => {
       <Tap aria-label={cardLabel(listing, price)} onPress={onPress}>
         <View style={styles.photo}>
           {listing.image !== '' && (
-            <Image source={listing.image} contentFit="cover" recyclingKey={id} style={styles.image} />
+            <Picture source={listing.image} contentFit="cover" recyclingKey={id} style={styles.image} />
           )}
           {!listing.inStock && <SoldOutVeil />}
           <ListingBadges listing={listing} isResult={isResult} />

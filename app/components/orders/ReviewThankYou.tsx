@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import type { LocalFile } from '../../device/media/filePart'
 import { LoopingFilm } from '../../device/media/Film'
@@ -6,6 +5,7 @@ import { t } from '../../i18n/t.ts'
 import { Button } from '../ui/Button.tsx'
 import { Grown } from '../ui/Grown.tsx'
 import { Icon } from '../ui/Icon.tsx'
+import { Picture } from '../ui/Picture.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
 import { ReviewShareButton } from './ReviewShare.tsx'
@@ -40,7 +40,7 @@ export const ReviewThankYou = ({ film, photo, close }: Props) => (
       )}
       {photo && (
         <View style={styles.medium}>
-          <Image source={photo.uri} contentFit="cover" style={styles.preview} />
+          <Picture source={photo.uri} alt={t('screen:reviews:Photo')} contentFit="cover" style={styles.preview} />
           <ReviewShareButton address={photo.uri} />
         </View>
       )}

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { useState } from 'react'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { Icon } from './Icon.tsx'
+import { Picture } from './Picture.tsx'
 import { AppLogo } from './pictures/AppLogo.tsx'
 import { AppText } from './text/AppText.tsx'
 import { materialTheme } from './theme.ts'
@@ -33,7 +33,7 @@ const initial = (name?: string | null) => ([...(name ?? '')][0] ?? '').toUpperCa
 
 /** The photo of a person, else the initials, of somebody without a name only a sign. */
 export const AvatarPicture = ({ side, ...props }: AvatarPictureProps & { side: number }) => {
-  const { profilePicture, firstName, lastName, highlight, square, isOperator } = props
+  const { profilePicture, highlight, square, isOperator } = props
   const [lost, setLost] = useState<string>()
   const box = { width: side, height: side, borderRadius: side / 2 }
 
@@ -44,30 +44,39 @@ export const AvatarPicture = ({ side, ...props }: AvatarPictureProps & { side: n
       </View>
     )
   }
-  if (profilePicture && profilePicture !== lost) {
-    return (
-      <View style={[styles.photo, box, square && styles.square, photoBorder(props)]}>
-        <Image
+  const hasPhoto = Boolean(profilePicture) && profilePicture !== lost
+  return (
+    <View
+      style={
+        hasPhoto
+          ? [styles.photo, box, square && styles.square, photoBorder(props)]
+          : [styles.centred, styles.initials, box, highlight ? highlighted : white(1.5)]
+      }
+    >
+      {!hasPhoto && <Initials {...props} side={side} />}
+      {/* A lost one stays, since it asks again. */}
+      {profilePicture && (
+        <Picture
           source={profilePicture}
           contentFit="cover"
           recyclingKey={profilePicture}
-          style={[styles.image, { borderRadius: square ? 18 : side / 2 }]}
+          style={[StyleSheet.absoluteFill, { borderRadius: square ? 18 : side / 2 }]}
           onError={() => setLost(profilePicture)}
+          onLoad={() => setLost(undefined)}
         />
-      </View>
-    )
-  }
-  const initials = initial(firstName) + initial(lastName)
-  return (
-    <View style={[styles.centred, styles.initials, box, highlight ? highlighted : white(1.5)]}>
-      {initials ? (
-        <AppText bold allowFontScaling={false} size={Math.round(side * 0.36)} color={COLORS.PRIMARY}>
-          {initials}
-        </AppText>
-      ) : (
-        <Icon family="Feather" name="user" size={Math.round(side * 0.45)} color={COLORS.PRIMARY} />
       )}
     </View>
+  )
+}
+
+const Initials = ({ firstName, lastName, side }: AvatarPictureProps & { side: number }) => {
+  const initials = initial(firstName) + initial(lastName)
+  return initials ? (
+    <AppText bold allowFontScaling={false} size={Math.round(side * 0.36)} color={COLORS.PRIMARY}>
+      {initials}
+    </AppText>
+  ) : (
+    <Icon family="Feather" name="user" size={Math.round(side * 0.45)} color={COLORS.PRIMARY} />
   )
 }
 
@@ -77,5 +86,4 @@ const styles = StyleSheet.create({
   initials: { backgroundColor: COLORS.SECONDARY },
   photo: { backgroundColor: COLORS.SECONDARY_LIGHT },
   square: { borderRadius: 20 },
-  image: { width: '100%', height: '100%' },
 })

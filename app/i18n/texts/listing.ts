@@ -298,6 +298,7 @@ export const listing = {
   Loading: 'Loading...',
   Photos: 'Photos',
   PhotoOf: 'Photo {{place}} of {{total}}',
+  PlantPhotoOf: '{{title}}, photo {{place}} of {{total}}',
   Views: 'Views',
   Unread: 'The rest of this listing could not be loaded.',
   Gone: 'This plant is no longer here',

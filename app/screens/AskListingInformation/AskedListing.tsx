@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { useBuyerPrice } from '../../components/listings/useBuyerPrice.ts'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { PriceText } from '../../components/ui/text/PriceText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -22,7 +22,7 @@ export const AskedListing = ({ listingId }: { listingId: string }) => {
         <PriceText isSmall price={price} />
         <ListingSellerInfo isSmall listingId={listingId} />
       </View>
-      {cover?.url && <Image source={cover.url} contentFit="cover" style={styles.cover} />}
+      {cover?.url && <Picture source={cover.url} contentFit="cover" style={styles.cover} />}
     </View>
   )
 }

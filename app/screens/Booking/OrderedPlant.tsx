@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
 import { StyleSheet, useWindowDimensions } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -23,7 +23,7 @@ export const OrderedPlant = ({ id, title, cover }: Props) => {
       style={[styles.plant, { width: width - 2 * BASE }]}
       onPress={() => push('Listing', { screen: 'Listing', params: { listingId: id } })}
     >
-      {photo && <Image source={photo} contentFit="cover" recyclingKey={id} style={styles.photo} />}
+      {photo && <Picture source={photo} contentFit="cover" recyclingKey={id} style={styles.photo} />}
       <AppText p bold>
         {title ?? listing?.title}
       </AppText>

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { formatMoney } from '../../domain/money.ts'
@@ -32,7 +32,7 @@ export const BoughtPlant = ({ listingId, title, hasUnitPrice }: Props) => {
           <AppText>{t('screen:listing:ListingPageHalfDay', { price: formatMoney(units.unitPrice) })}</AppText>
         )}
       </View>
-      {cover && <Image source={cover.url} contentFit="cover" style={styles.cover} />}
+      {cover && <Picture source={cover.url} contentFit="cover" style={styles.cover} />}
     </View>
   )
 }

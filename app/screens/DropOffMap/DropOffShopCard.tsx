@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { layoutStyles } from '../../components/ui/layoutStyles.ts'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -15,7 +15,7 @@ const { COLORS } = materialTheme
 /** What one gets there, and the way. */
 export const DropOffShopCard = ({ name, description, location }: (typeof shops)[number]) => (
   <View style={[layoutStyles.shadow, styles.card]}>
-    <Image source={settings.dropOffPictureUrl} contentFit="contain" style={styles.logo} />
+    <Picture source={settings.dropOffPictureUrl} contentFit="contain" style={styles.logo} />
     <View style={styles.words}>
       <AppText bold size={16} numberOfLines={1}>
         {name}

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { useRef, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -90,7 +90,7 @@ const names = Object.keys(sections)
 /** Every shared component in each of its states; only developers and tests come here. */
 export const GalleryScreen = ({ route }: { route: { params?: RootStackParams['Gallery'] } }) => {
   const { section, photo, hasTalk } = route.params ?? {}
-  if (photo) return <Image source={photo} style={styles.photo} />
+  if (photo) return <Picture source={photo} style={styles.photo} />
   return hasTalk ? <BareTalk /> : <Sections asked={section} />
 }
 

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -17,7 +17,7 @@ interface Props {
 /** A picture that invites to go somewhere. */
 export const CtaImageCard = ({ image, title, action, handleGoTo }: Props) => (
   <Tap role="link" style={styles.card} pressedStyle={styles.pressed} onPress={handleGoTo}>
-    <Image source={image} contentFit="cover" style={styles.picture} />
+    <Picture source={image} contentFit="cover" style={styles.picture} />
     <AppText bold h3 color={COLORS.PRIMARY} style={styles.title}>
       {title}
     </AppText>

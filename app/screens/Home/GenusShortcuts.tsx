@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
 import { StyleSheet } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { namedSearch } from '../../domain/discovery/searchQuery.ts'
 import { findSortOption } from '../../domain/listings/filters.ts'
@@ -25,7 +25,7 @@ export const GenusShortcuts = () => (
   <TileGrid title={t('screen:home:GenusesSectionTitle')} items={genera} onPress={open}>
     {({ name, cover }, size) => (
       <>
-        <Image source={cover} style={[styles.cover, { height: size }]} />
+        <Picture source={cover} style={[styles.cover, { height: size }]} />
         <AppText center numberOfLines={1} style={styles.name}>
           {name}
         </AppText>

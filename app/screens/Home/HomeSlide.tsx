@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -28,7 +28,7 @@ function follow({ link, isExternalLink, genus }: Props['slide'], openPage: Props
 
 export const HomeSlide = ({ slide, isFirst, size, openPage }: Props) => (
   <Tap role="link" style={[styles.slide, size]} pressedStyle={styles.pressed} onPress={() => follow(slide, openPage)}>
-    <Image
+    <Picture
       source={coverUrl(slide.cover) ?? settings.heroPictureUrl}
       contentFit="cover"
       loading="eager"

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { PixelRatio, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
 import { PhotoViewer } from '../../components/ui/photos/PhotoViewer.tsx'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -39,7 +39,7 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
   if (!photos.length) {
     return (
       <View style={[styles.none, { height: photoHeight }]}>
-        <Image source={settings.defaultPhotoUrl} style={styles.sign} />
+        <Picture source={settings.defaultPhotoUrl} style={styles.sign} />
       </View>
     )
   }
@@ -58,28 +58,31 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
         scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => turnTo(Math.round(nativeEvent.contentOffset.x / width))}
       >
-        {photos.map((photo, place) => (
-          <Tap
-            key={place}
-            aria-label={t('screen:listing:PhotoOf', { place: place + 1, total: photos.length })}
-            pressedStyle={styles.pressed}
-            style={[styles.photo, { width, height: photoHeight }]}
-            onPress={() => setIsOpen(true)}
-          >
-            {/* The next one is there before somebody turns to it. */}
-            {place <= furthest + 1 && (
-              <Image
-                // What a card has shown stays until the sharper one is there.
-                source={photoFor(photo, box)}
-                contentFit="cover"
-                loading="eager"
-                priority={place === page ? 'high' : 'low'}
-                alt={title}
-                style={styles.image}
-              />
-            )}
-          </Tap>
-        ))}
+        {photos.map((photo, place) => {
+          const alt = t('screen:listing:PlantPhotoOf', { title, place: place + 1, total: photos.length })
+          return (
+            <Tap
+              key={place}
+              aria-label={alt}
+              pressedStyle={styles.pressed}
+              style={[styles.photo, { width, height: photoHeight }]}
+              onPress={() => setIsOpen(true)}
+            >
+              {/* The next one is there before somebody turns to it. */}
+              {place <= furthest + 1 && (
+                <Picture
+                  // What a card has shown stays until the sharper one is there.
+                  source={photoFor(photo, box)}
+                  alt={alt}
+                  contentFit="cover"
+                  loading="eager"
+                  priority={place === page ? 'high' : 'low'}
+                  style={styles.image}
+                />
+              )}
+            </Tap>
+          )
+        })}
       </ScrollView>
       <View style={styles.dots}>
         {!isExcerpt &&

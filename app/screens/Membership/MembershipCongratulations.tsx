@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -31,7 +31,7 @@ export const MembershipCongratulations = ({ username, plan }: { username?: strin
   return (
     <ScrollView contentContainerStyle={styles.page}>
       <WordmarkLogo width={240} height={65} />
-      <Image
+      <Picture
         source={getPlans(true).find(({ _id }) => _id === plan)?.image}
         contentFit="cover"
         contentPosition="top"

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { RichText } from '../../components/ui/text/RichText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -25,7 +25,7 @@ interface Props {
 /** A plan: its picture and price, and on the back what it gives. */
 export const PlanCard = ({ plan, isYearly, isMine, isTurned, turn, subscribe }: Props) => (
   <View role="group" aria-label={t(plan.title)} style={styles.card}>
-    <Image source={plan.image} contentFit="cover" style={styles.picture} />
+    <Picture source={plan.image} contentFit="cover" style={styles.picture} />
     {isMine && (
       <View style={styles.mine}>
         <AppText bold size={13} color={COLORS.PRIMARY}>

@@ -1,5 +1,5 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import type { Booking } from '../../domain/records/records.ts'
@@ -10,7 +10,7 @@ export const OrderPictures = ({ order: { listingCoverUrl, attributes } }: { orde
   if (!listingCoverUrl) return null
   return (
     <View style={styles.row}>
-      <Image source={listingCoverUrl} contentFit="cover" style={styles.picture} />
+      <Picture source={listingCoverUrl} contentFit="cover" style={styles.picture} />
       {others > 0 && (
         <View style={[styles.picture, styles.others]}>
           <AppText bold size={12}>{`+${others}`}</AppText>

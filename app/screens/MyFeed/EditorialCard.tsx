@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { LinearGradient } from 'expo-linear-gradient'
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
@@ -37,7 +37,7 @@ export const EditorialCard = ({ card, text, log, openPage, style, textStyle, chi
       style={[styles.card, style]}
       onPress={press}
     >
-      <Image source={coverUrl(cover) ?? settings.coverPictureUrl} contentFit="cover" style={styles.picture} />
+      <Picture source={coverUrl(cover) ?? settings.coverPictureUrl} contentFit="cover" style={styles.picture} />
       {children}
       {text && (
         <LinearGradient colors={['transparent', COLORS.DARK_VEIL, COLORS.DARK_VEIL]} style={styles.shade}>

@@ -1,4 +1,3 @@
-import { Image } from 'expo-image'
 import { useEffect } from 'react'
 import { PixelRatio, StyleSheet, View } from 'react-native'
 import { cardLabel } from '../../components/listings/cardLabel.ts'
@@ -7,6 +6,7 @@ import { useBuyerPrice } from '../../components/listings/useBuyerPrice.ts'
 import { useListingCard } from '../../components/listings/useListingCard.ts'
 import { WishlistHeartButton } from '../../components/listings/WishlistHeartButton.tsx'
 import { prepareLikely } from '../../components/ui/page/onDemand.tsx'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { isOnSale } from '../../domain/listings/listingCard.ts'
@@ -39,7 +39,7 @@ export const FeedListingCard = ({ id, onPress }: Props) => {
   return (
     <View style={[styles.cell, { width }]}>
       <Tap aria-label={cardLabel(listing, price)} style={styles.tile} onPress={() => onPress(id)}>
-        {photo && <Image source={photoFor(photo, box)} contentFit="cover" recyclingKey={id} style={styles.photo} />}
+        {photo && <Picture source={photoFor(photo, box)} contentFit="cover" recyclingKey={id} style={styles.photo} />}
         {!listing.inStock && <SoldOutVeil />}
         <FeedListingBadge listing={listing} />
         <View style={styles.words}>

@@ -1,8 +1,8 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { SoldOutVeil } from '../../components/listings/SoldOutVeil.tsx'
 import { useListingCard } from '../../components/listings/useListingCard.ts'
 import { openEditor } from '../../components/selling/openEditor.ts'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -39,7 +39,7 @@ export const MyListingCard = ({ id, draftNumber }: Props) => {
   return (
     <Tap aria-label={says.filter(Boolean).join(', ')} style={styles.card} onPress={() => openEditor({ listingId: id })}>
       <View style={styles.photo}>
-        <Image
+        <Picture
           source={listing.image || settings.defaultPhotoUrl}
           contentFit="cover"
           recyclingKey={id}

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { getMessageDescription } from '../../components/messages/messageDescription.ts'
 import { openChat } from '../../components/messages/openChat.ts'
 import { UnreadDot } from '../../components/orders/UnreadDot.tsx'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { useOrderState } from '../../components/orders/useOrderState.ts'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
@@ -62,7 +62,7 @@ const Row = (known: OrderProps) => {
         <StateLine {...known} />
       </View>
       {order.listingCoverUrl && (
-        <Image
+        <Picture
           source={order.listingCoverUrl}
           recyclingKey={order.listingCoverUrl}
           contentFit="cover"

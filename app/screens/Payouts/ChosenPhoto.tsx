@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { Picture } from '../../components/ui/Picture.tsx'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
@@ -15,7 +15,7 @@ interface Props {
 
 export const ChosenPhoto = ({ uri, disabled, onRemove }: Props) => (
   <View style={styles.frame}>
-    <Image source={uri} contentFit="contain" style={StyleSheet.absoluteFill} />
+    <Picture source={uri} contentFit="contain" style={StyleSheet.absoluteFill} />
     <Tap
       aria-label={t('screen:user:RemovePhoto')}
       disabled={disabled}

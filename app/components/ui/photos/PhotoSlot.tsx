@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { Icon } from '../Icon.tsx'
 import { MaterialIcon } from '../MaterialIcon.tsx'
+import { Picture } from '../Picture.tsx'
 import { Tap } from '../Tap.tsx'
 import { materialTheme } from '../theme.ts'
 
@@ -25,7 +25,7 @@ export const PhotoSlot = ({ photo, asksForMore = false, ...tap }: Props) => {
     <Tap {...tap} style={[styles.slot, { width: side, height: side }, photo ? styles.full : styles.empty]}>
       {photo ? (
         <>
-          <Image source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
+          <Picture source={photo} contentFit="cover" style={StyleSheet.absoluteFill} />
           <View style={styles.badge}>
             <Icon family="AntDesign" name="close" size={14} color={COLORS.WHITE} />
           </View>

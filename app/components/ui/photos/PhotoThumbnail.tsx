@@ -1,6 +1,6 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View, type ViewStyle } from 'react-native'
 import { t } from '../../../i18n/t.ts'
+import { Picture } from '../Picture.tsx'
 import { Tap } from '../Tap.tsx'
 import { materialTheme } from '../theme.ts'
 import { RemoveMark } from './RemoveMark.tsx'
@@ -32,7 +32,7 @@ export const PhotoThumbnail = (props: Props) => {
         style={[styles.photo, size]}
         onPress={onPress}
       >
-        <Image source={uri} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Picture source={uri} contentFit="cover" style={StyleSheet.absoluteFill} />
         {isPrimary && total > 1 && <View style={styles.frame} />}
       </Tap>
       {!disabled && (

@@ -1,9 +1,10 @@
-import { Image } from 'expo-image'
 import { useCallback, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit'
 import { scheduleOnRN } from 'react-native-worklets'
+import { t } from '../../../i18n/t.ts'
+import { Picture } from '../Picture.tsx'
 
 interface Props {
   photos: readonly string[]
@@ -14,7 +15,11 @@ interface Props {
 /** A double tap or two fingers zoom, a swipe sideways turns to the next photo, one downwards closes. */
 export const ZoomGallery = ({ photos, startAt, close }: Props) => {
   const gallery = useRef<GalleryRefType>(null)
-  const draw = useCallback((url: string) => <Photo url={url} />, [])
+  const total = photos.length
+  const draw = useCallback(
+    (url: string, index: number) => <Photo url={url} alt={t('screen:listing:PhotoOf', { place: index + 1, total })} />,
+    [total],
+  )
   return (
     // A phone's modal lies outside of the one around the app.
     <GestureHandlerRootView style={styles.gallery}>
@@ -39,12 +44,13 @@ export const ZoomGallery = ({ photos, startAt, close }: Props) => {
 }
 
 /** As large as the window allows: what is zoomed ends at the photo's own edges. */
-const Photo = ({ url }: { url: string }) => {
+const Photo = ({ url, alt }: { url: string; alt: string }) => {
   const screen = useWindowDimensions()
   const [shape, setShape] = useState(screen.width / screen.height)
   return (
-    <Image
+    <Picture
       source={url}
+      alt={alt}
       loading="eager"
       contentFit="contain"
       style={fitContainer(shape, screen)}

@@ -19,8 +19,9 @@ export const Avatars = () => (
       <UserAvatar {...photo} size="large" />
       <UserAvatar {...photo} size={110} />
     </Shown>
-    <Shown as="initials, one name, no name, operator" row>
+    <Shown as="initials, a lost photo, one name, no name, operator" row>
       <UserAvatar {...named} size="medium" />
+      <UserAvatar {...named} profilePicture="data:image/png,lost" size="medium" />
       <UserAvatar firstName="Ivy" size="medium" />
       <UserAvatar size="medium" />
       <UserAvatar isOperator size="medium" />

@@ -1,7 +1,7 @@
 import { FlashList } from '@shopify/flash-list'
-import { Image } from 'expo-image'
 import { PixelRatio, StyleSheet, View } from 'react-native'
 import { shallowEqual } from 'react-redux'
+import { Picture } from '../../../components/ui/Picture.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
 import { photoFor } from '../../../domain/photoSize.ts'
 import { useSelector } from '../../../store/hooks.ts'
@@ -24,7 +24,7 @@ export const Scrolling = () => (
       <FlashList
         data={useSelector(selectPictures, shallowEqual)}
         numColumns={2}
-        renderItem={({ item }) => <Image source={item} contentFit="cover" style={styles.picture} />}
+        renderItem={({ item }) => <Picture source={item} contentFit="cover" style={styles.picture} />}
       />
     </View>
   </>
