@@ -161,7 +161,7 @@ test('a message whose answer gets lost arrives once; one without a connection wa
 
   await context.setOffline(true)
   await write(page, 'Has it left?')
-  await expect(failure(page)).toContainText('Not sent')
+  await expect(failure(page)).toContainText('No answer yet')
   await button(page, 'Close').click()
   await expect(chatField(page)).toHaveCount(0)
   await context.setOffline(false)
@@ -171,6 +171,29 @@ test('a message whose answer gets lost arrives once; one without a connection wa
   await sendAgain(page)
   await expect(onItsWay(page)).toHaveCount(0)
   expect(await sent(control)).toEqual(['Thank you!', 'Has it left?'])
+})
+
+test('a message that takes long may arrive yet: whoever deletes it is told so first', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await page.clock.install()
+  await openAsIris(page, control, signedInAs)
+  await control.fail({ path: '*messages/send', held: true })
+  await write(page, 'Has it left?')
+  await expect.poll(() => control.requests('*messages/send')).toHaveLength(1)
+  await page.clock.fastForward(20_000)
+  await expect(failure(page)).toContainText('No answer yet')
+  const question = page.getByRole('alertdialog', { name: 'Delete' })
+  for (const answer of ['No', 'Yes']) {
+    await failure(page).getByText('Delete').click()
+    await expect(question).toContainText('This message may have arrived, or still arrive.')
+    await question.getByRole('button', { name: answer }).click()
+    await expect(failure(page)).toHaveCount(answer === 'No' ? 1 : 0)
+  }
+  await control.release()
+  await expect.poll(() => sent(control)).toEqual(['Has it left?'])
 })
 
 test('a message waits until its last photo is there', async ({ page, control, signedInAs }) => {
@@ -241,7 +264,7 @@ test('what is sent before the conversation is there stands in the chat; a failur
   await button(page, 'Close').click()
   await page.getByRole('tab', { name: 'Messages' }).click()
   await control.mend()
-  await control.fail({ path: '*messages/send', status: 500 })
+  await control.fail({ path: '*messages/send', status: 400 })
   await expect(button(page, 'Syngonium Pink Splash')).toContainText('Not sent')
   await button(page, 'Syngonium Pink Splash').click()
   await sendAgain(page)

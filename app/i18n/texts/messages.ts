@@ -22,6 +22,8 @@ export const messages = {
     'In order to maintain buyer & seller safety, off-platform transactions are forbidden and can result in account suspension.',
   Sending: 'Sending...',
   NotSent: 'Not sent',
+  NoAnswerYet: 'No answer yet',
+  DeleteInDoubt: 'This message may have arrived, or still arrive. Remove it from here all the same?',
   PhotoNotSent: 'A photo could not be sent',
   PhotoNotKept: 'Please choose the photo again',
   AddPhotos: 'Add photos',

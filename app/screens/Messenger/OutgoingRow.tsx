@@ -2,12 +2,13 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { photoSources } from '../../components/ui/photos/photoSources.ts'
+import { askFirst } from '../../components/ui/sheets/askFirst.ts'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { messageDropped, mostPhotos, type Outgoing, sendNewMessage } from '../../store/messages/unsent.ts'
+import { isInDoubt, messageDropped, mostPhotos, type Outgoing, sendNewMessage } from '../../store/messages/unsent.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { Bubble } from './Bubble.tsx'
 
@@ -17,17 +18,26 @@ interface Props {
   isNewest: boolean
 }
 
+function problemOf(message: Outgoing) {
+  if (message.lacksPhotos) return 'PhotoNotKept'
+  if (message.photos.some(({ address }) => !address)) return 'PhotoNotSent'
+  return isInDoubt(message) ? 'NoAnswerYet' : 'NotSent'
+}
+
 /** Says of a message that it is on its way, or that it did not get there. */
 export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
   const { id, text, photos, hasFailed, lacksPhotos } = message
-  const isPhotoMissing = photos.some(({ address }) => !address)
   const send = (changes?: Partial<Outgoing>) => dispatch(sendNewMessage(txId, myId, { ...message, ...changes }))
   const { library } = photoSources(chosen => send({ photos: [...photos, ...chosen], lacksPhotos: false }), {
     most: mostPhotos - photos.length,
   })
-  const problem = lacksPhotos ? 'PhotoNotKept' : isPhotoMissing ? 'PhotoNotSent' : 'NotSent'
+  const drop = () => dispatch(messageDropped(txId, id))
+  const remove = () => {
+    if (!isInDoubt(message)) return drop()
+    askFirst({ title: t('screen:form:Delete'), message: t('screen:messages:DeleteInDoubt'), isFinal: true }, drop)
+  }
   return (
     <View style={styles.row}>
       <View style={styles.what}>
@@ -39,14 +49,14 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
       {hasFailed ? (
         <View role="alert" aria-live="polite" style={styles.failure}>
           <AppText size={12} color={materialTheme.COLORS.URGENT}>
-            {t(`screen:messages:${problem}`)}
+            {t(`screen:messages:${problemOf(message)}`)}
           </AppText>
           {lacksPhotos ? (
             <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
           ) : (
             <Choice label={t('screen:form:TryAgain')} onPress={() => send()} />
           )}
-          <Choice label={t('screen:form:Delete')} onPress={() => dispatch(messageDropped(txId, id))} />
+          <Choice label={t('screen:form:Delete')} onPress={remove} />
         </View>
       ) : (
         <AppText muted size={11} style={styles.when}>

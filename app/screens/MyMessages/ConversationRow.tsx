@@ -16,7 +16,7 @@ import { getItemTitles } from '../../domain/orders/orderState.ts'
 import { isGone } from '../../domain/records/entities.ts'
 import { label, t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectHasFailed } from '../../store/messages/unsent.ts'
+import { selectFailure } from '../../store/messages/unsent.ts'
 
 interface Props {
   id: string
@@ -76,13 +76,13 @@ const Row = (known: OrderProps) => {
 const StateLine = (known: OrderProps) => {
   const state = useOrderState(known)
   const since = getMessageDescription({ startAt: known.order.startAt })
-  const hasFailed = useSelector(selectHasFailed(known.order._id))
+  const failure = useSelector(selectFailure(known.order._id))
   const isColoured = state?.isBold || state?.isEnquire
   return (
     <AppText muted size={12} numberOfLines={1}>
-      {hasFailed && (
+      {failure && (
         <AppText bold size={12} color={COLORS.URGENT}>
-          {t('screen:messages:NotSent')}
+          {t(`screen:messages:${failure}`)}
           {' • '}
         </AppText>
       )}

@@ -126,8 +126,15 @@ const restored = (now: AllUnsent, left: AllUnsent): AllUnsent => ({
 export const unsentMessages = (now: AllUnsent = {}, action: UnknownAction): AllUnsent =>
   unsentRestored.match(action) ? restored(now, action.unsent) : one(now, action)
 
-export const selectHasFailed = (txId: string) => (state: RootState) =>
-  selectUnsent(txId)(state).outbox.some(({ hasFailed }) => hasFailed)
+/** No answer came: it may have arrived, or arrive yet. */
+export const isInDoubt = ({ hasFailed, sentAfter }: Outgoing) => hasFailed === true && sentAfter !== undefined
+
+/** What became of the messages that wait for another try; what surely did not arrive comes first. */
+export const selectFailure = (txId: string) => (state: RootState) => {
+  const failed = selectUnsent(txId)(state).outbox.filter(({ hasFailed }) => hasFailed)
+  if (failed.length === 0) return undefined
+  return failed.every(isInDoubt) ? 'NoAnswerYet' : 'NotSent'
+}
 
 export const selectUnsent =
   (txId: string) =>

@@ -59,9 +59,8 @@ export const conversationWatcher: AppWatcher = ({ every, once, inTurn, latest, t
   // The inbox says what was not sent: some of it may have arrived since.
   every(myMessagesLoaded, task => {
     const state = task.state()
-    const isInDoubt = ({ hasFailed, sentAfter }: unsent.Outgoing) => hasFailed && sentAfter !== undefined
     for (const txId of Object.keys(state.unsentMessages)) {
-      if (unsent.selectUnsent(txId)(state).outbox.some(isInDoubt)) task.put(chat.fetchConversation(txId))
+      if (unsent.selectUnsent(txId)(state).outbox.some(unsent.isInDoubt)) task.put(chat.fetchConversation(txId))
     }
   })
 
