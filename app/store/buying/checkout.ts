@@ -133,6 +133,8 @@ export interface CheckoutState extends Operation, Rates {
   /** The order that is paid: one from a bid or an offer, or what this purchase has begun. */
   readonly orderId: string | null
   readonly payment?: Payment
+  /** When its buyer first saw a price: what another device has bought since may be this very purchase. */
+  readonly since?: Date
   /** What the present choice costs, as an order that is not there yet. */
   readonly preview: Booking | null
   readonly isPreviewing: boolean
@@ -224,6 +226,7 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
     names: ['isPreviewing', 'errorPreview', 'resultPreview'],
   }),
   on([previewOrder, previewFailed], ({ isPaying, isUnsure }) => ({ preview: null, isUnsure: isPaying && isUnsure })),
+  on(orderPreviewed, ({ since }, { preview }) => ({ since: since ?? preview?.attributes.lastTransitionedAt })),
   on(orderFound, (_, { orderId, payment }) => ({ orderId, payment })),
 
   operation({
@@ -233,7 +236,7 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
     names: ['isPaying', 'errorPayment', 'resultPayment'],
   }),
   on([payOrder, orderPaid, paymentFailed], () => ({ isUnsure: false, paymentPage: null })),
-  on(orderPaid, (_, { orderId }) => ({ orderId, preview: null })),
+  on(orderPaid, (_, { orderId }) => ({ orderId, preview: null, since: undefined })),
   on(paymentUnsure, () => ({ isUnsure: true, paymentPage: null })),
   on(paymentPageOpened, (_, { paymentPage }) => ({ paymentPage })),
   on(paymentPageLeft, () => ({ paymentPage: null })),

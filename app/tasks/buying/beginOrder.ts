@@ -2,6 +2,7 @@ import type { PaymentOptions, Purchase } from '../../api/buying/purchase.ts'
 import { storableError } from '../../domain/errors.ts'
 import { getNextStep, isOfCheckout, isPaidInFour, isPlantRefused, isRefusedFor } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
+import type { CheckoutState } from '../../store/buying/checkout.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
 import { openPayment } from './openPayment.ts'
@@ -21,18 +22,16 @@ const looks = 4
 
 /**
  * One purchase is one order: what was begun for the same is paid as it is, and moves on where the choice is another.
- * `preview` is what the buyer was shown.
+ * `preview` is what the buyer was shown, `since` when they first saw a price.
  */
 export async function beginOrder(
   task: Task,
   services: Services,
   purchase: Purchase,
-  orderId: string | null,
-  preview: Booking,
+  { orderId, since, preview }: Pick<CheckoutState, 'orderId' | 'since'> & { readonly preview: Booking },
   options: PaymentOptions,
 ): Promise<Begun> {
   const { listingId } = purchase
-  const since = preview.attributes.lastTransitionedAt
   let known = orderId
   let made: Booking | undefined
   let answer: { readonly status: number; readonly body?: unknown } = { status: 0 }

@@ -254,10 +254,16 @@ test.each([
   expect(await bought()).toMatchObject([{ state: 'purchased', charges: [6750] }])
 })
 
-test('what another device has bought since the price came is not begun once more', async () => {
+test.each([0, 1])('what another device has bought is not begun once more, also after %i failures', async times => {
   const [one, two] = [await open(), await open()]
   for (const device of [one, two]) await device.choose()
   expect(await one.pay({ cardId: await newCard() })).toBeUndefined()
+  if (times) {
+    await services().fail({ path: '*transactions/query', status: 500 })
+    expect(await two.pay({ cardId: await newCard() })).toBe('screen:checkout:PaymentError')
+    // The price came anew.
+    await two.idle()
+  }
   expect(await two.pay({ cardId: await newCard() })).toBeUndefined()
   expect(two.next()).toEqual({ kind: 'bought' })
   expect(await bought()).toMatchObject([{ state: 'purchased' }])
@@ -291,6 +297,22 @@ test.each([
   expect(await two.pay({ cardId: 'pm_iris' })).toBeUndefined()
   expect(two.next()).toEqual({ kind: 'bought' })
   expect((await bought('iris')).find(({ id }) => id === bookingId)).toMatchObject({ charges: [total] })
+})
+
+test('an accepted offer that runs out while it is paid is not bought at the price of its plant instead', async () => {
+  const bookingId = ids.orders['order-pending-confirm-offer']!
+  const { listingId } = (await services().data('orders')).find(({ id }) => id === bookingId)!
+  await services().put('listing', { stock: 3 }, listingId)
+  const { choose, pay, next, look } = await open('single', 'iris')
+  await choose(null, { listingId, bookingId, addressTo: undefined })
+  await services().fail({ path: confirm, held: true })
+  const paid = pay({ cardId: 'pm_iris' })
+  await vi.waitFor(async () => expect(await services().requests(confirm)).toHaveLength(1))
+  await control('POST', 'transition', { transactionId: bookingId, transition: 'transition/expire-payment' })
+  await services().release()
+  expect(await paid).toBeTruthy()
+  expect(next()).toEqual({ kind: 'beginAnew' })
+  expect(await look()).toEqual({ kind: 'beginAnew' })
 })
 
 test('an offer that was accepted since the app last read it is paid at its price', async () => {

@@ -22,12 +22,13 @@ export function endPayment(task: Task, services: Services, order: Booking, end: 
   const wasCharged = isOver && payment?.state !== 'canceled'
   const error = wasCharged ? systemError('OrderExpired') : refusalError(payment, isOver || isPaidInFour(order))
   const purchases = purchasesOf(task, order).map(([purchaseId]) => purchaseId)
+  const isAgreed = !isOfCheckout(order)
   for (const purchaseId of purchases) {
-    task.put(isOver ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
+    // Another order would have the price of the listing, not the agreed one.
+    task.put(isOver && !isAgreed ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
     task.put(paymentFailed(purchaseId, error))
   }
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
-  const isAgreed = !isOfCheckout(order)
   const choice = { listingId: order.listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
   alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : choice)
 }

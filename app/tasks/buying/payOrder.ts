@@ -26,7 +26,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   const fail = (error: StoredError) => failPurchase(task, purchaseId, error)
 
   const purchase = purchaseIn(task.state(), purchaseId)
-  const { preview, orderId } = selectPurchase(task.state(), purchaseId)
+  const { preview, orderId, since } = selectPurchase(task.state(), purchaseId)
   if (!purchase || !preview) return fail(systemError('PaymentError'))
   const isInFour = way.isInFour === true
   const isKept = !way.isInFour && way.isKept === true && (await canKeepCard(task, services))
@@ -44,7 +44,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
         : await plantError(task, services, purchase.listingId, answer),
     )
 
-  const begun = await beginOrder(task, services, purchase, orderId, preview, options)
+  const begun = await beginOrder(task, services, purchase, { orderId, since, preview }, options)
   if (begun.kind === 'over') return fail(systemError('OrderExpired'))
   if (begun.kind === 'refused') {
     // The price came, so that nothing was begun before without our knowing.
@@ -75,6 +75,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   // One from a bid or an offer is this purchase, wherever it is paid.
   if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isSamePurchase(end.order, preview)) {
     task.put(checkout.orderFound(purchaseId, null))
+    task.put(checkout.purchaseTold(end.order._id))
     return lookAnew(boughtOtherwise(end.order))
   }
   if (end.kind === 'open') {

@@ -46,7 +46,7 @@ interface Sought {
   readonly orderId: string | null
   /** The same, where it was begun just now: nobody has paid for it yet. */
   readonly made?: Booking
-  /** Also finds what was bought after this time. */
+  /** Also finds what was bought after this time, and its buyer has not heard of here. */
   readonly since?: Date
 }
 
@@ -66,7 +66,7 @@ export async function findPurchase(task: Task, services: Services, sought: Sough
   if (!begun.ok) return begun
   const isMeant = (order: Booking) => {
     const { lastTransitionedAt: at } = order.attributes
-    const isNew = since !== undefined && at !== undefined && at > since
+    const isNew = since !== undefined && at !== undefined && at > since && !task.state().toldPurchases[order._id]
     return order.listingId === listingId && isOfCheckout(order) && (isPaymentBegun(order) || isNew)
   }
   const others = Object.values(begun.transformed.bookings).filter(order => order._id !== orderId && isMeant(order))
