@@ -26,3 +26,8 @@ test('no part of an address that is stored later joins one that was entered', ()
   const later = { home: { phone: '999', address: '2 New Lane, York', street1: '2 New Lane', city: 'York' } }
   expect(follow<object>(typed, later).values).toStrictEqual({ home: { phone: '999', address: '77 No' } })
 })
+
+test('what others add to a list or take out of it happens to the entered one, too', () => {
+  const typed = enter(untouched({ extras: ['a', 'b'] }), 'extras', ['b', 'mine'])
+  expect(follow(typed, { extras: ['a', 'c'] }).values).toEqual({ extras: ['mine', 'c'] })
+})

@@ -38,9 +38,22 @@ export function enter<Values>(form: FormValues<Values>, path: string, value: unk
   return { ...form, values, touched: [...new Set([...form.touched, ...entered, ...together])] }
 }
 
+const isListOfTexts = (value: unknown): value is readonly string[] =>
+  Array.isArray(value) && value.every(item => typeof item === 'string')
+
+/** Of a list of ids or keys somebody has added some and taken out others: to the rest happens what others do. */
+function joinLists(entered: unknown, before: unknown, stored: unknown) {
+  if (![entered, before, stored].every(isListOfTexts)) return entered
+  const [mine, old, now] = [entered, before, stored] as readonly (readonly string[])[]
+  const kept = mine!.filter(item => now!.includes(item) || !old!.includes(item))
+  return [...kept, ...now!.filter(item => !old!.includes(item) && !mine!.includes(item))]
+}
+
 /** What is newly stored fills the fields that nobody touched. Once all that was entered is stored, none is. */
-export function follow<Values>({ values, touched }: FormValues<Values>, stored: Values): FormValues<Values> {
-  const next = touched.reduce((next, path) => put(next, path, valueAt(values, path)), stored)
+export function follow<Values>(form: FormValues<Values>, stored: Values): FormValues<Values> {
+  const { values, touched } = form
+  const at = (path: string) => joinLists(valueAt(values, path), valueAt(form.stored, path), valueAt(stored, path))
+  const next = touched.reduce((next, path) => put(next, path, at(path)), stored)
   return equal(next, stored) ? untouched(stored) : { stored, values: next, touched }
 }
 
