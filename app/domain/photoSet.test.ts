@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { type ImagesData, photosOf, primaryWithout, shownPhotos, withoutPhoto, withPhotos } from './photoSet.ts'
+import { type ImagesData, photosOf, primaryOf, shownPhotos, withoutPhoto, withPhotos } from './photoSet.ts'
 
 const picked = (...uris: string[]) => uris.map(uri => ({ uri, fileName: uri, contentType: 'image/jpeg' }))
 const stored = [
@@ -23,10 +23,15 @@ test.each([
 
 test('the same photo stays the primary one whichever other goes; if it goes itself, the first one is', () => {
   const ids = idsOf(form)
-  for (const [primary, id] of ids.entries())
-    for (const gone of ids.keys()) {
-      const left = idsOf(withoutPhoto(form, gone))
-      expect(left).toEqual(ids.toSpliced(gone, 1))
-      expect(left[primaryWithout(gone, primary)]).toBe(gone === primary ? left[0] : id)
+  for (const primary of ids)
+    for (const [place, gone] of ids.entries()) {
+      const left = withoutPhoto(form, place)
+      expect(idsOf(left)).toEqual(ids.toSpliced(place, 1))
+      expect(primaryOf(left, primary)).toBe(gone === primary ? idsOf(left)[0] : primary)
     }
+})
+
+test('a photo that the form has sent itself stays the file that it is there', () => {
+  const [photo] = picked('1')
+  expect(photosOf(stored, { b: photo! })).toEqual({ selectedPhotos: ['a'], photosToAdd: [photo] })
 })

@@ -17,11 +17,16 @@ export interface ImagesData {
 
 export const initiaLImagesData: ImagesData = { selectedPhotos: [], photosToAdd: [] }
 
-/** As a form shows the photos that a listing has. */
-export const photosOf = (images: readonly ListingImage[] = []): ImagesData => ({
-  selectedPhotos: images.flatMap(({ imageId }) => imageId ?? []),
-  photosToAdd: [],
-})
+export const idsOf = (images: readonly ListingImage[] = []) => images.flatMap(({ imageId }) => imageId ?? [])
+
+/** As a form shows the photos that a listing has. Those that it has sent itself, by their ids, stay files to it. */
+export function photosOf(
+  images: readonly ListingImage[] = [],
+  sent: Readonly<Record<string, NewPhoto>> = {},
+): ImagesData {
+  const ids = idsOf(images)
+  return { selectedPhotos: ids.filter(id => !sent[id]), photosToAdd: ids.flatMap(id => sent[id] ?? []) }
+}
 
 export const countPhotos = ({ selectedPhotos, photosToAdd }: ImagesData) => selectedPhotos.length + photosToAdd.length
 
@@ -43,6 +48,8 @@ export const withoutPhoto = ({ selectedPhotos, photosToAdd }: ImagesData, place:
   photosToAdd: photosToAdd.filter((_, index) => index !== place - selectedPhotos.length),
 })
 
-/** Where the primary photo stands once another has gone; if it went itself, the first takes its place. */
-export const primaryWithout = (place: number, primary: number) =>
-  place === primary ? 0 : place < primary ? primary - 1 : primary
+/** The photo that is saved first: the chosen one, else the first. A new one is known by its address on this device. */
+export function primaryOf({ selectedPhotos, photosToAdd }: ImagesData, chosen?: string) {
+  const photos = [...selectedPhotos, ...photosToAdd.map(({ uri }) => uri)]
+  return chosen !== undefined && photos.includes(chosen) ? chosen : photos[0]
+}

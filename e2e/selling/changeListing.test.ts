@@ -48,6 +48,46 @@ test('whoever bought meanwhile keeps their plant: the stock shows what is there'
   expect(await find()).toMatchObject({ stock: 1 })
 })
 
+test('whoever wants none left while a buyer has the last one is offered to close the listing', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  const stock = page.getByRole('spinbutton', { name: 'Stock' })
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: (await listingNamed(control, 'single')).id })
+  await stock.fill('0')
+  await control.put('listing', { stock: 0 }, 'single')
+  await press(page, 'SAVE')
+  await expect(page.getByText('Should its buyer not pay')).toBeVisible()
+  await page.getByText('Close listing', { exact: true }).click()
+  await expect.poll(async () => (await listingNamed(control, 'single')).state).toBe('closed')
+})
+
+test('an auction that is published elsewhere shows what people bid on in place of what was typed', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('rowan')
+  const type = { type: 'auction', auctionDate: '+3h' }
+  await control.put('listing', { publicData: type }, 'draft')
+  const { id: listingId } = await listingNamed(control, 'draft')
+  await openEditor(page, { listingId })
+  await field(page, 'Starting bid').fill('5')
+  await field(page, 'Species or Tradename').fill('Carnosa')
+  await control.put('listing', { state: 'published', price: { amount: 9900, currency: 'USD' } }, 'draft')
+  await comeBack(page)
+  await expect(field(page, 'Starting bid')).toHaveValue('99')
+  await expect(field(page, 'Species or Tradename')).toHaveValue('Carnosa')
+  await press(page, 'SAVE')
+  await expect(button(page, 'SAVE')).toHaveCount(0)
+  expect(await listingNamed(control, 'draft')).toMatchObject({
+    price: { amount: 9900 },
+    publicData: { species: 'Carnosa', type: 'auction' },
+  })
+})
+
 test('two devices on one listing: each saves what was changed there, and shows what came from the other', async ({
   page,
   beside,
@@ -60,6 +100,8 @@ test('two devices on one listing: each saves what was changed there, and shows w
   await openEditor(page, { listingId })
   await openEditor(other, { listingId })
   await field(page, 'Species or Tradename').fill('White Wizard')
+  await page.getByRole('checkbox', { name: 'Imported' }).click()
+  await other.getByRole('checkbox', { name: 'Aerial Roots' }).click()
   await field(other, 'Price').fill('72.50')
   await press(other, 'SAVE')
   await expect(button(other, 'SAVE')).toHaveCount(0)
@@ -72,6 +114,7 @@ test('two devices on one listing: each saves what was changed there, and shows w
   expect(await listingNamed(control, 'pink-princess')).toMatchObject({
     title: 'Philodendron White Wizard 🌱',
     price: { amount: 7250 },
+    publicData: { importedRecently: 'yes', rooted: 'yes-aerial-only' },
   })
 })
 

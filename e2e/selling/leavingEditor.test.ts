@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../app.ts'
 import { button } from '../buyer.ts'
-import { listingNamed, openEditor } from '../seller.ts'
+import { addPhotos, agree, field, listedBy, listingNamed, openEditor, press, rememberPlant } from '../seller.ts'
 
 const species = (page: Page) => page.getByLabel('Species or Tradename')
 const editor = (page: Page) => page.getByRole('heading', { name: 'Sell Plant' })
@@ -122,3 +122,34 @@ test('a draft that is deleted takes its editor along, whatever was changed in it
   await expect(editor(page)).toHaveCount(0)
   expect((await control.data('listings')).find(({ id }) => id === draft.id)).toMatchObject({ deleted: true })
 })
+
+for (const [name, go] of Object.entries({
+  'saves it as a draft is told that it is on sale, and can change or close it': async (page: Page) => {
+    await button(page, 'Save and Quit').click()
+    await expect(page.getByRole('alert')).toContainText('published already')
+    await expect(button(page, 'SAVE')).toBeVisible()
+    await button(page, 'Close listing').click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Close listing' }).click()
+  },
+  'deletes it takes it off sale': async (page: Page) => {
+    await button(page, 'Close').click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
+  },
+}))
+  test(`whoever has published a plant without an answer and ${name}`, async ({ page, control, signedInAs }) => {
+    await rememberPlant(control, 'sage')
+    await signedInAs('sage')
+    await openEditor(page)
+    await addPhotos(page, 'leaf')
+    await field(page, 'Price').fill('25')
+    await agree(page)
+    await control.fail({ path: '*/own_listings/publish_draft', drop: 'after' })
+    await control.fail({ path: '*/own_listings/show', drop: 'before', times: 50 })
+    await press(page, 'PUBLISH')
+    await expect(page.getByRole('alert').last()).toBeVisible()
+    await control.mend()
+    const listed = () => listedBy(control, 'sage', 'Hoyas Sweetheart')
+    expect(await listed()).toMatchObject([{ state: 'published' }])
+    await go(page)
+    await expect.poll(listed).toMatchObject([{ state: 'closed' }])
+  })

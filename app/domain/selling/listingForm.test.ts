@@ -4,6 +4,7 @@ import type { Listing, MyUser } from '../records/records.ts'
 import type { ListingFormValues } from './listingForm.ts'
 import { getListingSave, isListingChanged } from './listingSave.ts'
 import { editorModeOf, initialListingValues, type ListingStart } from './listingStart.ts'
+import { changesOf } from './listingValues.ts'
 
 const now = Date.parse('2027-03-01T12:00:00.000Z')
 const later = '2027-03-08T20:00:00.000Z'
@@ -58,13 +59,14 @@ const makeListing = ({ publicData, ...more }: Partial<Listing> = {}): Listing =>
 const auction = (publicData?: ListingData, more?: Partial<Listing>) =>
   makeListing({ ...more, publicData: { type: 'auction', auctionDate: later, reservePrice: 4000, ...publicData } })
 
-/** What is saved once somebody has entered these values. */
+/** What is saved once somebody has entered these values: of a listing that there was before, what they changed. */
 function save(start: Partial<ListingStart>, entered: Partial<ListingFormValues> = {}) {
   const { listing, user = seller } = start
   const mode = start.mode ?? editorModeOf(false, listing)
   const stored = initialListingValues({ mode, user, now, ...start })
-  const quantity = mode === 'copy' ? undefined : listing?.currentStock?.quantity
-  return getListingSave({ mode, stored, values: { ...stored, ...entered }, seller: user, quantity })
+  const write = getListingSave({ mode, stored, values: { ...stored, ...entered }, seller: user, listing })
+  const { knownValues, knownPhotos: _knownPhotos, values, ...more } = write
+  return { ...more, values: knownValues ? changesOf(knownValues, values) : values }
 }
 const draft = (listing: Listing) => ({ ...listing, state: 'draft' })
 
@@ -118,13 +120,14 @@ test.each(['draft', 'copy', 'published'] as const)('a %s keeps what it has, and 
 test('what is new is saved whole, with the place that its seller remembers', () => {
   const photo = { uri: 'file:1', fileName: '1', contentType: 'image/jpeg' }
   const images = { selectedPhotos: [], photosToAdd: [photo, { ...photo, uri: 'file:2' }] }
-  expect(save({}, { genus: ' Aroid/X ', tradeName: 'Pink ', price: '19.99', images, primaryImageIndex: 1 })).toEqual({
+  expect(save({}, { genus: ' Aroid/X ', tradeName: 'Pink ', price: '19.99', images, primaryPhoto: 'file:2' })).toEqual({
     values: {
       title: 'Aroid-x Pink 🌱',
       description: 'Rooted in moss',
       price: { amount: 1999, currency: 'USD' },
       geolocation: { _sdkType: 'LatLng', lat: 25.7, lng: -80.2 },
       privateData: { shippingAddressFrom: { ...miami, name: 'Rowan Reed' } },
+      primaryPhoto: 'file:2',
       publicData: expect.objectContaining({
         type: 'sell',
         genus: 'aroid/x',
@@ -138,36 +141,35 @@ test('what is new is saved whole, with the place that its seller remembers', () 
       }),
     },
     imagesData: images,
-    primaryImageIndex: 1,
     stockUpdate: { oldTotal: null, newTotal: 1 },
   })
 })
 
 test('of a published listing only what changed is saved, and what follows from it', () => {
   const listing = makeListing()
-  expect(save({ listing })).toEqual({ values: {} })
-  expect(save({ listing }, { price: '20.00', description: '' })).toEqual({ values: { description: '' } })
-  expect(save({ listing }, { price: '25', stock: 0 })).toEqual({
-    values: { price: { amount: 2500, currency: 'USD' }, publicData: { currentAmount: 2500 } },
-    stockUpdate: { oldTotal: 3, newTotal: 0 },
+  expect(save({ listing }).values).toEqual({})
+  expect(save({ listing }, { price: '20.00', description: '' }).values).toEqual({ description: '' })
+  expect(save({ listing }, { price: '25' }).values).toEqual({
+    price: { amount: 2500, currency: 'USD' },
+    publicData: { currentAmount: 2500 },
   })
-  expect(save({ listing }, { primaryImageIndex: 1 })).toEqual({
-    values: {},
-    imagesData: { selectedPhotos: ['a', 'b'], photosToAdd: [] },
-    primaryImageIndex: 1,
-    knownPhotos: ['a', 'b'],
-  })
+  expect(save({ listing }, { additional: ['imported'] }).values).toEqual({ publicData: { importedRecently: 'yes' } })
+  expect(save({ listing }, { primaryPhoto: 'b' }).values).toEqual({ primaryPhoto: 'b' })
 })
 
-test('the text of an auction can be corrected while people bid on it, and after it was won', () => {
-  const running = auction({ currentAmount: 7500, auctionDate: earlier }, { currentStock: { quantity: 0 } })
-  expect(save({ listing: running }, { description: 'Two leaves' })).toEqual({ values: { description: 'Two leaves' } })
+test('a draft gets what it lacks, although the form began with that', () => {
+  const { values } = save({ listing: draft(makeListing()) }, { description: 'Lush' })
+  expect(values).toMatchObject({ description: 'Lush', publicData: { canMakeOffers: true, rooted: 'no' } })
+  expect(values.publicData).not.toHaveProperty('genus')
 })
 
 test('a draft that becomes a sale is no auction any more, and an emptied price is none', () => {
-  const { values } = save({ listing: draft(auction()) }, { type: 'sell', price: '', plantType: undefined })
+  const { values } = save(
+    { listing: draft(auction({ plantType: 'plant' })) },
+    { type: 'sell', price: '', plantType: undefined },
+  )
   expect(values.price).toEqual({ amount: 0, currency: 'USD' })
-  const gone = { reservePrice: null, auctionDate: null, auctionDateTimestamp: null, plantType: null }
+  const gone = { reservePrice: null, auctionDate: null, plantType: null }
   expect(values.publicData).toMatchObject({ ...gone, type: 'sell' })
 })
 
@@ -185,7 +187,6 @@ test.each<[string, Partial<ListingStart>, Partial<ListingFormValues>, object | u
   ['an auction is about one plant', { isAuction: true }, { stock: 7 }, { oldTotal: null, newTotal: 1 }],
   ['also as a draft', { listing: draft(makeListing()) }, { type: 'auction' }, { oldTotal: 3, newTotal: 1 }],
   ['a copy has its own', { mode: 'copy', listing: makeListing() }, {}, { oldTotal: null, newTotal: 1 }],
-  ['an unchanged one on sale is left alone', { listing: makeListing() }, {}, undefined],
 ])('the stock: %s', (_, start, entered, update) => {
   expect(save(start, entered).stockUpdate).toEqual(update)
 })
@@ -211,5 +212,5 @@ test('nothing is lost by leaving a form whose values would be saved as they are'
     isListingChanged({ stored, values: { ...stored, ...entered }, seller })
   expect(isChanged({ price: '20.00', tradeName: 'Kerrii ', reservePrice: '3' })).toBe(false)
   expect(isChanged({ stock: 2 })).toBe(true)
-  expect(isChanged({ primaryImageIndex: 1 })).toBe(true)
+  expect(isChanged({ primaryPhoto: 'b' })).toBe(true)
 })

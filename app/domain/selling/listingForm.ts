@@ -2,7 +2,7 @@ import type { USDCurrency } from '../currencies.ts'
 import { additionalOptions } from '../listings/catalogue.ts'
 import { toGenusKey } from '../listings/genuses.ts'
 import { readCents } from '../money.ts'
-import type { ImagesData } from '../photoSet.ts'
+import { type ImagesData, primaryOf } from '../photoSet.ts'
 import type { MyUser } from '../records/records.ts'
 import { formatLabel } from '../text.ts'
 import { getTimestamp } from '../time/dateTime.ts'
@@ -14,8 +14,8 @@ import { serializeShipping, type ShippingValues } from './shipFrom.ts'
 export interface ListingFormValues extends ShippingValues {
   readonly type: 'sell' | 'auction'
   readonly images: ImagesData
-  /** The place of the photo that is saved first. */
-  readonly primaryImageIndex: number
+  /** The photo that is saved first: its id, or its address on this device. */
+  readonly primaryPhoto?: string
   /** A key of the list, or a text as typed. */
   readonly genus: string
   readonly tradeName: string
@@ -69,7 +69,7 @@ function auctionOf({ reservePrice, price, auctionDate }: ListingFormValues, sell
 }
 const noAuction = { reservePrice: undefined, auctionDate: undefined, auctionDateTimestamp: undefined }
 
-/** All that a listing keeps of the form but its photos and its stock. What it lacks is there, too, as undefined. */
+/** All that a listing keeps of the form but the photos themselves and its stock. What it lacks is there, too, as undefined. */
 export function serializeListingValues(values: ListingFormValues, seller: Seller) {
   const { type, plantType, canMakeOffers, allowedShippingCountries, shipWorldwideFromOutdoorUs } = values
   const { geolocation, publicData, privateData } = serializeShipping(values, seller)
@@ -96,5 +96,6 @@ export function serializeListingValues(values: ListingFormValues, seller: Seller
       shipWorldwideFromOutdoorUs,
     },
     privateData,
+    primaryPhoto: primaryOf(values.images, values.primaryPhoto),
   } satisfies ListingValues
 }

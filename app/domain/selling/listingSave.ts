@@ -1,8 +1,8 @@
 import equal from 'fast-deep-equal'
-import type { Data } from '../records/records.ts'
+import type { Data, Listing } from '../records/records.ts'
 import { type ListingFormValues, type Seller, serializeListingValues } from './listingForm.ts'
 import type { EditorMode } from './listingStart.ts'
-import { changesOf } from './listingValues.ts'
+import type { ListingWrite } from './listingWrite.ts'
 
 /** The editor as it stands. */
 export interface EditedListing {
@@ -11,39 +11,32 @@ export interface EditedListing {
   readonly stored: ListingFormValues
   readonly values: ListingFormValues
   readonly seller: Seller
-  /** In stock by now, as far as the listing has a record of that. */
-  readonly quantity?: number
+  /** What is edited or copied. */
+  readonly listing?: Pick<Listing, 'currentStock' | 'publicData'>
 }
-
-const photoFieldsOf = ({ images, primaryImageIndex }: ListingFormValues) => ({ imagesData: images, primaryImageIndex })
 
 /** Whoever wins an auction gets the one plant that it is about. */
 const stockOf = ({ type, stock }: ListingFormValues) => (type === 'auction' ? 1 : stock)
 
-function stockUpdateOf({ mode, values, quantity }: EditedListing) {
-  const newTotal = stockOf(values)
-  const isKept = mode === 'published' && (values.type === 'auction' || newTotal === (quantity ?? 0))
-  return isKept ? undefined : { oldTotal: quantity ?? null, newTotal }
-}
-
 const withGaps = (data: Data): Data =>
   Object.fromEntries(Object.entries(data).map(([key, value]) => [key, value ?? null]))
 
-/**
- * What a save sends. Of a published listing that is what its seller changed: bids, purchases and other devices may have
- * changed the rest meanwhile. A listing that nobody sees yet is sent whole, whatever an earlier try has stored of it.
- */
-export function getListingSave(edited: EditedListing) {
-  const { mode, stored, values, seller } = edited
+/** A draft may lack what its form begins with: that is still to be written. */
+const onlyIn = ({ publicData = {} }: NonNullable<EditedListing['listing']>, data: Data): Data =>
+  Object.fromEntries(Object.entries(data).filter(([key]) => publicData[key] !== undefined))
+
+/** What a save sends: all that the form holds, and for a listing that there was before also what the form found. */
+export function getListingSave({ mode, stored, values, seller, listing }: EditedListing): Omit<ListingWrite, 'formId'> {
   const fields = serializeListingValues(values, seller)
-  const stockUpdate = stockUpdateOf(edited)
-  if (mode !== 'published')
-    return { values: { ...fields, publicData: withGaps(fields.publicData) }, ...photoFieldsOf(values), stockUpdate }
-  const hasNewPhotos = !equal(photoFieldsOf(values), photoFieldsOf(stored))
+  const write = { values: { ...fields, publicData: withGaps(fields.publicData) }, imagesData: values.images }
+  const newTotal = stockOf(values)
+  if (!listing || mode === 'new' || mode === 'copy') return { ...write, stockUpdate: { oldTotal: null, newTotal } }
+  const found = serializeListingValues(stored, seller)
   return {
-    values: changesOf(serializeListingValues(stored, seller), fields) ?? {},
-    ...(hasNewPhotos && { ...photoFieldsOf(values), knownPhotos: stored.images.selectedPhotos }),
-    stockUpdate,
+    ...write,
+    knownValues: mode === 'draft' ? { ...found, publicData: onlyIn(listing, found.publicData) } : found,
+    knownPhotos: stored.images.selectedPhotos,
+    stockUpdate: { oldTotal: listing.currentStock?.quantity ?? null, newTotal },
   }
 }
 
@@ -51,7 +44,7 @@ export function getListingSave(edited: EditedListing) {
 export function isListingChanged({ stored, values, seller }: Pick<EditedListing, 'stored' | 'values' | 'seller'>) {
   const kept = (values: ListingFormValues) => [
     serializeListingValues(values, seller),
-    photoFieldsOf(values),
+    [...values.images.selectedPhotos, ...values.images.photosToAdd.map(({ uri }) => uri)].sort(),
     stockOf(values),
   ]
   return values !== stored && !equal(kept(values), kept(stored))

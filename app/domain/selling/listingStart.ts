@@ -1,6 +1,6 @@
 import { USDCurrency } from '../currencies.ts'
 import { additionalOptions } from '../listings/catalogue.ts'
-import { initiaLImagesData, photosOf } from '../photoSet.ts'
+import { idsOf, initiaLImagesData, type NewPhoto, photosOf } from '../photoSet.ts'
 import type { ListingData } from '../records/listingData.ts'
 import type { Listing, MyUser } from '../records/records.ts'
 import { getTimestamp } from '../time/dateTime.ts'
@@ -23,11 +23,17 @@ export interface ListingStart {
   /** For a new one. */
   readonly isAuction?: boolean
   /** What a copy takes along, since those of a listing belong to it alone. */
-  readonly photos?: Pick<ListingFormValues, 'images' | 'primaryImageIndex'>
+  readonly photos?: Pick<ListingFormValues, 'images' | 'primaryPhoto'>
+  /** Those that this form has sent to the listing, by their ids. */
+  readonly sentPhotos?: Readonly<Record<string, NewPhoto>>
   readonly now: number
 }
 
-const noPhotos = { images: initiaLImagesData, primaryImageIndex: 0 }
+/** A listing's photos, the first of which is its primary one. */
+function photosIn({ images }: Listing, sent: ListingStart['sentPhotos'] = {}) {
+  const [first = ''] = idsOf(images)
+  return { images: photosOf(images, sent), primaryPhoto: sent[first]?.uri ?? first }
+}
 
 /** Cents as somebody would type them; nothing in place of a zero. */
 const typed = (cents = 0) => (cents > 0 ? (cents / 100).toFixed(cents % 100 ? 2 : 0) : '')
@@ -50,11 +56,11 @@ const stockOf = ({ mode, listing }: ListingStart) => {
 
 /** With what the editor begins. Only a new listing takes over what the last one said of its plant, but never its price. */
 export function initialListingValues(start: ListingStart): ListingFormValues {
-  const { mode, listing, user, isAuction = false, photos = noPhotos } = start
+  const { mode, listing, user, isAuction = false, photos = { images: initiaLImagesData }, sentPhotos } = start
   const plant = listing?.publicData ?? user.protectedData?.lastListingValues ?? {}
   return {
     type: (listing ? plant.type === 'auction' : isAuction) ? 'auction' : 'sell',
-    ...(listing && mode !== 'copy' ? { ...noPhotos, images: photosOf(listing.images) } : photos),
+    ...(listing && mode !== 'copy' ? photosIn(listing, sentPhotos) : photos),
     genus: plant.genus ?? '',
     tradeName: plant.species ?? plant.tradeName ?? '',
     description: (listing ? listing.description : user.protectedData?.lastListingValues?.description) ?? '',

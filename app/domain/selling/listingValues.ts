@@ -13,25 +13,51 @@ export interface ListingValues {
   readonly price?: Money
   readonly publicData?: ListingData
   readonly privateData?: ListingPrivateData
+  /** The photo that comes first: its id, or its address on this device. */
+  readonly primaryPhoto?: string
 }
 
 /** The marketplace wants a title even for what has no name yet. */
 export const unnamed = 'myDraft'
 
-function changedKeys(before: Data = {}, now?: Data): Data | undefined {
-  if (!now) return undefined
-  const keys = Object.keys({ ...before, ...now }).filter(key => !equal(before[key] ?? null, now[key] ?? null))
+const layOver = (values: ListingValues, more: ListingValues): ListingValues => ({
+  ...values,
+  ...more,
+  publicData: { ...values.publicData, ...more.publicData },
+  privateData: { ...values.privateData, ...more.privateData },
+})
+
+/** The keys whose value differs from that in any of the states. */
+function changedKeys(states: readonly (Data | undefined)[], now: Data = {}): Data | undefined {
+  const keys = Object.keys(now).filter(key => states.some(state => !equal(state?.[key] ?? null, now[key] ?? null)))
   return keys.length > 0 ? Object.fromEntries(keys.map(key => [key, now[key] ?? null])) : undefined
 }
 
-/** What turns a listing that holds the one into one that holds the other: undefined where they say the same. */
-export function changesOf(before: ListingValues, now: ListingValues): ListingValues | undefined {
+/**
+ * What a seller has changed of what their form found. The listing holds that, or what an attempt without an answer has
+ * sent: a price that is typed back differs from the latter, and is sent, too.
+ */
+export function changesOf(
+  found: ListingValues,
+  now: ListingValues,
+  attempts: readonly ListingValues[] = [],
+): ListingValues {
+  const states = [found, ...attempts.map(sent => layOver(found, sent))]
+  const dataOf = (name: 'publicData' | 'privateData') => {
+    const data = changedKeys(
+      states.map(state => state[name]),
+      now[name],
+    )
+    return data && { [name]: data }
+  }
   const { publicData: _publicData, privateData: _privateData, ...fields } = now
-  const changed = Object.entries(fields).filter(
-    ([name, value]) => value !== undefined && !equal(value, before[name as keyof ListingValues]),
-  )
-  const publicData = changedKeys(before.publicData, now.publicData)
-  const privateData = changedKeys(before.privateData, now.privateData)
-  if (changed.length === 0 && !publicData && !privateData) return undefined
-  return { ...Object.fromEntries(changed), ...(publicData && { publicData }), ...(privateData && { privateData }) }
+  const stated = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
+  return {
+    ...changedKeys(
+      states.map(state => ({ ...state })),
+      stated,
+    ),
+    ...dataOf('publicData'),
+    ...dataOf('privateData'),
+  }
 }

@@ -1,7 +1,7 @@
-import equal from 'fast-deep-equal'
 import type { ListingNews } from '../listings/mergeListings.ts'
 import type { ImagesData } from '../photoSet.ts'
-import { changesOf, type ListingValues } from './listingValues.ts'
+import type { ListingData } from '../records/listingData.ts'
+import type { ListingValues } from './listingValues.ts'
 
 export interface StockUpdate {
   /** As the form knew it; null where the listing has no stock record yet. */
@@ -9,7 +9,7 @@ export interface StockUpdate {
   readonly newTotal: number
 }
 
-/** One save of a form: the listing's own fields, and what is done apart from them. */
+/** One save of a form: all that it holds, and what it found. What its seller has changed is the difference. */
 export interface ListingWrite {
   /**
    * Tells this form's listing from all others, by `privateData`, from its first write on: whoever tries again goes on
@@ -17,56 +17,43 @@ export interface ListingWrite {
    */
   readonly formId: string
   readonly values: ListingValues
+  /** What the form found in the listing; without it all values are the seller's, as in a new listing. */
+  readonly knownValues?: ListingValues
   /** Without them the photos stay as they are. */
   readonly imagesData?: ImagesData
-  /** Which of the photos comes first. */
-  readonly primaryImageIndex?: number
   /** Ids of those that the form found: what another device has added since then stays. */
   readonly knownPhotos?: readonly string[]
+  /** Both numbers are the same where nobody has changed the stock. */
   readonly stockUpdate?: StockUpdate
 }
 
-export const stockFlags = (total: number) => ({ hasStock: total > 0, hasStockInt: Math.min(total, 1) })
+/** What can be said of an auction's plant while people bid on it. */
+const aboutPlant = [
+  'genus',
+  'species',
+  'tradeName',
+  'plantType',
+  'hybrid',
+  'variegation',
+  'rooted',
+  'importedRecently',
+] as const
 
-/** With what every listing says that was not published before. */
-export const asNew = (write: ListingWrite, publishedAt?: number): ListingWrite => ({
-  ...write,
-  values: {
-    ...write.values,
-    publicData: {
-      isPrivate: false,
-      isLiveListing: false,
-      closedAuction: false,
-      closedAuctionInt: 0,
-      ...stockFlags(write.stockUpdate?.newTotal ?? 1),
-      ...write.values.publicData,
-      ...(publishedAt && { publishOrRestockTimestamp: publishedAt }),
-    },
-  },
-})
-
-const presentStock = ({ currentStock }: ListingNews, { newTotal }: StockUpdate): StockUpdate => ({
-  oldTotal: currentStock?.quantity ?? null,
-  newTotal,
-})
-
-/** Nobody can have bought of a draft: whatever it has in stock gives way. */
-export const forDraft = (write: ListingWrite, draft: ListingNews): ListingWrite => ({
-  ...write,
-  stockUpdate: write.stockUpdate && presentStock(draft, write.stockUpdate),
-})
-
-/** What a write says that a try before it did not, which has been published since. Undefined where that is nothing. */
-export function restOfWrite(write: ListingWrite, held: ListingWrite, listing: ListingNews): ListingWrite | undefined {
-  const { formId, imagesData, primaryImageIndex, stockUpdate } = write
-  const values = changesOf(held.values, write.values)
-  const hasPhotos = !equal([imagesData, primaryImageIndex], [held.imagesData, held.primaryImageIndex])
-  const hasStock = stockUpdate && stockUpdate.newTotal !== held.stockUpdate?.newTotal
-  if (!values && !hasPhotos && !hasStock) return undefined
-  return {
-    formId,
-    values: values ?? {},
-    ...(hasPhotos && { imagesData, primaryImageIndex }),
-    ...(hasStock && { stockUpdate: presentStock(listing, stockUpdate) }),
-  }
+/**
+ * What of it may still change: no published listing becomes one of another type, and an auction keeps its photos, price,
+ * end, stock and shipping.
+ */
+export function withoutFrozen(write: ListingWrite, { state, publicData: present = {} }: ListingNews): ListingWrite {
+  if (state === 'draft') return write
+  const { formId, knownValues, values } = write
+  const { type: _type, ...publicData } = values.publicData ?? {}
+  if (present.type !== 'auction') return { ...write, values: { ...values, publicData } }
+  const { title, description } = values
+  const stated = aboutPlant.filter(key => key in publicData).map(key => [key, publicData[key]])
+  return { formId, knownValues, values: { title, description, publicData: Object.fromEntries(stated) } }
 }
+
+const newListing = { isPrivate: false, isLiveListing: false, closedAuction: false, closedAuctionInt: 0 }
+/** With what every listing says that was not published before, as far as this one does not say it yet. */
+export const asNew = (publicData: ListingData = {}): ListingData =>
+  Object.fromEntries(Object.entries(newListing).filter(([key]) => publicData[key] === undefined))

@@ -307,12 +307,15 @@ export const listing = {
   EditListingDetailsFormSkuPlaceholder: '1XB34K3',
   StockLabel: 'Stock',
   StockHasChanged: 'The stock has changed meanwhile: this is what is there now.',
+  LastPlantTaken:
+    'The last plant is taken. Should its buyer not pay, it comes back on sale: close the listing if you have none left.',
   MembersOnly: 'MEMBERS ONLY',
+  AlreadyPublished:
+    'Your plant is published already, by an earlier try or from another device. What you changed here can still be saved, or close the listing to take it off sale.',
   AuctionOver: 'The end of your auction has passed. It is among your drafts: choose a later end to publish it.',
   NoPayout: 'Buyers can only pay you once we know your bank. Add your bank details first.',
   PhotoLost: 'Photo {{place}} is no longer on this device. Remove it and choose it again.',
   PhotoRefused: 'Photo {{place}} was not accepted. Choose a JPEG or PNG photo of up to 20 MB.',
-  PublishedElsewhere: 'This draft was published on another device meanwhile. What you changed here can still be saved.',
   StockMoved: 'The stock changed before yours was saved. Check how many are left, then save again.',
   PriceLabel: 'Price',
   EditListingPricingFormpriceplaceholder: 'Enter amount',

@@ -16,6 +16,7 @@ import type { RouteParams } from '../../navigation/routes.ts'
 import type { FormRoute } from '../../store/submissions.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
+import { LastPlantNotice } from './LastPlantNotice.tsx'
 import { PhotosSection } from './PhotosSection.tsx'
 import { SaleSection } from './SaleSection.tsx'
 import { useListingEditor } from './useListingEditor.ts'
@@ -144,6 +145,7 @@ export const EditListingOnlyStepScreen = ({
             </View>
           </>
         )}
+        {hasNewStock && !isAuction && form.stored.stock === 0 && listingId && <LastPlantNotice listingId={listingId} />}
       </Locked>
     </EditListingStepLayout>
   )

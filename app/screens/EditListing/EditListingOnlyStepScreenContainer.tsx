@@ -17,7 +17,11 @@ type Params = NonNullable<RouteParams['EditListingOnlyStep']>
 const nobody: MyUser = {}
 
 const Editor = (params: Params) => {
-  const { formId, listingId, isCopy = false, isListingAuction, copiedFromPublishedListing = false, part } = params
+  const { formId, isListingAuction, copiedFromPublishedListing = false, part } = params
+  // What was taken for a new listing or a draft may turn out to be on sale: the form goes on with that.
+  const published = useSelector(({ listingProgress }) => listingProgress[formId ?? '']?.listingId)
+  const listingId = published ?? params.listingId
+  const isCopy = !published && params.isCopy === true
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const me = useSelector(selectMyUser)
   // Whether a seller has to name a bank is in their record: without it, there is nothing to publish yet.

@@ -7,7 +7,7 @@ import { t } from '../../i18n/t.ts'
 import type { FormOf } from './editorForm.ts'
 
 interface Props {
-  form: FormOf<'images' | 'primaryImageIndex'>
+  form: FormOf<'images' | 'primaryPhoto'>
   /** Those that the listing has. */
   images?: readonly ListingImage[]
   isFrozen: boolean
@@ -16,7 +16,7 @@ interface Props {
 }
 
 export const PhotosSection = memoPart(
-  ['images', 'primaryImageIndex'],
+  ['images', 'primaryPhoto'],
   ({ form, images, isFrozen, isCopyOfPublished }: Props) => (
     <>
       <ListingPhotosField
@@ -24,8 +24,8 @@ export const PhotosSection = memoPart(
         label={t('screen:listing:EditListingPhotosFormPicturesLabel')}
         sizeLabel={14}
         images={images}
-        primaryImageIndex={form.values.primaryImageIndex}
-        setPrimaryImageIndex={index => form.change('primaryImageIndex', index)}
+        primaryPhoto={form.values.primaryPhoto}
+        setPrimaryPhoto={photo => form.change('primaryPhoto', photo)}
         disabled={isFrozen}
       />
       {isCopyOfPublished && countPhotos(form.values.images) === 0 && (

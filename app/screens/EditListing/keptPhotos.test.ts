@@ -6,11 +6,11 @@ const gone = { ...here('gone'), uri: 'blob:gone' }
 
 test('a copy begins with the new photos of the listing saved last, as far as they are still there', async () => {
   const images = { selectedPhotos: ['stored'], photosToAdd: [gone, here('a'), here('b')] }
-  await keepPhotos('hoya', { images, primaryImageIndex: 3 })
+  await keepPhotos('hoya', { images, primaryPhoto: 'data:,b' })
   expect(await readKeptPhotos('hoya')).toEqual({
     images: { selectedPhotos: [], photosToAdd: [here('a'), here('b')] },
-    primaryImageIndex: 1,
+    primaryPhoto: 'data:,b',
   })
   // The photos of another plant would mislead its buyers.
-  expect(await readKeptPhotos('monstera')).toMatchObject({ images: { photosToAdd: [] }, primaryImageIndex: 0 })
+  expect(await readKeptPhotos('monstera')).toMatchObject({ images: { photosToAdd: [] } })
 })

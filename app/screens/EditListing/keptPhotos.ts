@@ -6,7 +6,7 @@ import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
 
 const key = 'EditListingImages'
 
-type Photos = Pick<ListingFormValues, 'images' | 'primaryImageIndex'>
+type Photos = Pick<ListingFormValues, 'images' | 'primaryPhoto'>
 interface Kept {
   readonly listingId: string
   readonly photos: readonly NewPhoto[]
@@ -18,11 +18,8 @@ interface Kept {
  * Keeps the new photos of the listing that was saved last, for copies of it: the marketplace lets no other listing have
  * those that it took.
  */
-export const keepPhotos = (listingId: string, { images, primaryImageIndex }: Photos) => {
-  const photos = images.photosToAdd
-  const primary = photos[primaryImageIndex - images.selectedPhotos.length]?.uri
-  return storage.set(key, JSON.stringify({ listingId, photos, primary } satisfies Kept))
-}
+export const keepPhotos = (listingId: string, { images: { photosToAdd: photos }, primaryPhoto: primary }: Photos) =>
+  storage.set(key, JSON.stringify({ listingId, photos, primary } satisfies Kept))
 
 /** The photos for a copy of that listing: those that are still on this device. */
 export async function readKeptPhotos(listingId: string): Promise<Photos> {
@@ -31,11 +28,5 @@ export async function readKeptPhotos(listingId: string): Promise<Photos> {
     isPlainObject(kept) && kept.listingId === listingId ? (kept as unknown as Kept) : { photos: [], primary: undefined }
   const there = await Promise.all(photos.map(({ uri }) => isThere(uri)))
   const photosToAdd = photos.filter((_, place) => there[place])
-  return {
-    images: { ...initiaLImagesData, photosToAdd },
-    primaryImageIndex: Math.max(
-      0,
-      photosToAdd.findIndex(({ uri }) => uri === primary),
-    ),
-  }
+  return { images: { ...initiaLImagesData, photosToAdd }, primaryPhoto: primary }
 }

@@ -4,27 +4,27 @@ import { type EditedListing, isListingChanged } from '../../domain/selling/listi
 import type { ListingStart } from '../../domain/selling/listingStart.ts'
 import { useSelector, useStore } from '../../store/hooks.ts'
 import { listingRules } from './listingRules.ts'
-import { useArrivedPhotos } from './useArrivedPhotos.ts'
+import { useFrozenFields } from './useFrozenFields.ts'
 import { useListingStart } from './useListingStart.ts'
 import { useStockNews } from './useStockNews.ts'
 
 /** The form for a listing, whole or in steps. */
-export function useListingEditor(formId: string, start: Omit<ListingStart, 'now'>) {
+export function useListingEditor(formId: string, start: Omit<ListingStart, 'now' | 'sentPhotos'>) {
   const { mode, user: seller, listing } = start
   const { getState } = useStore()
   // Whoever left while it was saved comes back to what was refused.
   const [begun] = useState(() => getState().listingProgress[formId]?.entry)
   const [isBegun, setIsBegun] = useState(begun !== undefined)
-  const initial = useListingStart(start, isBegun, begun?.stored)
+  const sentPhotos = useSelector(({ listingProgress }) => listingProgress[formId]?.photos)
+  const initial = useListingStart({ ...start, sentPhotos }, isBegun, begun?.stored)
   const form = useForm({ schema: listingRules(mode, seller), initial, begun })
   if (form.changes > 0 && !isBegun) setIsBegun(true)
   const { values, stored } = form
-  useArrivedPhotos(formId, form)
-  const hasNewStock = useStockNews(form)
+  useFrozenFields(mode, form)
+  const hasNewStock = useStockNews(formId, form)
 
-  const quantity = mode === 'copy' ? undefined : listing?.currentStock?.quantity
-  const edited: EditedListing = { mode, stored, values, seller, quantity }
-  // The listing has its new stock, but nobody was told yet.
-  const isUntold = useSelector(({ listingProgress }) => listingProgress[formId]?.stock !== undefined)
-  return { form, edited, isChanged: isListingChanged(edited) || isUntold, hasNewStock }
+  const edited: EditedListing = { mode, stored, values, seller, listing }
+  // An earlier try has written some of it, or may have: what was typed back since then is still to be saved.
+  const isOpen = useSelector(({ listingProgress }) => listingProgress[formId]?.before !== undefined)
+  return { form, edited, isChanged: isListingChanged(edited) || isOpen, hasNewStock }
 }

@@ -6,14 +6,9 @@ import { useOnceInFront } from '../../components/ui/hooks/useOnceInFront.ts'
 import { leave } from '../../components/ui/page/leave.ts'
 import { type EditedListing, getListingSave } from '../../domain/selling/listingSave.ts'
 import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
-import { useSelector, useStore } from '../../store/hooks.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { listingProgressed } from '../../store/selling/listingProgress.ts'
-import {
-  closeDraftListing,
-  createDraftListing,
-  createListing,
-  updateListing,
-} from '../../store/selling/listingWrites.ts'
+import { createDraftListing, createListing, giveUpListing, updateListing } from '../../store/selling/listingWrites.ts'
 import type { FormRoute, Submission } from '../../store/submissions.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import type { ListingForm } from './editorForm.ts'
@@ -35,7 +30,6 @@ type Next = 'page' | 'copy' | 'back'
 /** All ways in which the editor saves a listing, and where they lead. */
 export function useListingSave({ formId, formRoute, listingId, edited, form: { changes, entry } }: Editor) {
   const dispatch = useDispatch()
-  const { getState } = useStore()
   const { mode, values } = edited
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const { stripeConnected } = useSelector(selectMyUser)
@@ -58,27 +52,28 @@ export function useListingSave({ formId, formRoute, listingId, edited, form: { c
   const save = useSave(formRoute, changes, saved => goOn(next, saved))
 
   const [sent, setSent] = useState<unknown>()
-  const send = (next: Next, request: Parameters<typeof save.send>[0]) => {
+  const write = () => {
+    dispatch(listingProgressed(formId, { entry }))
+    return { formId, ...getListingSave(edited) }
+  }
+  const send = (next: Next, request: () => Parameters<typeof save.send>[0]) => {
     if (!isSignedIn) return navigate('SignInModal')
     setNext(next)
     setSent(changes)
-    dispatch(listingProgressed(formId, { entry }))
-    save.send(request)
+    save.send(request())
   }
   // The session turned out to be lost.
   useOnceInFront(!isSignedIn && sent === changes && !save.isSaved, () => navigate('SignInModal'))
 
-  const write = () => ({ formId, ...getListingSave(edited) })
-  const update = (id: string, next: Next) => send(next, updateListing(id, write(), formRoute))
-  const draft = (from?: FormRoute) =>
-    mode === 'draft' && listingId ? updateListing(listingId, write(), from) : createDraftListing(write(), from)
-  const saveDraft = (next: Next) => send(next, draft(formRoute))
+  const draftId = mode === 'draft' ? listingId : undefined
+  const update = (id: string, next: Next) => send(next, () => updateListing(id, write(), formRoute))
+  const saveDraft = (next: Next) => send(next, () => createDraftListing(write(), formRoute, draftId))
 
   const publish = (next: Next) => {
-    const go = () => send(next, createListing(write(), formRoute, mode === 'draft' ? listingId : undefined))
+    const go = () => send(next, () => createListing(write(), formRoute, draftId))
     if (stripeConnected || !isSignedIn) return go()
     // Whoever looks up their bank, or proves who they are, may find the app closed when they come back.
-    dispatch(draft())
+    dispatch(createDraftListing(write(), undefined, draftId))
     openWith('EditListingPaymentStep', {
       form: formRoute,
       shippingAddressFrom: values.shippingAddressFrom,
@@ -88,14 +83,7 @@ export function useListingSave({ formId, formRoute, listingId, edited, form: { c
     })
   }
 
-  /** What a try to publish has left of a new listing goes with it. */
-  const giveUp = () => {
-    dispatch(listingProgressed(formId, { isGivenUp: true }))
-    const left = Object.values(getState().entities.listings).find(
-      ({ state, privateData }) => state === 'draft' && privateData?.formId === formId,
-    )
-    if (left) dispatch(closeDraftListing(left._id))
-  }
-
+  /** What was sent of a new listing goes with it. */
+  const giveUp = () => dispatch(giveUpListing(formId))
   return { save, publish, giveUp, update, saveDraft, openCopy }
 }

@@ -8,7 +8,7 @@ import { initialListingValues, type ListingStart } from '../../domain/selling/li
  * new one takes over from another stays as it is once somebody has begun to write, also in an earlier visit.
  */
 export function useListingStart(
-  { mode, listing, user, photos, isAuction }: Omit<ListingStart, 'now'>,
+  { mode, listing, user, photos, sentPhotos, isAuction }: Omit<ListingStart, 'now'>,
   isBegun: boolean,
   before?: ListingFormValues,
 ) {
@@ -19,8 +19,8 @@ export function useListingStart(
   const isNew = mode === 'new' || mode === 'copy'
   const present = isNew ? first.listing : listing
   const values = useMemo(
-    () => initialListingValues({ ...first, mode, isAuction, listing: present }),
-    [first, mode, isAuction, present],
+    () => initialListingValues({ ...first, mode, isAuction, listing: present, sentPhotos }),
+    [first, mode, isAuction, present, sentPhotos],
   )
   return (isNew && before) || values
 }

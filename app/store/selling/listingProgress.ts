@@ -1,21 +1,32 @@
 import type { FormValues } from '../../domain/formValues.ts'
+import type { NewPhoto } from '../../domain/photoSet.ts'
 import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
-import type { ListingWrite, StockUpdate } from '../../domain/selling/listingWrite.ts'
+import type { ListingValues } from '../../domain/selling/listingValues.ts'
 import { action } from '../actions.ts'
 import { reducer } from '../reducer.ts'
 
 /** How far the writes of one form have come, so that another try goes on from there. */
-interface ListingProgress {
+export interface ListingProgress {
   /** What the form held when it was sent: it opens again with that. */
   readonly entry?: FormValues<ListingFormValues>
-  /** Ids of the photos that were sent, by their address on this device. */
-  readonly photos?: Readonly<Record<string, string>>
-  /** What was sent, by the time that the listing then carries: so it tells which of the attempts got there. */
-  readonly attempts?: Readonly<Record<number, ListingWrite>>
-  /** It was written, but the listing does not say so yet. */
-  readonly stock?: StockUpdate
-  /** Nobody wants its draft, which may be on its way. */
-  readonly isGivenUp?: boolean
+  /** The photos that were sent, by the ids that they got. */
+  readonly photos?: Readonly<Record<string, NewPhoto>>
+  /**
+   * The changes that were sent, by the time that the listing then carries: so it tells whether this form wrote it last.
+   * Those that it is known to have are none any more.
+   */
+  readonly attempts?: Readonly<Record<number, ListingValues>>
+  /** What the listing says that the form has made. */
+  readonly made?: ListingValues
+  /** The stock that the form wrote last. */
+  readonly stock?: number
+  /**
+   * What the listing said before, as long as not all is written: buyers hear of what has changed since. The stock is
+   * there only if the form has written one.
+   */
+  readonly before?: { readonly price?: number; readonly stock?: number | null }
+  /** A published listing with which the form goes on: its seller took it for a new one or a draft. */
+  readonly listingId?: string
   /** Everybody was told of it. */
   readonly isPublished?: boolean
 }
@@ -29,8 +40,6 @@ export const listingProgressed = action('LISTING_PROGRESSED', (formId: string, n
 export const listingProgress = reducer<Readonly<Record<string, ListingProgress | undefined>>>({}, ({ on }) => [
   on(listingProgressed, (all, { formId, news }) => {
     const now = all[formId]
-    const photos = { ...now?.photos, ...news.photos }
-    const attempts = { ...now?.attempts, ...news.attempts }
-    return { [formId]: { ...now, ...news, photos, attempts } }
+    return { [formId]: { ...now, ...news, photos: { ...now?.photos, ...news.photos } } }
   }),
 ])

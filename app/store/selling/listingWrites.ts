@@ -4,27 +4,24 @@ import { action, type ActionOf } from '../actions.ts'
 import { idle, type Operation, reducer, type StoredError } from '../reducer.ts'
 import type { FormRoute } from '../submissions.ts'
 
-/** What the app saves by itself comes from no form. */
-const write = (payload: ListingWrite, form?: FormRoute) => ({ payload, form })
-const change = (listingId: string, payload: ListingWrite, form?: FormRoute) => ({
-  payload: { ...payload, listingId },
+/** Of a new listing, or of the draft of that id. What the app saves by itself comes from no form. */
+const place = (payload: ListingWrite, form?: FormRoute, draftListingId?: string) => ({
+  payload: { ...payload, draftListingId },
   form,
 })
 
-/** Publishes a new listing, or the draft of that id. */
-export const createListing = action(
-  'CREATE_LISTING_REQUESTED',
-  (payload: ListingWrite, form: FormRoute, draftListingId?: string) => ({
-    payload: { ...payload, draftListingId },
-    form,
-  }),
+/** Publishes it. */
+export const createListing = action('CREATE_LISTING_REQUESTED', place)
+/** Saves what nobody is to see yet. */
+export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', place)
+/** Changes what is published. */
+export const updateListing = action(
+  'UPDATE_LISTING_REQUESTED',
+  (listingId: string, payload: ListingWrite, form?: FormRoute) => ({ payload: { ...payload, listingId }, form }),
 )
-export const createDraftListing = action('CREATE_DRAFT_LISTING_REQUESTED', write)
-/** Changes a published listing or a draft, which stays one. */
-export const updateListing = action('UPDATE_LISTING_REQUESTED', change)
 
 /** What has to be mended before another try. */
-const refusal = (reason: 'AuctionOver' | 'NoPayout' | 'PublishedElsewhere' | 'StockMoved'): StoredError => ({
+const refusal = (reason: 'AlreadyPublished' | 'AuctionOver' | 'NoPayout' | 'StockMoved'): StoredError => ({
   type: 'system',
   message: `screen:listing:${reason}`,
   status: 409,
@@ -32,8 +29,8 @@ const refusal = (reason: 'AuctionOver' | 'NoPayout' | 'PublishedElsewhere' | 'St
 /** Its end passed before it was published: it is a draft. */
 export const auctionOver = refusal('AuctionOver')
 export const noPayoutAccount = refusal('NoPayout')
-/** Another device published the draft, with what it knew of it. */
-export const publishedElsewhere = refusal('PublishedElsewhere')
+/** Its seller took it for a draft: another device published it, or an earlier try whose answer got lost. */
+export const alreadyPublished = refusal('AlreadyPublished')
 /** Somebody bought, or another device wrote it: the listing's record has the present number. */
 export const stockChanged = refusal('StockMoved')
 
@@ -50,8 +47,12 @@ const moving = (move: ListingMove) => (listingId: string) => ({ listingId, move 
 export const closeDraftListing = action('CLOSE_DRAFT_LISTING_REQUESTED', moving('Delete'))
 export const closeListing = action('CLOSE_LISTING_REQUESTED', moving('Close'))
 export const openListing = action('OPEN_LISTING_REQUESTED', moving('Open'))
+/** Takes away whatever the form of this id has made: until somebody has looked, that stands for its listing. */
+export const giveUpListing = action('GIVE_UP_LISTING_REQUESTED', moving('Delete'))
 export const listingMoved = action('MOVE_LISTING_SUCCESS', (listingId: string) => ({ listingId }))
-export type MoveRequest = ActionOf<typeof closeDraftListing | typeof closeListing | typeof openListing>
+export type MoveRequest = ActionOf<
+  typeof closeDraftListing | typeof closeListing | typeof openListing | typeof giveUpListing
+>
 export const listingMoveFailed = action('MOVE_LISTING_ERROR', (error: StoredError, request: MoveRequest) => ({
   error,
   request,

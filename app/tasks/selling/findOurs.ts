@@ -8,6 +8,12 @@ import type { Seen } from './writeListing.ts'
 
 export type IsOurs = (listing: ListingNews) => boolean
 
+/** The listing that the form of this id has made. */
+export const madeBy =
+  (formId: string): IsOurs =>
+  ({ privateData }) =>
+    privateData?.formId === formId
+
 /**
  * The listing that a form has made, if there is one. Browsers and phones send a request again by themselves when its
  * connection breaks, and may so have made it twice; another tab may be at the same invoice. Then the other draft goes:

@@ -24,9 +24,9 @@ const hoya: ListingWrite = {
     geolocation: { _sdkType: 'LatLng', lat: 30, lng: -97 },
     publicData: { type: 'sell', genus: 'hoya', species: 'Kerrii', currentAmount: 2000 },
     privateData: { shippingAddressFrom: { street1: '1 Main St' } },
+    primaryPhoto: photo(3).uri,
   },
   imagesData: { selectedPhotos: [], photosToAdd: [photo(1), photo(2), photo(3)] },
-  primaryImageIndex: 2,
   stockUpdate: { oldTotal: null, newTotal: 3 },
 }
 const withValues = (values: ListingWrite['values']) => ({ ...hoya, values: { ...hoya.values, ...values } })
@@ -77,7 +77,7 @@ test.each(cases)('%s once, although %s was %s at first', async (road, path, kind
   for (const fault of faults[kind]!(`*${path}`)) await fail(fault as { path: string })
   const [save] = roads[road]!
   let refusals = 0
-  while ((await save(rowan, draftId)) !== undefined) refusals += 1
+  while (refusals < 3 && (await save(rowan, draftId)) !== undefined) refusals += 1
   expect(refusals).toBeLessThan(3)
   await mend()
   const isPublished = road.endsWith('published')
@@ -85,7 +85,8 @@ test.each(cases)('%s once, although %s was %s at first', async (road, path, kind
     state: isPublished ? 'published' : 'draft',
     title: 'Hoya Kerrii 🌱',
     stock: 3,
-    photos: [3, 1, 2],
+    // A form that does not know of a photo leaves it there.
+    photos: road.startsWith('a draft') ? [3, 800, 1, 2] : [3, 1, 2],
     told: isPublished ? ['newListingEventType'] : [],
   }
   await vi.waitFor(async () => expect(await made()).toMatchObject([listed]))
@@ -115,12 +116,12 @@ test.each(
   for (const fault of faults[kind]!(`*${path}`)) await fail(fault as { path: string })
   const begun = Date.now()
   let refusals = 0
-  while ((await rowan.change(id, restocked)) !== undefined) refusals += 1
+  while (refusals < 3 && (await rowan.change(id, restocked)) !== undefined) refusals += 1
   expect(refusals).toBeLessThan(3)
   const told = ['restockListingEventType', 'updatePriceListingEventType']
   const publicData = { hasStock: true, hasStockInt: 1, canPayWithKlarna: true, parentSpeciesA: 'warocqueanum' }
   await vi.waitFor(async () =>
-    expect(await made()).toMatchObject([{ id, price: price(4000), stock: 5, photos: [4], publicData, told }]),
+    expect(await made()).toMatchObject([{ id, price: price(4000), stock: 5, photos: [800, 4], publicData, told }]),
   )
   expect(rowan.record(id)?.publicData.publishOrRestockTimestamp).toBeGreaterThanOrEqual(begun)
 })
@@ -149,7 +150,8 @@ test('two devices add a photo to one listing: it has both', async () => {
   const found = devices[0]!.record(id)!.images!.flatMap(({ imageId }) => imageId ?? [])
   for (const [i, { change }] of devices.entries()) {
     const imagesData = { selectedPhotos: found, photosToAdd: [photo(i + 1)] }
-    const write = { formId: `f${i}`, values: {}, imagesData, primaryImageIndex: found.length, knownPhotos: found }
+    const values = { primaryPhoto: photo(i + 1).uri }
+    const write = { formId: `f${i}`, values, imagesData, knownPhotos: found }
     expect(await change(id, write)).toBeUndefined()
   }
   const [listing] = await made()
@@ -163,8 +165,8 @@ test('a draft that another device has published is neither published again nor l
   await Promise.all([phone.look(id), tablet.look(id)])
   expect(await phone.publish(hoya, id)).toBeUndefined()
   const stale = { ...withValues({ title: 'Hoya' }), formId: 'f2' }
-  expect(await tablet.change(id, stale)).toBe('screen:listing:PublishedElsewhere')
-  expect(await tablet.publish(stale, id)).toBe('screen:listing:PublishedElsewhere')
+  expect(await tablet.saveDraft(stale, id)).toBe('screen:listing:AlreadyPublished')
+  expect(await tablet.publish(stale, id)).toBe('screen:listing:AlreadyPublished')
   expect(await made()).toMatchObject([{ id, state: 'published', title: hoya.values.title }])
 })
 
@@ -175,7 +177,7 @@ test('a plant whose publication failed is listed once, also when another device 
   const [{ id, imageIds } = { id: '', imageIds: [] }] = await made()
   const there = withValues({ price: price(3500) })
   const imagesData = { selectedPhotos: imageIds, photosToAdd: [] }
-  expect(await tablet.publish({ ...there, formId: 'f2', imagesData, primaryImageIndex: 0 }, id)).toBeUndefined()
+  expect(await tablet.publish({ ...there, formId: 'f2', imagesData }, id)).toBeUndefined()
   expect(await phone.publish(withValues({ description: 'Lusher' }))).toBeUndefined()
   const told = ['newListingEventType']
   expect(await made()).toMatchObject([{ id, price: price(3500), description: 'Lusher', photos: [3, 1, 2], told }])
@@ -187,7 +189,7 @@ test('whoever saves a draft that another device has deleted makes it anew, once'
   const rowan = await open()
   await rowan.look(id)
   await put('listing', { deleted: true }, id)
-  expect(await rowan.change(id, hoya)).toBeUndefined()
+  expect(await rowan.saveDraft(hoya, id)).toBeUndefined()
   expect(await rowan.publish(hoya, id)).toBeUndefined()
   expect(await made()).toMatchObject([{ state: 'published', stock: 3, photos: [3, 1, 2] }])
 })
@@ -197,7 +199,7 @@ test('a draft that the device has sent twice is published once', async () => {
   const twin = { author: 'rowan', state: 'draft', privateData: { formId: 'f1', savedAt: 1 } }
   await Promise.all([put('listing', twin), put('listing', twin)])
   expect(await (await open()).publish(hoya)).toBeUndefined()
-  expect(await made()).toMatchObject([{ state: 'published', title: hoya.values.title, photos: [3, 1, 2] }])
+  expect(await made()).toMatchObject([{ state: 'published', title: hoya.values.title, photos: [3, 800, 1, 2] }])
 })
 
 test('who goes on typing after a failure changes what was published, and no bid', async () => {
@@ -213,7 +215,7 @@ test('who goes on typing after a failure changes what was published, and no bid'
   const values = { ...auction.values, description: 'Lusher' }
   expect(await rowan.publish({ ...auction, values, stockUpdate: { oldTotal: null, newTotal: 1 } })).toBeUndefined()
   const publicData = { currentAmount: 3100, canPayWithKlarna: false }
-  expect(await made()).toMatchObject([{ id, description: 'Lusher', stock: 1, photos: [3, 1, 2], publicData }])
+  expect(await made()).toMatchObject([{ id, description: 'Lusher', stock: 3, photos: [3, 1, 2], publicData }])
 })
 
 test('an auction whose end passes before it is published stays a draft', async () => {

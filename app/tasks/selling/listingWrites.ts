@@ -2,6 +2,7 @@ import { addCmsSpecies } from '../../api/cms.ts'
 import { sendListingEvent } from '../../api/events.ts'
 import { logCreateDraftListing, logPublishListing } from '../../device/monitoring/analytics'
 import { storableError } from '../../domain/errors.ts'
+import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import type { Task } from '../../store/runner.ts'
 import { listingProgressed } from '../../store/selling/listingProgress.ts'
@@ -11,12 +12,20 @@ import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { changeListing } from './changeListing.ts'
-import { moveListing } from './moveListing.ts'
+import { giveUp, moveListing } from './moveListing.ts'
 import { placeListing } from './placeListing.ts'
 import { publishListing } from './publishListing.ts'
 import { rememberListing } from './rememberListing.ts'
 
-const { createListing, createDraftListing, updateListing, closeListing, openListing, closeDraftListing } = writes
+const {
+  createListing,
+  createDraftListing,
+  updateListing,
+  closeListing,
+  openListing,
+  closeDraftListing,
+  giveUpListing,
+} = writes
 
 /** Lets others choose the species of a plant that is on sale. */
 function teachSpecies(task: Task, listingId: string) {
@@ -24,45 +33,45 @@ function teachSpecies(task: Task, listingId: string) {
   if (genus && species) task.spawn(() => addCmsSpecies(genus, species))
 }
 
-async function publish(task: Task, services: Services, request: ActionOf<typeof createListing>) {
-  const { draftListingId, ...write } = request.payload
-  const placed = await publishListing(task, services, write, { draftListingId })
-  if ('error' in placed) return task.put(writes.listingCreationFailed(placed.error, request))
-  const { listingId } = placed
-  task.put(writes.listingCreated(request, listingId))
-  if (task.state().listingProgress[write.formId]?.isPublished) return
-  task.put(listingProgressed(write.formId, { isPublished: true }))
+/** Tells everybody of a new listing, once, also where its seller meant to go on with it as a draft. */
+function announce(task: Task, { formId, values }: ListingWrite, listingId?: string) {
+  if (!listingId || task.state().listingProgress[formId]?.isPublished) return
+  task.put(listingProgressed(formId, { isPublished: true }))
   logPublishListing(listingId)
   task.spawn(() => sendListingEvent(listingId, 'newListingEventType', { userId: selectCurrentUserId(task.state()) }))
   teachSpecies(task, listingId)
   task.put(getCurrentUser())
   task.put(fetchMyListings({ isNewSearch: true }))
-  task.put(rememberListing(write.values))
+  task.put(rememberListing(values))
 }
 
-async function saveDraft(task: Task, services: Services, request: ActionOf<typeof createDraftListing>) {
-  const placed = await placeListing(task, services, request.payload, { isDraft: true })
-  if ('error' in placed) return task.put(writes.listingCreationFailed(placed.error, request))
-  task.put(writes.listingCreated(request, placed.listingId))
-  if (task.state().listingProgress[request.payload.formId]?.isGivenUp)
-    return task.put(closeDraftListing(placed.listingId))
-  logCreateDraftListing(placed.listingId)
+async function place(
+  task: Task,
+  services: Services,
+  request: ActionOf<typeof createListing | typeof createDraftListing>,
+) {
+  const { draftListingId, ...write } = request.payload
+  const isDraft = request.type === createDraftListing.type
+  const placed = await (isDraft ? placeListing : publishListing)(task, services, write, { isDraft, draftListingId })
+  if ('error' in placed) {
+    task.put(writes.listingCreationFailed(placed.error, request))
+    return announce(task, write, task.state().listingProgress[write.formId]?.listingId)
+  }
+  const { listingId } = placed
+  task.put(writes.listingCreated(request, listingId))
+  if (!isDraft) return announce(task, write, listingId)
+  if (!draftListingId) logCreateDraftListing(listingId)
   task.put(fetchMyListings({ isNewSearch: true }))
-  task.put(rememberListing(request.payload.values))
+  return task.put(rememberListing(write.values))
 }
 
 async function change(task: Task, services: Services, request: ActionOf<typeof updateListing>) {
   const { listingId, ...write } = request.payload
-  // A lost session takes drafts out of the store.
-  const { state = 'draft' } = task.state().entities.listings[listingId] ?? {}
-  const isDraft = state === 'draft'
-  const saved = isDraft
-    ? await placeListing(task, services, write, { isDraft, draftListingId: listingId })
-    : await changeListing(task, services, listingId, write)
+  const saved = await changeListing(task, services, listingId, write)
   if ('error' in saved) return task.put(writes.listingUpdateFailed(saved.error, request))
-  task.put(writes.listingUpdated(request, saved.listingId))
-  if (isDraft) task.put(rememberListing(write.values))
-  else if (write.values.publicData?.species) teachSpecies(task, listingId)
+  task.put(writes.listingUpdated(request, listingId))
+  const { values, knownValues } = write
+  if (values.publicData?.species !== knownValues?.publicData?.species) teachSpecies(task, listingId)
 }
 
 type Request = ActionOf<(typeof requests)[number]>
@@ -73,6 +82,7 @@ const requests = [
   closeListing,
   openListing,
   closeDraftListing,
+  giveUpListing,
 ] as const
 
 /** A form whose listing has no id yet stands for it. */
@@ -95,11 +105,12 @@ export const listingWritesWatcher: AppWatcher = ({ inTurn }, services) =>
     (task, request) => {
       switch (request.type) {
         case createListing.type:
-          return publish(task, services, request)
         case createDraftListing.type:
-          return saveDraft(task, services, request)
+          return place(task, services, request)
         case updateListing.type:
           return change(task, services, request)
+        case giveUpListing.type:
+          return giveUp(task, services, request)
         default:
           return moveListing(task, services, request)
       }

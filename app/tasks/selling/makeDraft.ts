@@ -1,33 +1,41 @@
 import { createDraft } from '../../api/selling/listingWrites.ts'
-import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
+import { photosAfter } from '../../domain/selling/listingPhotos.ts'
+import { stockFlags } from '../../domain/selling/listingStock.ts'
+import { asNew, type ListingWrite } from '../../domain/selling/listingWrite.ts'
 import type { Task } from '../../store/runner.ts'
+import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
 import { findOurs, type IsOurs, readOurs } from './findOurs.ts'
 import { setStock } from './setStock.ts'
 import { writeListing, type Written } from './writeListing.ts'
 
-/** Makes a draft with its photos and its stock, and no twin of it. */
+/** Makes a draft of all that a form holds, once its new photos are sent, with its stock and no twin of it. */
 export async function makeDraft(
   task: Task,
   services: Services,
-  { stockUpdate, ...write }: ListingWrite,
-  savedAt: number,
+  { knownPhotos: _knownPhotos, ...write }: ListingWrite,
   isOurs: IsOurs,
 ): Promise<Written> {
   const { client } = services
-  const made = await writeListing(task, services, write, {
-    savedAt,
-    type: write.values.publicData?.type,
-    send: fields => createDraft(client, write.formId, fields),
+  const { formId, values, stockUpdate } = write
+  task.put(listingProgressed(formId, { made: values }))
+  const { photos } = task.state().listingProgress[formId] ?? {}
+  const made = await writeListing(task, services, {
+    formId,
+    values,
+    images: photosAfter(write, [], photos, values.primaryPhoto),
+    flags: { ...asNew(), ...stockFlags(stockUpdate?.newTotal ?? 1) },
+    type: values.publicData?.type,
+    send: fields => createDraft(client, formId, fields),
     look: () => readOurs(task, client, isOurs),
   })
   if ('error' in made) return made
-  const stockOf = (id: string) => stockUpdate && setStock(task, services, id, { ...stockUpdate, oldTotal: null })
-  const ownId = made.listingId
-  const [kept, refusal] = await task.wait(Promise.all([findOurs(task, client, isOurs), stockOf(ownId)]))
+  const kept = await findOurs(task, client, isOurs)
   if (!kept.ok) return { error: failureOf(task, kept) }
-  const listingId = kept.transformed.listing?._id ?? ownId
-  const error = listingId === ownId ? refusal : await stockOf(listingId)
-  return error ? { error } : { listingId }
+  const listing = kept.transformed.listing ?? { _id: made.listingId, id: { uuid: made.listingId }, state: 'draft' }
+  const error = await setStock(task, services, listing, write)
+  if (error) return { error }
+  task.put(listingProgressed(formId, { before: undefined }))
+  return { listingId: listing._id }
 }

@@ -1,12 +1,21 @@
 import { fetchOwnListing } from '../../api/listings/listing.ts'
 import { moveListing as move, type Move } from '../../api/selling/listingWrites.ts'
 import type { ListingMove } from '../../domain/selling/listingMove.ts'
+import type { ActionOf } from '../../store/actions.ts'
 import { listingGone } from '../../store/entities.ts'
 import type { Task } from '../../store/runner.ts'
-import { listingMoved, listingMoveFailed, type MoveRequest } from '../../store/selling/listingWrites.ts'
+import {
+  closeDraftListing,
+  closeListing,
+  type giveUpListing,
+  listingMoved,
+  listingMoveFailed,
+  type MoveRequest,
+} from '../../store/selling/listingWrites.ts'
 import { doOnce } from '../doOnce.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
+import { findOurs, madeBy } from './findOurs.ts'
 import type { Seen } from './writeListing.ts'
 
 /** Each with the state that it leads to; a deleted draft is found no more. */
@@ -32,4 +41,16 @@ export async function moveListing(task: Task, { client }: Services, request: Mov
   if (!answer.ok) return task.put(listingMoveFailed(failureOf(task, answer), request))
   if (!goal) task.put(listingGone(listingId))
   task.put(listingMoved(listingId))
+}
+
+/** Deletes the draft that a form has made. A try without an answer may have published it: then it is closed. */
+export async function giveUp(task: Task, services: Services, request: ActionOf<typeof giveUpListing>) {
+  const formId = request.listingId
+  if (!task.state().listingProgress[formId]?.attempts) return undefined
+  const found = await findOurs(task, services.client, madeBy(formId))
+  if (!found.ok) return task.put(listingMoveFailed(failureOf(task, found), request))
+  const { listing } = found.transformed
+  if (!listing || listing.state === 'closed') return undefined
+  const move = listing.state === 'draft' ? closeDraftListing : closeListing
+  return moveListing(task, services, move(listing._id))
 }

@@ -3,7 +3,8 @@ import type { Task } from '../../store/runner.ts'
 import { noPayoutAccount } from '../../store/selling/listingWrites.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
-import { type Place, placeListing } from './placeListing.ts'
+import type { Place } from './findPlace.ts'
+import { placeListing } from './placeListing.ts'
 import { readSeller } from './readSeller.ts'
 import type { Written } from './writeListing.ts'
 
@@ -12,7 +13,7 @@ export async function publishListing(
   task: Task,
   services: Services,
   write: ListingWrite,
-  place: Omit<Place, 'isDraft'> = {},
+  place: Partial<Omit<Place, 'isDraft'>> = {},
 ): Promise<Written> {
   const { me, failure } = await readSeller(task, services.client)
   if (failure) return { error: failureOf(task, failure) }

@@ -11,13 +11,6 @@ import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
 
-type Photos = Pick<ListingWrite, 'formId' | 'imagesData' | 'primaryImageIndex'>
-export interface SentPhotos {
-  /** The ids of all; none where the listing's photos stay as they are. */
-  readonly images?: readonly string[]
-  readonly error?: StoredError
-}
-
 /** Sellers count them as the form shows them. */
 const wrongPhoto = (reason: 'PhotoLost' | 'PhotoRefused', place: number): StoredError => ({
   type: 'system',
@@ -25,23 +18,23 @@ const wrongPhoto = (reason: 'PhotoLost' | 'PhotoRefused', place: number): Stored
   message: t(`screen:listing:${reason}`, { place }),
 })
 
-/** Sends new photos, all at once, and none that an earlier try of the same form has sent: gives the ids of all. */
+/** Sends new photos, all at once, and none that an earlier try of the same form has sent. Tells why one was not taken. */
 export async function sendPhotos(
   task: Task,
   { client, tokenStore }: Services,
-  { formId, imagesData, primaryImageIndex = 0 }: Photos,
-): Promise<SentPhotos> {
-  if (!imagesData) return {}
+  { formId, imagesData }: Pick<ListingWrite, 'formId' | 'imagesData'>,
+): Promise<StoredError | undefined> {
+  if (!imagesData) return undefined
   const { selectedPhotos, photosToAdd } = imagesData
-  const sent = () => task.state().listingProgress[formId]?.photos ?? {}
-  const unsent = photosToAdd.filter(({ uri }) => !sent()[uri])
+  const sent = new Set(Object.values(task.state().listingProgress[formId]?.photos ?? {}).map(({ uri }) => uri))
+  const unsent = photosToAdd.filter(({ uri }) => !sent.has(uri))
   // An upload takes the session as it is stored.
   if (unsent.length > 0) await task.run(renewSession(client))
   const outcomes = await task.wait(
     Promise.allSettled(
       unsent.map(async photo => {
         const id = await uploadImageOnline(tokenStore, photo)
-        task.put(listingProgressed(formId, { photos: { [photo.uri]: id! } }))
+        task.put(listingProgressed(formId, { photos: { [id!]: photo } }))
       }),
     ),
   )
@@ -50,10 +43,8 @@ export async function sendPhotos(
     const { status = 0 } = outcome.reason as Partial<UploadFailed>
     const photo = unsent[index]!
     const place = selectedPhotos.length + photosToAdd.indexOf(photo) + 1
-    if (!status && !(await task.wait(isThere(photo.uri)))) return { error: wrongPhoto('PhotoLost', place) }
-    return { error: isFinalRefusal(status) ? wrongPhoto('PhotoRefused', place) : failureOf(task, { status }) }
+    if (!status && !(await task.wait(isThere(photo.uri)))) return wrongPhoto('PhotoLost', place)
+    return isFinalRefusal(status) ? wrongPhoto('PhotoRefused', place) : failureOf(task, { status })
   }
-  const images = [...selectedPhotos, ...photosToAdd.map(({ uri }) => sent()[uri]!)]
-  const [primary] = images.splice(Math.max(0, primaryImageIndex), 1)
-  return { images: primary ? [primary, ...images] : images }
+  return undefined
 }

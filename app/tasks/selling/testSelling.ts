@@ -4,6 +4,9 @@ import { createClient } from '../../../services/testing.ts'
 import { fetchOwnListing } from '../../api/listings/listing.ts'
 import type { Token } from '../../api/tokenStore.ts'
 import { fetchMyUser } from '../../api/users/currentUser.ts'
+import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
+import { getListingSave } from '../../domain/selling/listingSave.ts'
+import { editorModeOf, initialListingValues } from '../../domain/selling/listingStart.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import type { Made } from '../../store/actions.ts'
 import { runQuery } from '../../store/query.ts'
@@ -49,12 +52,27 @@ export async function openShop(url: string, username = 'rowan') {
     ...app,
     signIn,
     publish: (write: ListingWrite, draftId?: string) => save(writes.createListing(write, formOf(write), draftId)),
-    saveDraft: (write: ListingWrite) => save(writes.createDraftListing(write, formOf(write))),
+    saveDraft: (write: ListingWrite, draftId?: string) =>
+      save(writes.createDraftListing(write, formOf(write), draftId)),
     change: (id: string, write: ListingWrite) => save(writes.updateListing(id, write, formOf(write))),
     /** As the editor does when it is opened. */
     look: (id: string) => dispatch(runQuery(fetchOwnListing(client, id)) as never),
     record: (id: string) => getState().entities.listings[id],
   }
+}
+
+type Shop = Awaited<ReturnType<typeof openShop>>
+
+/** The editor on a device, opened with a listing as it knows that, or for a new one: it gives what is saved of it. */
+export function openForm({ getState, record }: Shop, formId: string, listingId = '') {
+  const { myUser: user } = getState().entities
+  const listing = record(listingId)
+  const mode = editorModeOf(false, listing)
+  const stored = initialListingValues({ mode, listing, user, now: Date.now() })
+  return (entered: Partial<ListingFormValues> = {}): ListingWrite => ({
+    formId,
+    ...getListingSave({ mode, stored, values: { ...stored, ...entered }, seller: user, listing }),
+  })
 }
 
 /** What sellers have written, with its photos by their widths, and what others were told of it. */

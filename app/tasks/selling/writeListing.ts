@@ -1,25 +1,31 @@
 import type { QueryConfig, QueryResult } from '../../api/query.ts'
 import type { ListingFields } from '../../api/selling/listingWrites.ts'
+import { now } from '../../device/clock'
+import { isRefusal } from '../../domain/errors.ts'
 import type { ListingNews } from '../../domain/listings/mergeListings.ts'
-import { photosOf } from '../../domain/photoSet.ts'
 import type { ListingData } from '../../domain/records/listingData.ts'
 import { canPayWithKlarna } from '../../domain/selling/klarna.ts'
-import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
+import type { ListingValues } from '../../domain/selling/listingValues.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
+import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import { doOnce } from '../doOnce.ts'
 import { failureOf } from '../failureOf.ts'
 import type { Services } from '../watcher.ts'
 import { readSeller } from './readSeller.ts'
-import { sendPhotos, type SentPhotos } from './sendPhotos.ts'
 
 /** A listing, as far as there is one. */
 export interface Seen {
   readonly listing?: ListingNews
 }
-interface Way {
-  /** The listing then carries this time: so it tells whether a write without an answer got there. */
-  readonly savedAt: number
+interface Write {
+  readonly formId: string
+  /** What its seller has changed. */
+  readonly values: ListingValues
+  /** Ids of its photos, in order, if they change. */
+  readonly images?: readonly string[]
+  /** What the app adds to what everybody may know of it. */
+  readonly flags: ListingData
   readonly type?: ListingData['type']
   readonly send: (fields: ListingFields) => QueryConfig<Seen>
   readonly look: () => Promise<QueryResult<Seen>>
@@ -27,38 +33,22 @@ interface Way {
 
 export type Written = { readonly listingId: string } | { readonly error: StoredError }
 
-/** A form's photos with those that another device has added to the listing since the form found it. */
-async function joinPhotos(
-  task: Task,
-  { formId, knownPhotos }: ListingWrite,
-  images: readonly string[],
-  look: () => Promise<QueryResult<Seen>>,
-): Promise<SentPhotos> {
-  if (!knownPhotos) return { images }
-  const seen = await look()
-  if (!seen.ok) return { error: failureOf(task, seen) }
-  const sent = Object.values(task.state().listingProgress[formId]?.photos ?? {})
-  const known = new Set([...knownPhotos, ...images, ...sent])
-  const { selectedPhotos: present } = photosOf(seen.transformed.listing?.images)
-  return { images: [...images, ...present.filter(id => !known.has(id))] }
-}
-
-/** Writes the photos and the values of a listing, once. */
+/** Writes the fields of a listing, once: it carries the time of the write, and so tells whether one without an answer got there. */
 export async function writeListing(
   task: Task,
-  services: Services,
-  write: ListingWrite,
-  { savedAt, type, send, look }: Way,
+  { client }: Services,
+  { formId, values, images, flags, type, send, look }: Write,
 ): Promise<Written> {
-  const sent = await sendPhotos(task, services, write)
-  const { images, error } = sent.images ? await joinPhotos(task, write, sent.images, look) : sent
-  if (error) return { error }
-  const { price, publicData, privateData } = write.values
-  const klarna = price && canPayWithKlarna((await readSeller(task, services.client)).me, price, type)
+  const { attempts } = task.state().listingProgress[formId] ?? {}
+  const savedAt = now()
+  task.put(listingProgressed(formId, { attempts: { ...attempts, [savedAt]: values } }))
+  const { price, publicData, privateData, primaryPhoto: _primaryPhoto, ...others } = values
+  const klarna = price && canPayWithKlarna((await readSeller(task, client)).me, price, type)
   const fields = {
-    ...write.values,
+    ...others,
+    price,
     images,
-    publicData: { ...publicData, ...(klarna !== undefined && { canPayWithKlarna: klarna }) },
+    publicData: { ...flags, ...publicData, ...(klarna !== undefined && { canPayWithKlarna: klarna }) },
     privateData: { ...privateData, savedAt },
   }
   const answer = await doOnce<Seen, Seen>(
@@ -67,5 +57,7 @@ export async function writeListing(
     () => task.run(send(fields)),
     look,
   )
+  if (answer.ok) task.put(listingProgressed(formId, { attempts: { [savedAt]: {} } }))
+  else if (isRefusal(answer.status)) task.put(listingProgressed(formId, { attempts }))
   return answer.ok ? { listingId: answer.transformed.listing!._id } : { error: failureOf(task, answer) }
 }

@@ -19,7 +19,7 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'disabled'>, PhotoS
 
 /** The photos of something for sale. The framed one is saved first; a tap on another chooses that. */
 export const ListingPhotosField = memoField((props: Props) => {
-  const { label, error, disabled = false, sizeLabel = 16, numberOfImages = 9, setPrimaryImageIndex } = props
+  const { label, error, disabled = false, sizeLabel = 16, numberOfImages = 9, setPrimaryPhoto } = props
   const { photos, primary, add, remove } = usePhotoSet(props, numberOfImages)
   const isSingle = numberOfImages === 1
   const size = isSingle ? large : small
@@ -37,10 +37,10 @@ export const ListingPhotosField = memoField((props: Props) => {
             uri={uri}
             place={place}
             total={photos.length}
-            isPrimary={place === primary}
+            isPrimary={id === primary}
             size={size}
             disabled={disabled}
-            onPress={isSingle ? add : () => setPrimaryImageIndex?.(place)}
+            onPress={isSingle ? add : () => setPrimaryPhoto?.(id)}
             remove={remove}
           />
         ))}

@@ -3,7 +3,7 @@ import {
   type ImagesData,
   initiaLImagesData,
   type NewPhoto,
-  primaryWithout,
+  primaryOf,
   shownPhotos,
   withoutPhoto,
   withPhotos,
@@ -19,16 +19,14 @@ export interface PhotoSetProps {
   onChangeValue: (name: string, value: ImagesData) => void
   /** Those of the listing's record: they tell where the photos are that stay. */
   images?: readonly ListingImage[]
-  /** The place of the photo that is saved first. */
-  primaryImageIndex?: number
-  setPrimaryImageIndex?: (index: number) => void
+  /** The photo that is saved first: its id, or its address on this device. */
+  primaryPhoto?: string
+  setPrimaryPhoto?: (photo: string) => void
 }
 
 /** What every field for photos does with them. */
 export function usePhotoSet(props: PhotoSetProps, most: number) {
-  const { name, value = initiaLImagesData, images, primaryImageIndex = 0, onChangeValue, setPrimaryImageIndex } = props
-  const photos = shownPhotos(value, images)
-  const primary = photos[primaryImageIndex] ? primaryImageIndex : 0
+  const { name, value = initiaLImagesData, images, primaryPhoto, onChangeValue } = props
   const replaces = most === 1
   // A camera may take minutes: its photo joins those that are there by then.
   const take = useSteady((picked: readonly NewPhoto[]) =>
@@ -36,12 +34,9 @@ export function usePhotoSet(props: PhotoSetProps, most: number) {
   )
 
   return {
-    photos,
-    primary,
+    photos: shownPhotos(value, images),
+    primary: primaryOf(value, primaryPhoto),
     add: () => askForPhotos(take, { most: replaces ? 1 : most - countPhotos(value), canBeMore: true }),
-    remove: (place: number) => {
-      onChangeValue(name, withoutPhoto(value, place))
-      if (place <= primary) setPrimaryImageIndex?.(primaryWithout(place, primary))
-    },
+    remove: (place: number) => onChangeValue(name, withoutPhoto(value, place)),
   }
 }

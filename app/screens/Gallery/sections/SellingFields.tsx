@@ -34,7 +34,7 @@ const extras = [
 const empty = {
   type: 'sell' as (typeof typeOfSales)[number]['key'],
   images: photosOf(stored),
-  primaryImageIndex: 1,
+  primaryPhoto: '1',
   noImages: initiaLImagesData,
   onePhoto: initiaLImagesData,
   plantType: 'plant' as string | undefined,
@@ -64,8 +64,8 @@ export const SellingFields = () => {
         {...form.value('images')}
         label="Photos: two that are stored"
         images={stored}
-        primaryImageIndex={values.primaryImageIndex}
-        setPrimaryImageIndex={place => change('primaryImageIndex', place)}
+        primaryPhoto={values.primaryPhoto}
+        setPrimaryPhoto={photo => change('primaryPhoto', photo)}
       />
       <ListingPhotosField {...form.value('noImages')} label="None yet, though one is needed" error="Please add one." />
       <ListingPhotosField {...form.value('images')} label="Not to be changed" images={stored} disabled />
