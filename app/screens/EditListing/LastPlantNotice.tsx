@@ -14,7 +14,7 @@ export const LastPlantNotice = ({ listingId }: { listingId: string }) => {
   if (!isOnSale) return null
   return (
     <>
-      <Notice role="status" style={styles.notice}>
+      <Notice role="status" aria-live="polite" style={styles.notice}>
         {t('screen:listing:LastPlantTaken')}
       </Notice>
       <Button secondary title={t('screen:listing:ConfirmCloseCTA')} onPress={() => dispatch(closeListing(listingId))} />
