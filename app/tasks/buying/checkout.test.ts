@@ -396,6 +396,17 @@ test('a card that has not paid, since another device did, leaves the saved one i
   expect(iris?.customer?.card?.id).toBe('pm_iris')
 })
 
+test('a seller who sees to the delivery since the rate was chosen makes the plant cheaper', async () => {
+  const { choose, pay, next } = await open('single')
+  await choose()
+  await services().put('listing', { publicData: { ownShipping: true } }, 'single')
+  const cardId = await newCard()
+  expect(await pay({ cardId })).toContain('It was $67.50')
+  await vi.waitFor(() => expect(next()).toMatchObject({ kind: 'pay', total: { amount: 5500 } }))
+  expect(await pay({ cardId })).toBeUndefined()
+  expect(await bought()).toMatchObject([{ charges: [5500] }])
+})
+
 test('where the seller ships, nobody chooses a rate, and no label is made', async () => {
   const { choose, pay } = await open('own-shipping')
   expect(await choose(null)).toMatchObject({ kind: 'pay', total: { amount: 2200 + 500 } })

@@ -72,14 +72,19 @@ export async function previewOrder(
   task.put(checkout.previewFailed(purchaseId, error))
 }
 
-/** Rates that no longer hold are asked for again; the chosen one stays where only its price is new. */
+/**
+ * Rates that no longer hold are asked for again; the chosen one stays where only its price is new, and none is needed
+ * where the seller sees to the delivery by now.
+ */
 async function isRatePriceNew(task: Task, services: Services, purchaseId: string, purchase: Purchase) {
   const { rateId, rateAmount } = purchase
   const answer = await askShippingRates(task, services, purchase)
   if (!answer.ok) return false
   task.put(checkout.shippingRatesLoaded(purchaseId, answer.rates))
-  const rate = answer.rates.rates.find(({ object_id }) => object_id === rateId)
-  if (!rate || Number(rate.amount) === Number(rateAmount)) return false
-  task.put(checkout.rateChosen(purchaseId, { rateId: rate.object_id, rateAmount: rate.amount }))
+  const { rates, ownShipping } = answer.rates
+  const rate = rates.find(({ object_id }) => object_id === rateId)
+  const isNew = ownShipping ? rateId !== null : rate && Number(rate.amount) !== Number(rateAmount)
+  if (!isNew) return false
+  task.put(checkout.rateChosen(purchaseId, { rateId: rate?.object_id ?? null, rateAmount: rate?.amount }))
   return true
 }
