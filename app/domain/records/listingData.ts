@@ -141,7 +141,7 @@ const extraShape = record<ExtraListing>({
 /** What only its seller sees. */
 export interface ListingPrivateData extends Data {
   readonly shippingAddressFrom?: ShipFromAddress
-  /** The mark of the form that has made it. */
+  /** The id of the form that has made it. */
   readonly formId?: string
   /** When a form last wrote it, in milliseconds. */
   readonly savedAt?: number
