@@ -17,7 +17,7 @@ export interface ListingWrite {
    */
   readonly formId: string
   readonly values: ListingValues
-  /** What the form found in the listing; without it all values are the seller's, as in a new listing. */
+  /** What the form found in the listing; without it all is the seller's, as in a new listing, and so are the photos. */
   readonly knownValues?: ListingValues
   /** Without them the photos stay as they are. */
   readonly imagesData?: ImagesData

@@ -66,7 +66,10 @@ export async function changeFound(
     ...(isNews && { publishOrRestockTimestamp: now() }),
   }
   const values = knownValues ? changesOf(knownValues, write.values, Object.values(attempts)) : write.values
-  const images = photosAfter(write, idsOf(listing.images), photos, values.primaryPhoto)
+  const present = idsOf(listing.images)
+  // What goes whole leaves no other photos there, such as those of a first draft.
+  const { imagesData, knownPhotos = knownValues ? [] : present } = write
+  const images = photosAfter({ imagesData, knownPhotos }, present, photos, values.primaryPhoto)
   const { primaryPhoto: _primaryPhoto, ...fields } = values
 
   if (images || !isNilOrEmpty(fields) || !isNilOrEmpty(flags)) {

@@ -85,8 +85,7 @@ test.each(cases)('%s once, although %s was %s at first', async (road, path, kind
     state: isPublished ? 'published' : 'draft',
     title: 'Hoya Kerrii 🌱',
     stock: 3,
-    // A form that does not know of a photo leaves it there.
-    photos: road.startsWith('a draft') ? [3, 800, 1, 2] : [3, 1, 2],
+    photos: [3, 1, 2],
     told: isPublished ? ['newListingEventType'] : [],
   }
   await vi.waitFor(async () => expect(await made()).toMatchObject([listed]))
@@ -121,7 +120,7 @@ test.each(
   const told = ['restockListingEventType', 'updatePriceListingEventType']
   const publicData = { hasStock: true, hasStockInt: 1, canPayWithKlarna: true, parentSpeciesA: 'warocqueanum' }
   await vi.waitFor(async () =>
-    expect(await made()).toMatchObject([{ id, price: price(4000), stock: 5, photos: [800, 4], publicData, told }]),
+    expect(await made()).toMatchObject([{ id, price: price(4000), stock: 5, photos: [4], publicData, told }]),
   )
   expect(rowan.record(id)?.publicData.publishOrRestockTimestamp).toBeGreaterThanOrEqual(begun)
 })
@@ -199,7 +198,7 @@ test('a draft that the device has sent twice is published once', async () => {
   const twin = { author: 'rowan', state: 'draft', privateData: { formId: 'f1', savedAt: 1 } }
   await Promise.all([put('listing', twin), put('listing', twin)])
   expect(await (await open()).publish(hoya)).toBeUndefined()
-  expect(await made()).toMatchObject([{ state: 'published', title: hoya.values.title, photos: [3, 800, 1, 2] }])
+  expect(await made()).toMatchObject([{ state: 'published', title: hoya.values.title, photos: [3, 1, 2] }])
 })
 
 test('who goes on typing after a failure changes what was published, and no bid', async () => {
