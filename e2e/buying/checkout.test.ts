@@ -15,6 +15,7 @@ import {
   toPayment,
 } from '../buyer.ts'
 import { enterCard, signInThere, typeCard } from '../byHand.ts'
+import { openOrder } from '../order.ts'
 
 test('with a saved address and card a plant is bought in a few taps, and no form flashes by', async ({
   page,
@@ -258,6 +259,28 @@ test('who buys the plan that the rates advertise has its rate', async ({ page, c
   await expect(flat('$45.00')).toHaveCount(0)
   await flat('$35.99').click()
   await expect(page.getByRole('row', { name: 'Shipping fees' })).toContainText('$35.99')
+})
+
+test('who has no connection on the way to pay a won auction is asked for no address, and can try again', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openOrder(page, control, 'order-pending-confirm')
+  await button(page, 'Buy now').click()
+  const buy = button(page, 'Buy now').last()
+  await expect(buy).toBeEnabled()
+  const read = '**/transactions/*'
+  await page.route(read, route => route.abort())
+  await buy.click()
+  const again = button(page, 'Try again').last()
+  await again.click()
+  await expect(again).toBeVisible()
+  await expect(button(page, 'Continue')).toHaveCount(0)
+  await page.unroute(read)
+  await again.click()
+  await expect(button(page, 'Select a payment method')).toBeVisible()
 })
 
 test('a won auction keeps its address, whatever cannot be read: nobody is asked for another one', async ({

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { BuyersPage } from '../../components/buying/BuyersPage.tsx'
 import { OrderPage } from '../../components/orders/OrderPage.tsx'
 import { useOrder } from '../../components/orders/useOrder.ts'
+import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -46,11 +47,11 @@ const OrderStep = (params: Params & { bookingId: string }) => {
 }
 
 const AddressStep = (params: Params) => {
-  const { isGoingOn, send, ...known } = useKnownAddress(params)
+  const { isGoingOn, send, tryAgain, ...known } = useKnownAddress(params)
   if (!isGoingOn) return <AddressForm listingId={params.listingId ?? ''} {...known} onSubmit={send} />
   return (
     <ScreenFrame back isModal>
-      <LookingForRates />
+      {tryAgain ? <LoadFailed tryAgain={tryAgain} /> : <LookingForRates />}
     </ScreenFrame>
   )
 }

@@ -2,6 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { type DeliveryAddress, plainPhone } from '../../domain/address.ts'
+import { getAgreedRate } from '../../domain/orders/purchase.ts'
 import { rgxPhoneNumber } from '../../domain/phoneNumber.ts'
 import { mistakesIn } from '../../domain/schema.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
@@ -39,7 +40,8 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
   const send = (addressTo?: DeliveryAddress) =>
     dispatch(fetchShippingRates({ listingId, addressTo, quantity, isAuction, bookingId }))
   // An order from a bid or an offer has an address of its own.
-  const goOn = useEffectEvent(() => isGoingOn && send(bookingId ? undefined : start))
+  const sendKnown = () => send(bookingId ? undefined : start)
+  const goOn = useEffectEvent(() => isGoingOn && sendKnown())
   useEffect(() => void goOn(), [])
 
   const hasLeft = useRef(false)
@@ -51,6 +53,9 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
       }
     }, []),
   )
-  if (isGoingOn && checkout.result === 'failure') setIsGoingOn(false)
-  return { isGoingOn, start, hasNumber, send }
+  const hasFailed = isGoingOn && checkout.result === 'failure'
+  // Where address and rate are agreed on, there is nothing to fill in: the order itself could not be read.
+  const isUnread = hasFailed && order !== undefined && getAgreedRate(order) !== undefined && given !== undefined
+  if (hasFailed && !isUnread) setIsGoingOn(false)
+  return { isGoingOn, start, hasNumber, send, tryAgain: isUnread ? sendKnown : undefined }
 }
