@@ -9,6 +9,14 @@ export interface FormValues<Values> {
   readonly touched: readonly string[]
 }
 
+/** What somebody has entered: it can be laid over what is stored by then. */
+export interface Entered {
+  /** Under it at the time, if that is known. */
+  readonly stored?: unknown
+  readonly values: unknown
+  readonly touched: readonly string[]
+}
+
 export const untouched = <Values>(stored: Values): FormValues<Values> => ({ stored, values: stored, touched: [] })
 
 const recordOf = (value: unknown) => (isPlainObject(value) ? value : {})
@@ -50,11 +58,18 @@ function joinLists(entered: unknown, before: unknown, stored: unknown) {
 }
 
 /** What is newly stored fills the fields that nobody touched. Once all that was entered is stored, none is. */
-export function follow<Values>(form: FormValues<Values>, stored: Values): FormValues<Values> {
+export function follow<Values>(form: Entered, stored: Values): FormValues<Values> {
   const { values, touched } = form
   const at = (path: string) => joinLists(valueAt(values, path), valueAt(form.stored, path), valueAt(stored, path))
   const next = touched.reduce((next, path) => put(next, path, at(path)), stored)
   return equal(next, stored) ? untouched(stored) : { stored, values: next, touched }
+}
+
+/** `names` are the fields that count, if not all of them do. */
+export function enteredOf<Values>(form: FormValues<Values>, names?: readonly (keyof Values & string)[]): Entered {
+  const isWanted = (path: string) => !names || names.some(name => path === name || path.startsWith(`${name}.`))
+  const touched = form.touched.filter(isWanted)
+  return { touched, values: touched.reduce<unknown>((all, path) => put(all, path, valueAt(form.values, path)), {}) }
 }
 
 /** Gives up what was entered in one place. */

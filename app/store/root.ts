@@ -1,8 +1,6 @@
 import { combineReducers, type UnknownAction } from '@reduxjs/toolkit'
 import { app } from './app.ts'
-import { unconfirmedBids } from './buying/bids.ts'
-import { checkoutScreen, toldPurchases, withoutSession } from './buying/checkout.ts'
-import { unconfirmedOffers } from './buying/offers.ts'
+import { checkoutScreen, toldPurchases } from './buying/checkout.ts'
 import { bookingScreen } from './buying/pricePreview.ts'
 import { listingsScreen } from './discovery/foundListings.ts'
 import { followedGenera } from './discovery/genera.ts'
@@ -13,10 +11,9 @@ import { wishListScreen } from './discovery/wishlist.ts'
 import { entities } from './entities.ts'
 import { listingScreen } from './listings/listing.ts'
 import { liveScreen } from './live/live.ts'
-import { askListingInformationScreen } from './messages/askListingInformation.ts'
 import { chats } from './messages/conversation.ts'
 import { myMessagesScreen } from './messages/inbox.ts'
-import { interrupted, unsentMessages } from './messages/unsent.ts'
+import { unsentMessages } from './messages/unsent.ts'
 import { myBookingsScreen } from './orders/myBookings.ts'
 import { orderExport } from './orders/orderExport.ts'
 import { orderPages } from './orders/orders.ts'
@@ -26,10 +23,11 @@ import { quickListings } from './selling/invoices.ts'
 import { listingProgress } from './selling/listingProgress.ts'
 import { listingMoves } from './selling/listingWrites.ts'
 import { myListingsScreen } from './selling/myListings.ts'
-import { payoutAccount, unconfirmedPayout } from './selling/payoutAccount.ts'
+import { payoutAccount } from './selling/payoutAccount.ts'
 import { editListingScreen } from './selling/species.ts'
 import { deleteToken } from './session.ts'
 import { submissions } from './submissions.ts'
+import { typed } from './typed.ts'
 import { myUser } from './users/currentUser.ts'
 import { membershipScreen } from './users/membership.ts'
 import { privacyPolicyScreen } from './users/privacyPolicy.ts'
@@ -40,7 +38,6 @@ import { user } from './users/user.ts'
 /** One line a slice. */
 export const rootReducerMap = {
   App: app,
-  AskListingInformationScreen: askListingInformationScreen,
   bookingScreen,
   orderPages,
   user,
@@ -72,10 +69,8 @@ export const rootReducerMap = {
   followedGenera,
   searchSuggestions,
   submissions,
+  typed,
   listingProgress,
-  unconfirmedBids,
-  unconfirmedOffers,
-  unconfirmedPayout,
 }
 
 /** Whose session was lost, until somebody signs in. */
@@ -84,19 +79,20 @@ const lostSession = (now: { readonly userId?: string } = {}) => now
 const combined = combineReducers({ ...rootReducerMap, entities, lostSession })
 export type RootState = ReturnType<typeof combined>
 
-/** Every slice starts anew at a log-out but these, which themselves keep only what everybody may see. */
-const lasting = ['App', 'entities', 'user', 'listingsScreen', 'TermsOfServicesScreen', 'PrivacyPolicyScreen'] as const
+/** Every slice starts anew at a log-out but these, which themselves keep only what everybody may see, or know whose it is. */
+const lasting = [
+  'App',
+  'entities',
+  'user',
+  'listingsScreen',
+  'TermsOfServicesScreen',
+  'PrivacyPolicyScreen',
+  'typed',
+  'unsentMessages',
+] as const
 
 /** What was begun waits for whoever lost their session. */
-const begun = [
-  'checkoutScreen',
-  'listingProgress',
-  'editQuickListingScreen',
-  'invoiceLines',
-  'unconfirmedBids',
-  'unconfirmedOffers',
-  'unconfirmedPayout',
-] as const
+const begun = ['checkoutScreen', 'listingProgress', 'editQuickListingScreen', 'invoiceLines'] as const
 
 const pick = (state: RootState, names: readonly (keyof RootState)[]): Partial<RootState> =>
   Object.fromEntries(names.map(name => [name, state[name]]))
@@ -105,8 +101,6 @@ const afterSignOut = (state: RootState, isSessionLost: boolean): Partial<RootSta
   ...pick(state, lasting),
   ...(isSessionLost && {
     ...pick(state, begun),
-    checkoutScreen: withoutSession(state.checkoutScreen),
-    unsentMessages: interrupted(state.unsentMessages),
     lostSession: { userId: state.entities.myUser.id ?? state.lostSession.userId },
   }),
 })

@@ -33,6 +33,7 @@ import * as editor from './selling/species.ts'
 import * as session from './session.ts'
 import type { FormRoute } from './submissions.ts'
 import { after, applied, initialState as initial, type Action } from './testState.ts'
+import { formTyped } from './typed.ts'
 import * as me from './users/currentUser.ts'
 import * as membership from './users/membership.ts'
 import * as privacy from './users/privacyPolicy.ts'
@@ -154,12 +155,8 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     me.attachPaymentMethod.match(request) ? me.paymentMethodAttached(request) : me.paymentMethodDetached(request),
     me.paymentMethodFailed(error, request),
   ]),
-  [
-    payout.createStripeAccountMaybe(payee, {}),
-    payout.stripeAccountCreated(),
-    payout.stripeAccountCreationFailed(error),
-  ],
-  [payout.updateStripeAccount(payee, {}), payout.stripeAccountUpdated(), payout.stripeAccountUpdateFailed(error)],
+  [payout.createStripeAccountMaybe(payee), payout.stripeAccountCreated(), payout.stripeAccountCreationFailed(error)],
+  [payout.updateStripeAccount(payee), payout.stripeAccountUpdated(), payout.stripeAccountUpdateFailed(error)],
   [payout.fetchStripeAccountLink(), payout.stripeAccountLinkLoaded('https://s'), payout.stripeAccountLinkFailed(error)],
   [me.followUser('u1', true), me.userFollowed('u1', true), me.followFailed(error, 'u1', true)],
   [editor.getSpeciesByGenus('hoya'), editor.speciesLoaded([{ id: 'k', item: 'Kerrii' }]), editor.speciesFailed()],
@@ -340,7 +337,9 @@ describe('operations', () => {
 describe('log-out', () => {
   it('leaves the app, public pages and the strips of the home page, and nothing else', () => {
     const { user, listingsScreen, App, TermsOfServicesScreen, PrivacyPolicyScreen } = full
-    expect(applied(full, ask.questionTyped('l1', 'Is it'), session.deleteToken())).toEqual({
+    expect(
+      applied(full, formTyped('u1', ['AddReview'], { values: {}, touched: [] }), session.deleteToken(false, 'u1')),
+    ).toEqual({
       ...initial,
       App,
       TermsOfServicesScreen,

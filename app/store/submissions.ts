@@ -26,9 +26,9 @@ type FormScreen = Extract<
 export interface Sent {
   readonly form?: FormRoute
 }
-/** What became of a request: it carries that, and the error if it failed. */
+/** What became of a request: it carries that, or where nobody may keep its values the form alone, and the error if it failed. */
 interface Outcome {
-  readonly request: Made<string, Sent>
+  readonly request: Made<string, Sent> | Required<Sent>
   readonly error?: StoredError
   readonly listingId?: string
 }
@@ -39,13 +39,24 @@ export interface Submission extends Operation {
   readonly listingId?: string
 }
 
-const keyOf = (form: FormRoute) => JSON.stringify(form)
+export const keyOf = (form: FormRoute) => JSON.stringify(form)
 
 /** Any form's request that came to nothing. */
 export const submissionFailed = {
   match: (action: UnknownAction): action is UnknownAction & Failure =>
     'error' in action && Boolean((action as UnknownAction & Partial<Outcome>).request?.form),
 }
+
+/** Any form's request. */
+export const submitted = {
+  match: (action: UnknownAction): action is UnknownAction & Required<Sent> => 'form' in action && Boolean(action.form),
+}
+export const submissionEnded = (form: FormRoute) => ({
+  match: (action: UnknownAction): action is UnknownAction & Outcome => {
+    const { request } = action as UnknownAction & Partial<Outcome>
+    return request?.form !== undefined && keyOf(request.form) === keyOf(form)
+  },
+})
 
 const outcomeOf = ({ error, listingId }: Outcome): Submission =>
   error ? { isLoading: false, error, result: 'failure' } : { ...idle, result: 'success', listingId }

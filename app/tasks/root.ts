@@ -39,6 +39,7 @@ import { membershipWatcher } from './users/membership.ts'
 import { signInWatcher } from './users/signIn.ts'
 import { signUpWatcher } from './users/signUp.ts'
 import { userWatcher } from './users/user.ts'
+import { typedWatcher } from './typed.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** One line a feature; they start in this order. */
@@ -68,6 +69,7 @@ export const watchers: readonly AppWatcher[] = [
   messagesWatcher,
   conversationWatcher,
   askListingInformationWatcher,
+  typedWatcher,
   submissionsWatcher,
   informationWatcher,
   membershipWatcher,

@@ -12,11 +12,11 @@ export const storageKeys = {
   pushGenusTags: 'ONE_SIGNAL_GENUS_TAGS_',
   /** How often each genus was looked at. */
   genusesVisited: 'genusesVisited',
-  /** To sellers, by plant: what was typed and not sent yet. */
-  questions: 'UNSENT_QUESTIONS',
+  // These four wait for whoever lost their session.
+  /** Into forms, by person. */
+  typed: 'TYPED',
   /** To the other sides of orders: what was typed, or sent and not taken yet. */
   unsentMessages: 'UNSENT_MESSAGES',
-  // These two wait for whoever lost their session.
   /** With the ids of a person and a line behind it: each line has its own, so that no write undoes another. */
   invoiceLine: 'QuickPayPlants_',
   /** With a person's id behind it: "true" when they pay the whole fee of their invoices. */

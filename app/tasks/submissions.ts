@@ -81,13 +81,14 @@ async function tell(task: Task, { request, error }: Pick<ActionOf<typeof submiss
   const [screen] = form
   // Whoever publishes comes to this one by themselves; the address step says only what becomes of the order.
   if (screen === 'EditListingPaymentStep' || (screen !== 'Checkout' && isThere(form))) return
-  const reason = publishQuickListing.match(request)
-    ? whyNotBilled(error, request.payload.invoice.groupId)
-    : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
+  const reason =
+    'type' in request && publishQuickListing.match(request)
+      ? whyNotBilled(error, request.payload.invoice.groupId)
+      : (reasons[screen]?.(error) ?? (error.type === 'system' ? label(error.message) : t('screen:form:NotSaved')))
   if (!(await isWantedAgain(task, t(titles[screen]), reason))) return
   // What was refused has to be changed first, and bank details are not kept: then the form opens again.
   const isRefused = screen === 'EditListingOnlyStep' ? isFinalRefusal(error.status) : isRefusal(error.status)
-  if (!isRefused) task.put(request)
+  if (!isRefused && 'type' in request) task.put(request)
   else open(form)
 }
 

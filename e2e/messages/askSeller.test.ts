@@ -75,7 +75,7 @@ test('what was typed stays with its plant, also when the app is opened anew', as
   await page.keyboard.type('rooted?')
   await expect(box).toHaveValue('Is it well rooted?')
 
-  const kept = () => page.evaluate(() => localStorage.getItem('UNSENT_QUESTIONS'))
+  const kept = () => page.evaluate(() => Object.values(localStorage).join())
   await expect.poll(kept).toContain('Is it well rooted?')
   await openForm(page, control)
   await expect(box).toHaveValue('Is it well rooted?')

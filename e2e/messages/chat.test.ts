@@ -310,3 +310,16 @@ test('a push leads signed out to the sign-in, then to the chat, whose news is re
   await openChat(stranger, control, order)
   await expect(stranger.getByText('This order was not found')).toBeVisible()
 })
+
+test('a log-out names the messages that it would lose', async ({ page, control, signedInAs }) => {
+  await openAsIris(page, control, signedInAs)
+  await control.fail({ path: '*messages/send', status: 500 })
+  await write(page, 'Has it left?')
+  await expect(failure(page)).toContainText('Not sent')
+  await chatField(page).fill('And wh')
+  await button(page, 'Close').click()
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await button(page, 'Log Out').click()
+  const question = page.getByRole('alertdialog', { name: 'Log Out' })
+  await expect(question).toContainText(/These messages were not sent.*“Has it left\?”.*“And wh”.*Are you sure/s)
+})

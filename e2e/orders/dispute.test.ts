@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, heading, openByPush } from '../buyer.ts'
-import { signInThere } from '../byHand.ts'
+import { signInAgain, signInThere } from '../byHand.ts'
 import { idOf, openOrder } from '../order.ts'
 
 async function sayYes(page: Page, questions: readonly number[]) {
@@ -71,4 +71,22 @@ test('a push opens the form for its buyer, once signed in, and only as long as i
   await expect(heading(seller, 'This order cannot be disputed now')).toBeVisible()
   await button(seller, 'See order').click()
   await expect(heading(seller, 'The order has been received')).toBeVisible()
+})
+
+test('whoever loses the session with a dispute signs in and finds their words, without the questions before them', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openOrder(page, control, 'order-delivered')
+  await button(page, 'Dispute').click()
+  await sayYes(page, [0, 1, 2, 3])
+  await button(page, 'Continue').click()
+  const reason = page.getByLabel('Please explain the situation in detail')
+  await reason.fill('The roots were rotten')
+  await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
+  await button(page, 'Dispute order').click()
+  await signInAgain(page, control, 'iris')
+  await expect(reason).toHaveValue('The roots were rotten')
 })

@@ -17,9 +17,6 @@ export const reviews = {
   ReviewFormreviewRatingLabel: 'Rate your experience',
   MediaNotStored: 'Your photo or video could not be uploaded. Please try again, or publish without it.',
   AlreadyReviewed: 'You have already published a review of this order, and this one was not sent.',
-  NotPublished: 'Your review is not published yet',
-  NotPublishedWarning: 'If you close, it will be lost.',
-  GoOnWriting: 'Go on writing',
   NoReview: 'This order cannot be reviewed now',
   NoReviewExplanation:
     'Buyer and seller can review each other once, within 14 days after the dispute window has closed.',

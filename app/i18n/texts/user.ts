@@ -72,6 +72,8 @@ export const user = {
   PlatformLabel: 'FERNQUILL',
   CommunityLabel: 'COMMUNITY',
   LogOutLabel: 'Log Out',
+  LogOutUnsent: 'This message was not sent yet, and will be lost:',
+  LogOutUnsent_plural: 'These messages were not sent yet, and will be lost:',
   ParametersLabel: 'ACCOUNT SETTINGS',
   MembershipLabel: 'MEMBERSHIP',
   LiveLabel: 'LIVE',

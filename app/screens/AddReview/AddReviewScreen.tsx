@@ -12,8 +12,7 @@ import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
 import { doneBar } from '../../components/ui/form/doneBar.ts'
 import { FormInput } from '../../components/ui/form/FormInput.tsx'
 import { useErrorInView } from '../../components/ui/form/useErrorInView.ts'
-import { useForm } from '../../components/ui/form/useForm.ts'
-import { useQuestionOnLeaving } from '../../components/ui/form/useQuestionOnLeaving.ts'
+import { useKeptForm } from '../../components/ui/form/useKeptForm.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { leave } from '../../components/ui/page/leave.ts'
 import { onDemand } from '../../components/ui/page/onDemand.tsx'
@@ -34,8 +33,16 @@ const FilmStep = onDemand(async () => (await import('../../components/orders/Fil
 const rules = yup.object({
   reviewRating: yup.number().required(),
   reviewContent: yup.string().trim().required(t('screen:reviews:ReviewFormreviewRatingRequired')),
+  photo: yup.mixed<LocalFile>(),
+  video: yup.mixed<LocalFile>(),
 })
-const initial = { reviewRating: 3, reviewContent: '' }
+interface Values {
+  readonly reviewRating: number
+  readonly reviewContent: string
+  readonly photo?: LocalFile
+  readonly video?: LocalFile
+}
+const initial: Values = { reviewRating: 3, reviewContent: '' }
 
 /** One side of an order says what it thinks of the other; buyers can show their plant. */
 export const AddReviewScreen = (known: OrderProps) => {
@@ -45,18 +52,12 @@ export const AddReviewScreen = (known: OrderProps) => {
   const { starVouchPhotoUrl, starVouchVideoUrl } = attributes.metadata ?? {}
   const isBuyer = role === 'customer'
   const hasFilmStep = isBuyer && !isAndroid && !starVouchVideoUrl
-  const form = useForm({ schema: rules, initial })
-  const [photo, setPhoto] = useState<LocalFile>()
-  const [video, setVideo] = useState<LocalFile>()
+  const route = reviewForm(bookingId)
+  const form = useKeptForm(route, { schema: rules, initial })
+  const { photo, video } = form.values
   const [isFilming, setIsFilming] = useState(false)
-  const { send, isLoading, error, isSaved } = useSave(reviewForm(bookingId), bookingId)
+  const { send, isLoading, error, isSaved } = useSave(route, bookingId)
   const scroll = useErrorInView(error)
-  const isWritten = form.isChanged || photo !== undefined || video !== undefined
-  useQuestionOnLeaving(isWritten && !isLoading && !isSaved, {
-    title: t('screen:reviews:NotPublished'),
-    message: t('screen:reviews:NotPublishedWarning'),
-    other: { text: t('screen:reviews:GoOnWriting'), style: 'cancel' },
-  })
 
   if (isSaved)
     return (
@@ -66,7 +67,7 @@ export const AddReviewScreen = (known: OrderProps) => {
       </ScreenFrame>
     )
   // What is written stays, whatever becomes of the order meanwhile.
-  if (!isLoading && !isWritten && !mayReview(order, role))
+  if (!isLoading && form.changes === 0 && !mayReview(order, role))
     return (
       <NotNow
         bookingId={bookingId}
@@ -75,15 +76,15 @@ export const AddReviewScreen = (known: OrderProps) => {
       />
     )
 
-  const submit = form.submit(values => {
+  const submit = form.submit(({ photo, video, ...review }) => {
     if (hasFilmStep && !isFilming) setIsFilming(true)
-    else send(sendReview({ bookingId, role, ...values, media: { photo, video } }))
+    else send(sendReview({ bookingId, role, ...review, media: { photo, video } }))
   })
   return (
     <View style={styles.screen}>
       <ScreenFrame isBelowHeader scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
         {isFilming ? (
-          <FilmStep film={video} onFilm={setVideo} />
+          <FilmStep film={video} onFilm={film => form.change('video', film)} />
         ) : (
           <>
             <AppText h5 bold role="heading">
@@ -111,7 +112,7 @@ export const AddReviewScreen = (known: OrderProps) => {
                 label={t('screen:starVouch:ReviewFormPhotoLabel')}
                 photo={photo}
                 disabled={isLoading}
-                onChange={setPhoto}
+                onChange={chosen => form.change('photo', chosen)}
               />
             )}
           </>

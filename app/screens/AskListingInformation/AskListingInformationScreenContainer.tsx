@@ -1,26 +1,25 @@
-import { useDispatch } from 'react-redux'
 import { UnknownListing } from '../../components/listings/UnknownListing.tsx'
 import { doneBar } from '../../components/ui/form/doneBar.ts'
 import { useErrorInView } from '../../components/ui/form/useErrorInView.ts'
+import { useKeptForm } from '../../components/ui/form/useKeptForm.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
+import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listings/listingSelectors.ts'
-import {
-  questionForm,
-  questionTyped,
-  sendMessageForListingInformation,
-} from '../../store/messages/askListingInformation.ts'
+import { questionForm, sendMessageForListingInformation } from '../../store/messages/askListingInformation.ts'
 import { AskListingInformationScreenView, boxHeight } from './AskListingInformationScreenView.tsx'
+
+const schema = yup.object({ message: yup.string().required() })
+const initial = { message: '' }
 
 export const AskListingInformationScreenContainer = ({ route }: { route: { params?: { listingId?: string } } }) => {
   const { listingId = '' } = route.params ?? {}
-  const dispatch = useDispatch()
   const isKnown = useSelector(selectIsStored(listingId))
-  const text = useSelector(state => state.AskListingInformationScreen.questions[listingId]) ?? ''
-  const { send, isLoading, error } = useSave(questionForm(listingId), text)
+  const form = useKeptForm(questionForm(listingId), { schema, initial })
+  const { send, isLoading, error } = useSave(questionForm(listingId), form.changes)
   const scroll = useErrorInView(error)
 
   return (
@@ -32,9 +31,8 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
           listingId={listingId}
           isLoading={isLoading}
           failure={error ? t(error.status === 404 ? 'screen:listing:Gone' : 'screen:form:Error') : undefined}
-          text={text}
-          onType={next => dispatch(questionTyped(listingId, next))}
-          onSend={() => send(sendMessageForListingInformation(listingId, text))}
+          message={form.text('message')}
+          onSend={form.submit(({ message }) => send(sendMessageForListingInformation(listingId, message)))}
         />
       ) : (
         <UnknownListing listingId={listingId} />

@@ -14,27 +14,29 @@ interface Props {
   isLoading: boolean
   /** Why it could not be sent. */
   failure?: string
-  text: string
-  onType: (text: string) => void
+  message: { name: string; value: string; onChangeText: (name: string, text: string) => void }
   onSend: () => void
 }
 
-export const AskListingInformationScreenView = ({ listingId, isLoading, failure, text, onType, onSend }: Props) => (
+export const AskListingInformationScreenView = ({ listingId, isLoading, failure, message, onSend }: Props) => (
   <>
     <AskedListing listingId={listingId} />
     <View style={styles.divider} />
     <FormInput
+      {...message}
       autoFocus
-      name="message"
       label={t('screen:listing:YourMessage')}
       placeholder={t('screen:listing:YourMessagePlaceholder')}
       textContentType="textarea"
-      value={text}
-      onChangeText={(_, next) => onType(next)}
       style={styles.box}
     />
     {failure && <ErrorBanner icon={<WarningIcon />} text={failure} />}
-    <Button title={t('screen:listing:SendMessage')} loading={isLoading} disabled={text === ''} onPress={onSend} />
+    <Button
+      title={t('screen:listing:SendMessage')}
+      loading={isLoading}
+      disabled={message.value === ''}
+      onPress={onSend}
+    />
   </>
 )
 

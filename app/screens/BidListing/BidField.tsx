@@ -13,11 +13,11 @@ import { whyNoBid } from '../../i18n/whyNoBid.ts'
 import { bidForm, placeBid } from '../../store/buying/bids.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectListingPrice } from '../../store/listings/listingSelectors.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { BidNewsLine } from './BidNewsLine.tsx'
 import { bidRules } from './bidRules.ts'
 import { confirmed } from './confirmed.ts'
 import type { Auction } from './useAuction.ts'
-import { useUnconfirmedBid } from './useUnconfirmedBid.ts'
 
 export interface BidFieldHandle {
   submit: () => void
@@ -30,13 +30,16 @@ interface Props {
   isOpen: boolean
 }
 
+const initial = { price: '' }
+
 /** The amount and what became of it. It holds the form by itself, so that a key draws nothing of the page around it. */
 export const BidField = ({ ref, listingId, auction, isOpen }: Props) => {
   const { standing } = auction
-  const { userId, amount } = useUnconfirmedBid(listingId)
+  const userId = useSelector(selectCurrentUserId)
   const current = useSelector(selectListingPrice(listingId))
-  const form = useKeptForm({ schema: bidRules(current?.amount, standing === 'leads'), initial: { price: amount } })
-  const { send, isLoading, isSaved, error } = useSave(bidForm(listingId), form.changes)
+  const route = bidForm(listingId)
+  const form = useKeptForm(route, { schema: bidRules(current?.amount, standing === 'leads'), initial })
+  const { send, isLoading, isSaved, error } = useSave(route, form.changes)
 
   const bidOf = (dollars: number) => ({ amount: dollars * 100, currency: current?.currency ?? 'USD' })
   const submit = form.submit(({ price }) => {

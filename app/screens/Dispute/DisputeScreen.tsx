@@ -7,7 +7,7 @@ import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
 import { doneBar } from '../../components/ui/form/doneBar.ts'
 import { FormInput } from '../../components/ui/form/FormInput.tsx'
 import { useErrorInView } from '../../components/ui/form/useErrorInView.ts'
-import { useForm } from '../../components/ui/form/useForm.ts'
+import { useKeptForm } from '../../components/ui/form/useKeptForm.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
@@ -29,13 +29,17 @@ const initial = { content: '' }
 /** A buyer asks support for help: first whether it has come to that, then what is wrong. */
 export const DisputeScreen = ({ order, role }: OrderProps) => {
   const { _id: bookingId } = order
-  const [isEscalating, setIsEscalating] = useState(false)
-  const form = useForm({ schema: rules, initial, live: true })
-  const { send, isLoading, error } = useSave(disputeForm(bookingId), form.changes)
+  const [hasPassed, setHasPassed] = useState(false)
+  const route = disputeForm(bookingId)
+  const form = useKeptForm(route, { schema: rules, initial, live: true })
+  const { send, isLoading, error } = useSave(route, form.changes)
   const scroll = useErrorInView(error)
   const canDispute = canReach(goals.dispute, order, role)
   // What is being typed stays, whatever becomes of the order meanwhile.
-  if (!canDispute && !isEscalating)
+  const isWriting = hasPassed || form.changes > 0
+  // Whoever comes back to their words has answered the questions before.
+  const isEscalating = isWriting || form.isChanged
+  if (!canDispute && !isWriting)
     return (
       <NotNow
         bookingId={bookingId}
@@ -82,7 +86,7 @@ export const DisputeScreen = ({ order, role }: OrderProps) => {
           />
         </>
       ) : (
-        <Questions isLoading={isLoading} onPassed={() => setIsEscalating(true)} />
+        <Questions isLoading={isLoading} onPassed={() => setHasPassed(true)} />
       )}
     </ScreenFrame>
   )

@@ -19,7 +19,7 @@ import { t } from '../../i18n/t.ts'
 import type { Handed } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { createStripeAccountMaybe, payoutStep } from '../../store/selling/payoutAccount.ts'
-import { selectCurrentUserHasAStripeAccount, selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { selectCurrentUserHasAStripeAccount } from '../../store/users/currentUserSelectors.ts'
 
 const initial = { isCompany: false, ...noBank, postalCode: '' }
 
@@ -28,7 +28,6 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
   const { shippingAddressFrom: address = {}, publish, saveAndQuit } = listing
   const country = address.country?.toUpperCase() || 'US'
   const needsPostalCode = !address.zip
-  const userId = useSelector(selectCurrentUserId)
   const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
   const form = useForm({ schema: payoutRules(country, needsPostalCode), initial })
   const account = useSave(payoutStep, form.changes)
@@ -44,11 +43,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
 
   const createAccount = form.submit(({ isCompany, postalCode, ...bank }) =>
     account.send(
-      createStripeAccountMaybe(
-        payoutRecordOf(bank, { address, country, postalCode, isCompany }),
-        { userId, address },
-        payoutStep,
-      ),
+      createStripeAccountMaybe(payoutRecordOf(bank, { address, country, postalCode, isCompany }), payoutStep),
     ),
   )
   const { link } = verification

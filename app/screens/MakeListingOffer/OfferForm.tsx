@@ -15,7 +15,7 @@ import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { getStandingOffer, isOfferMade } from '../../domain/buying/offers.ts'
-import { convertMoneyToNumber, formatMoney, getMoney, type Money, readDollars } from '../../domain/money.ts'
+import { convertMoneyToNumber, formatMoney, type Money, readDollars } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
 import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
@@ -29,18 +29,14 @@ import type { useNegotiation } from './useNegotiation.ts'
 
 const price = wholeDollars(1)
 const rules = yup.object({ price, message: yup.string().trim() })
+const initial = { price: '', message: '' }
 
 /** For a buyer's first price, or for another one that either side names in the same negotiation. */
-export const OfferForm = ({ between, order, price: present, unconfirmed }: ReturnType<typeof useNegotiation>) => {
+export const OfferForm = ({ between, order, price: present }: ReturnType<typeof useNegotiation>) => {
   const { listingId, isInitiated, transitionRole: role } = between
-  const form = useKeptForm({
-    schema: rules,
-    initial: {
-      price: unconfirmed ? String(getMoney(unconfirmed.offerAmount.amount)) : '',
-      message: unconfirmed?.message ?? '',
-    },
-  })
-  const { send, isLoading, error } = useSave(offerForm(between), form.changes)
+  const route = offerForm(between)
+  const form = useKeptForm(route, { schema: rules, initial })
+  const { send, isLoading, error } = useSave(route, form.changes)
   const { isReady, hasRate } = useBuyerNeeds(listingId)
 
   const moneyOf = (dollars: number): Money => ({ amount: dollars * 100, currency: present?.currency ?? 'USD' })

@@ -24,13 +24,10 @@ export function useNegotiation(
   }
   const order = useSelector(selectNegotiation(between))
   useFreshListing(listingId)
-  const unconfirmed = useSelector(state => state.unconfirmedOffers[listingId])
   return {
     between,
     // Offers are made without the fees that a buyer sees on the page of the plant.
     price: between.isInitiated ? (getStandingOffer(order)?.price ?? params.price ?? listingPrice) : listingPrice,
     order,
-    unconfirmed:
-      unconfirmed?.senderId === senderId && unconfirmed.recipientId === between.recipientId ? unconfirmed : undefined,
   }
 }

@@ -25,17 +25,16 @@ import { useBankForm } from './useBankForm.ts'
 /** Sets up the payout account, or gives it another bank account. */
 export const BankForm = ({ onSaved }: { onSaved: () => void }) => {
   const isNew = !useSelector(selectCurrentUserHasAStripeAccount)
-  const { form, userId } = useBankForm(isNew)
+  const form = useBankForm(isNew)
   const save = useSave(bankForm, form.changes, onSaved)
   const scroll = useErrorInView(save.error)
   const { country } = form.values.address
 
   const submit = form.submit(({ ssnLast4, address, ...bank }) => {
     if (!country) return
-    const sender = { userId, address }
     const request = isNew
-      ? createStripeAccountMaybe(payoutRecordOf(bank, { address, country, ssnLast4 }), sender)
-      : updateStripeAccount(bankAccountOf(bank, country), sender)
+      ? createStripeAccountMaybe(payoutRecordOf(bank, { address, country, ssnLast4 }))
+      : updateStripeAccount(bankAccountOf(bank, country))
     save.send(request)
   })
 

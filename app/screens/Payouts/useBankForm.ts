@@ -1,23 +1,17 @@
 import { useState } from 'react'
-import { useForm } from '../../components/ui/form/useForm.ts'
+import { useKeptForm } from '../../components/ui/form/useKeptForm.ts'
 import type { AddressValue } from '../../domain/place.ts'
 import { noBank } from '../../domain/selling/payout.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { bankForm } from '../../store/selling/payoutAccount.ts'
 import { bankFormRules } from './bankFormRules.ts'
 
 const nowhere: AddressValue = {}
+const initial = { ...noBank, ssnLast4: '', address: nowhere }
 
 /** An address, and the bank details that its country needs. */
 export function useBankForm(isNew: boolean) {
-  const userId = useSelector(selectCurrentUserId)
-  const unconfirmed = useSelector(state => state.unconfirmedPayout)
-  const [initial] = useState(() => ({
-    ...noBank,
-    ssnLast4: '',
-    address: (unconfirmed.userId === userId && unconfirmed.address) || nowhere,
-  }))
-  const form = useForm({ schema: ({ address }) => bankFormRules(address.country ?? '', isNew), initial })
+  const schema = ({ address }: typeof initial) => bankFormRules(address.country ?? '', isNew)
+  const form = useKeptForm(bankForm, { schema, initial }, ['address'])
 
   // Numbers for one country may look right in the next, and lead to nobody's account there.
   const { country } = form.values.address
@@ -26,5 +20,5 @@ export function useBankForm(isNew: boolean) {
     setBankCountry(country)
     for (const name of Object.keys(noBank)) form.change(name, '')
   }
-  return { form, userId }
+  return form
 }

@@ -5,13 +5,29 @@ import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useStore } from '../../store/hooks.ts'
+import { selectUnsentTexts } from '../../store/messages/unsent.ts'
 import { logOut } from '../../store/users/currentUser.ts'
 import { MenuRow } from './MenuRow.tsx'
 
 const { URGENT } = materialTheme.COLORS
 
+/** Enough to recognise them by. */
+const shown = { messages: 3, letters: 60 }
+const quoted = (text: string) =>
+  `“${text.length > shown.letters ? `${text.slice(0, shown.letters)}…` : text || t('screen:messages:Photo')}”`
+
+function question(unsent: readonly string[]) {
+  const isSure = t('screen:booking:ConfirmAction')
+  if (unsent.length === 0) return isSure
+  const rest = unsent.length > shown.messages ? ['…'] : []
+  const messages = [...unsent.slice(0, shown.messages).map(quoted), ...rest]
+  return [t('screen:user:LogOutUnsent', { count: unsent.length }), ...messages, isSure].join('\n')
+}
+
 export const LogOutRow = () => {
   const dispatch = useDispatch()
+  const { getState } = useStore()
   const leave = () => {
     dispatch(logOut())
     navigate('Home')
@@ -19,7 +35,7 @@ export const LogOutRow = () => {
   const ask = () =>
     showAlert({
       title: t('screen:user:LogOutLabel'),
-      message: t('screen:booking:ConfirmAction'),
+      message: question(selectUnsentTexts(getState())),
       buttons: [
         { text: t('screen:form:No'), style: 'cancel' },
         { text: t('screen:form:Yes'), style: 'destructive', onPress: leave },

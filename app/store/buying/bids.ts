@@ -2,7 +2,6 @@ import type { Money } from '../../domain/money.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { StoredError } from '../reducer.ts'
 import type { FormRoute } from '../submissions.ts'
-import { unconfirmed } from './unconfirmed.ts'
 
 export const bidForm = (listingId: string): FormRoute => ['BidListing', { listingId }]
 /** The most that this person would pay. */
@@ -19,5 +18,3 @@ export const bidFailed = action('SEND_BID_LISTING_ERROR', (error: StoredError, r
   error,
   request,
 }))
-
-export const unconfirmedBids = unconfirmed(placeBid, bidPlaced)

@@ -1,3 +1,4 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import type { Discount } from '../../api/buying/coupon.ts'
 import type { DeliveryAddress } from '../../domain/address.ts'
 import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
@@ -7,6 +8,7 @@ import type { Booking } from '../../domain/records/records.ts'
 import type { ChosenCard } from '../../navigation/routes.ts'
 import { action } from '../actions.ts'
 import { byId, idle, reducer, type Operation, type Result, type StoredError } from '../reducer.ts'
+import { deleteToken } from '../session.ts'
 
 /** What somebody wants to have sent, and where to. */
 export interface PurchaseChoice {
@@ -251,15 +253,18 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
   on(resetDiscountCode, () => noDiscount),
 ])
 
-export const checkoutScreen = byId('purchaseId', purchase)
+const purchases = byId('purchaseId', purchase)
 
 /** By the order: several tasks may find out about a payment, and only the first tells it. */
 export const toldPurchases = reducer<Readonly<Record<string, true | undefined>>>({}, ({ on }) => [
   on(purchaseTold, (_, { orderId }) => ({ [orderId]: true })),
 ])
 
-/** The session was lost: what was chosen waits for the same person. What ran has ended without a word. */
-export const withoutSession = (purchases: Purchases): Purchases =>
+/** What was chosen waits for whoever lost their session. What ran has ended without a word. */
+const withoutSession = (purchases: Purchases): Purchases =>
   Object.fromEntries(
     Object.entries(purchases).map(([id, now]) => [id, { ...now, ...idle, ...noPreview, ...noPayment, ...noDiscount }]),
   )
+
+export const checkoutScreen = (now: Purchases = {}, action: UnknownAction) =>
+  deleteToken.match(action) ? withoutSession(now) : purchases(now, action)

@@ -5,7 +5,6 @@ import { action, type ActionOf } from '../actions.ts'
 import type { StoredError } from '../reducer.ts'
 import type { RootState } from '../root.ts'
 import type { FormRoute } from '../submissions.ts'
-import { unconfirmed } from './unconfirmed.ts'
 
 export interface Offer {
   readonly offerAmount: Money
@@ -40,8 +39,6 @@ export const offerFailed = action('SEND_OFFER_LISTING_ERROR', (error: StoredErro
   error,
   request,
 }))
-
-export const unconfirmedOffers = unconfirmed(placeOffer, offerPlaced)
 
 /** As far as the app knows it. */
 export const selectNegotiation =

@@ -2,6 +2,7 @@ import type { UnknownAction } from '@reduxjs/toolkit'
 import { action } from '../actions.ts'
 import { byId, reducer } from '../reducer.ts'
 import type { RootState } from '../root.ts'
+import { deleteToken } from '../session.ts'
 import type { PickedPicture } from '../users/user.ts'
 
 /** In one message. */
@@ -88,7 +89,7 @@ const one = byId(
 )
 
 /** Nobody sends any more what was on its way: each message waits for another try. */
-export const interrupted = (all: AllUnsent): AllUnsent =>
+const interrupted = (all: AllUnsent): AllUnsent =>
   Object.fromEntries(
     Object.entries(all).map(([txId, { outbox, ...rest }]) => [
       txId,
@@ -123,8 +124,14 @@ const restored = (now: AllUnsent, left: AllUnsent): AllUnsent => ({
   ...Object.fromEntries(Object.entries(interrupted(left)).map(([txId, one]) => [txId, joined(one, now[txId])])),
 })
 
-export const unsentMessages = (now: AllUnsent = {}, action: UnknownAction): AllUnsent =>
-  unsentRestored.match(action) ? restored(now, action.unsent) : one(now, action)
+/** Nothing stays of whoever logs out themselves. */
+const withoutWriter = (all: AllUnsent, userId: string) =>
+  Object.fromEntries(Object.entries(all).filter(([, { writerId }]) => writerId && writerId !== userId))
+
+export function unsentMessages(now: AllUnsent = {}, action: UnknownAction): AllUnsent {
+  if (deleteToken.match(action)) return interrupted(action.isSessionLost ? now : withoutWriter(now, action.userId))
+  return unsentRestored.match(action) ? restored(now, action.unsent) : one(now, action)
+}
 
 /** No answer came: it may have arrived, or arrive yet. */
 export const isInDoubt = ({ hasFailed, sentAfter }: Outgoing) => hasFailed === true && sentAfter !== undefined
@@ -135,6 +142,12 @@ export const selectFailure = (txId: string) => (state: RootState) => {
   if (failed.length === 0) return undefined
   return failed.every(isInDoubt) ? 'NoAnswerYet' : 'NotSent'
 }
+
+/** What a log-out would lose: words on their way, and some that are still in their field. */
+export const selectUnsentTexts = ({ unsentMessages, entities }: RootState): readonly string[] =>
+  Object.values(unsentMessages)
+    .filter(({ writerId }) => writerId === entities.myUser.id)
+    .flatMap(({ outbox, draft }) => [...outbox.map(({ text }) => text), ...(draft ? [draft] : [])])
 
 export const selectUnsent =
   (txId: string) =>

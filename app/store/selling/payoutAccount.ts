@@ -1,4 +1,3 @@
-import type { AddressValue } from '../../domain/place.ts'
 import type { BankAccount, PayoutRecord } from '../../domain/selling/payout.ts'
 import { action } from '../actions.ts'
 import { failure, idle, reducer, type Operation, type StoredError } from '../reducer.ts'
@@ -11,19 +10,12 @@ export const payoutStep: FormRoute = ['EditListingPaymentStep']
 /** The outcomes name the form alone: its bank details are nobody's business once they were sent. */
 const request: Sent = { form: bankForm }
 
-/** Who sends bank details, and which address they gave with them. */
-interface Sender {
-  readonly userId?: string
-  readonly address?: AddressValue
-}
-
 export const createStripeAccountMaybe = action(
   'CREATE_STRIPE_ACCOUNT_REQUESTED',
-  (values: PayoutRecord, sender: Sender, form = bankForm) => ({ payload: { values }, sender, form }),
+  (values: PayoutRecord, form = bankForm) => ({ payload: { values }, form }),
 )
-export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: BankAccount, sender: Sender) => ({
+export const updateStripeAccount = action('UPDATE_STRIPE_ACCOUNT_REQUESTED', (values: BankAccount) => ({
   payload: { values },
-  sender,
   ...request,
 }))
 export const stripeAccountCreated = action('CREATE_STRIPE_ACCOUNT_SUCCESS', (form = bankForm) => ({
@@ -76,10 +68,4 @@ export const payoutAccount = reducer(initial, ({ on, operation }) => [
   }),
   on(fetchStripeAccountLink, () => ({ stripeAccountLink: null })),
   on(setHasConsultedStripeWarning, () => ({ hasConsultedStripeWarning: true })),
-])
-
-/** Whose bank details are not saved yet: a form that opens anew, as after a lost session, begins with their address. */
-export const unconfirmedPayout = reducer<Sender>({}, ({ on, reset }) => [
-  on([createStripeAccountMaybe, updateStripeAccount], (_, { sender }) => sender),
-  reset([stripeAccountCreated, stripeAccountUpdated], () => ({})),
 ])

@@ -1,23 +1,17 @@
 import { enquireAction, sendEventByAction } from '../../api/events.ts'
 import { findEnquiry, openEnquiry } from '../../api/messages/askListingInformation.ts'
 import type { QueryResult } from '../../api/query.ts'
-import { readJson, storage } from '../../device/storage/storage'
 import { storableError } from '../../domain/errors.ts'
-import { isPlainObject } from '../../domain/records/merge.ts'
 import { goBackNavigation, isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import {
   enquiryFailed,
   enquirySent,
-  questionsRestored,
-  questionTyped,
   sendMessageForListingInformation,
 } from '../../store/messages/askListingInformation.ts'
 import { fetchMyMessages } from '../../store/messages/inbox.ts'
 import type { Task } from '../../store/runner.ts'
-import { authSucceeded } from '../../store/session.ts'
 import { failureOf } from '../failureOf.ts'
-import { storageKeys } from '../storageKeys.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { sendOnce } from './sendOnce.ts'
 
@@ -40,28 +34,15 @@ async function ask(task: Task, { client }: Services, request: ActionOf<typeof se
   task.spawn(() => sendEventByAction(bookingId, enquireAction))
   task.put(enquirySent(request))
   task.put(fetchMyMessages('customer', { isNewSearch: true }))
-  // Somebody may have begun the next one meanwhile.
-  if (task.state().AskListingInformationScreen.questions[listingId] === message) task.put(questionTyped(listingId, ''))
   if (!isOpen(...request.form)) return
   goBackNavigation()
   navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
 }
 
-export const askListingInformationWatcher: AppWatcher = ({ latest, once, throttled }, services) => {
-  // Phones end an app that somebody leaves for a while.
-  throttled(500)(questionTyped, task => {
-    const typed = Object.entries(task.state().AskListingInformationScreen.questions).filter(([, question]) => question)
-    task.spawn(() => storage.set(storageKeys.questions, JSON.stringify(Object.fromEntries(typed))))
-  })
-  latest(authSucceeded, async task => {
-    const stored = await task.wait(readJson(storageKeys.questions))
-    if (isPlainObject(stored)) task.put(questionsRestored(stored as Record<string, string>))
-  })
-
+export const askListingInformationWatcher: AppWatcher = ({ once }, services) =>
   once(
     sendMessageForListingInformation,
     (task, request) => ask(task, services, request),
     (error, request) => enquiryFailed(storableError(error), request),
     ({ payload }) => payload.listingId,
   )
-}

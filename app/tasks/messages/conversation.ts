@@ -1,16 +1,13 @@
 import { messagesPerPage, queryFetchConversation } from '../../api/messages/conversation.ts'
-import { perTab } from '../../device/storage/perTab'
-import { storage } from '../../device/storage/storage'
 import { storableError } from '../../domain/errors.ts'
 import { countMessages } from '../../domain/messages/joinMessages.ts'
-import { isPlainObject } from '../../domain/records/merge.ts'
 import * as chat from '../../store/messages/conversation.ts'
 import { myMessagesLoaded } from '../../store/messages/inbox.ts'
 import * as unsent from '../../store/messages/unsent.ts'
 import { fetchBooking } from '../../store/orders/orders.ts'
 import type { Task } from '../../store/runner.ts'
-import { authSucceeded } from '../../store/session.ts'
 import { failureOf } from '../failureOf.ts'
+import { keepOnDevice } from '../keepOnDevice.ts'
 import { storageKeys } from '../storageKeys.ts'
 import type { AppWatcher } from '../watcher.ts'
 import { sendMessage } from './sendMessage.ts'
@@ -19,7 +16,8 @@ import { settleMessages } from './settleMessages.ts'
 const about = ({ txId }: { readonly txId: string }) => txId
 const known = (task: Task, txId: string) => countMessages(task.state().entities.conversations[txId])
 
-export const conversationWatcher: AppWatcher = ({ every, once, inTurn, latest, throttled }, services) => {
+export const conversationWatcher: AppWatcher = (routes, services) => {
+  const { every, once, inTurn } = routes
   const { client } = services
 
   once(
@@ -64,22 +62,14 @@ export const conversationWatcher: AppWatcher = ({ every, once, inTurn, latest, t
     }
   })
 
-  // Phones end an app that somebody leaves for a while.
-  const { key, takeOver } = perTab(storageKeys.unsentMessages)
-  const keep = (task: Task) => storage.set(key, JSON.stringify(task.state().unsentMessages))
-  throttled(500)(
-    [unsent.draftTyped, unsent.sendNewMessage, unsent.messageChanged, unsent.messageSent, unsent.messageDropped],
-    task => task.spawn(() => keep(task)),
-  )
-  latest(authSucceeded, task =>
-    task.wait(
-      takeOver(left => {
-        if (!isPlainObject(left)) return
-        task.put(unsent.unsentRestored(left as never))
-        // The conversation may have been read before.
-        Object.keys(left).forEach(txId => settleMessages(task, txId))
-        return keep(task)
-      }),
-    ),
-  )
+  keepOnDevice(routes, {
+    key: storageKeys.unsentMessages,
+    slice: 'unsentMessages',
+    on: [unsent.draftTyped, unsent.sendNewMessage, unsent.messageChanged, unsent.messageSent, unsent.messageDropped],
+    restore: (task, left) => {
+      task.put(unsent.unsentRestored(left))
+      // The conversation may have been read before.
+      Object.keys(left).forEach(txId => settleMessages(task, txId))
+    },
+  })
 }

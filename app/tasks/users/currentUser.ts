@@ -30,7 +30,8 @@ const fetchFollowed = async (
   if (ok && isNews()) task.put(currentUser.followedUsersLoaded(resourceName, transformed.usersIds))
 }
 
-const lasting = [storageKeys.listingViewCount, storageKeys.untoldPayment]
+// Of what was typed, the store knows whose it is.
+const lasting = [storageKeys.listingViewCount, storageKeys.untoldPayment, storageKeys.typed, storageKeys.unsentMessages]
 const begun = [storageKeys.invoiceLine, storageKeys.invoiceFee]
 
 const isAmong = (starts: readonly string[], key: string) => starts.some(start => key.startsWith(start))
@@ -98,6 +99,6 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
     setUsageUser(null)
     setCrashUser(null)
     closeOtherTabs()
-    task.put(deleteToken(isSessionLost))
+    task.put(deleteToken(isSessionLost, userId))
   })
 }

@@ -2,7 +2,7 @@ import { weakMapMemoize } from '@reduxjs/toolkit'
 import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Schema } from 'yup'
-import { enter, follow, type FormValues, resetField, untouched, valueAt } from '../../../domain/formValues.ts'
+import { enter, type Entered, follow, resetField, untouched, valueAt } from '../../../domain/formValues.ts'
 import { placeKeys } from '../../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../../domain/schema.ts'
 
@@ -14,8 +14,8 @@ export interface FormOptions<Values, Sent> {
   readonly schema: Schema<Sent> | ((values: Values) => Schema<Sent>)
   /** What is stored. When it changes, so do the fields that nobody has touched. */
   readonly initial: Values
-  /** Where an earlier visit ended, as its `entry` had it. */
-  readonly begun?: FormValues<Values>
+  /** Where an earlier visit ended, as its `entry` had it. It may become known after the form was drawn. */
+  readonly begun?: Entered
   /** Says what is wrong with a value when its typing pauses; without it, only once the form has been sent. */
   readonly live?: boolean
 }
@@ -55,13 +55,18 @@ export function useForm<Values extends object, Sent>({
   begun,
   live = false,
 }: FormOptions<Values, Sent>) {
-  const [form, setForm] = useState(() => begun ?? untouched(initial))
+  const [form, setForm] = useState(() => (begun ? follow(begun, initial) : untouched(initial)))
+  const [taken, setTaken] = useState(begun)
   const [changes, setChanges] = useState(0)
   const [told, setTold] = useState(nothing)
   /** Pressing the button says all that is wrong by then: the next word is the next change's. */
   const [submittedAt, setSubmittedAt] = useState<number>()
   const [refusals, setRefusals] = useState(0)
   if (!equal(form.stored, initial)) setForm(follow(form, initial))
+  if (begun && begun !== taken && changes === 0) {
+    setTaken(begun)
+    setForm(follow(begun, initial))
+  }
 
   const { stored, values, touched } = form
   const change = useCallback((path: string, value: unknown) => {

@@ -1,30 +1,34 @@
-import { CommonActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { enteredOf } from '../../../domain/formValues.ts'
 import { useSelector } from '../../../store/hooks.ts'
+import type { FormRoute } from '../../../store/submissions.ts'
+import { formTyped, selectTyped } from '../../../store/typed.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { type FormOptions, useForm } from './useForm.ts'
 
-interface Kept<Values> {
-  readonly typed?: { readonly by: string; readonly values: Values }
-}
-
 /**
- * A form that outlives a lost session. A prompt to sign in takes its place meanwhile, but the route stays, and so does
- * what was typed, for the same person.
+ * A form that opens with what the same person has typed there before, until that is sent. What nobody may find on the
+ * device is left out: then `names` are the fields that are kept.
  */
-export function useKeptForm<Values extends object, Sent>(options: FormOptions<Values, Sent>) {
-  const navigation = useNavigation()
-  const { key, params } = useRoute()
-  const by = useSelector(selectCurrentUserId)
-  const { typed } = (params ?? {}) as Kept<Values>
-  const [initial] = useState(typed?.by === by ? typed.values : options.initial)
-  const form = useForm({ ...options, initial })
+export function useKeptForm<Values extends object, Sent>(
+  route: FormRoute,
+  options: Omit<FormOptions<Values, Sent>, 'begun'>,
+  names?: readonly (keyof Values & string)[],
+) {
+  const dispatch = useDispatch()
+  const userId = useSelector(selectCurrentUserId)
+  const [isBegun, setIsBegun] = useState(false)
+  // A key draws the form once.
+  const begun = useSelector(state => (isBegun ? undefined : selectTyped(route)(state)))
+  const form = useForm({ ...options, begun })
+  const { changes, entry } = form
+  if (changes > 0 && !isBegun) setIsBegun(true)
 
-  const keep = useEffectEvent(() => {
-    const isClosed = !navigation.getState()?.routes.some(route => route.key === key)
-    const kept: Kept<Values> = { typed: { by, values: form.values } }
-    if (!isClosed) navigation.dispatch({ ...CommonActions.setParams(kept), source: key })
-  })
-  useEffect(() => () => keep(), [])
+  const keep = useEffectEvent((userId: string) => dispatch(formTyped(userId, route, enteredOf(entry, names))))
+  useEffect(() => {
+    // Their record may come after their first words.
+    if (changes > 0 && userId) keep(userId)
+  }, [changes, userId])
   return form
 }

@@ -1,0 +1,41 @@
+import { perTab } from '../device/storage/perTab'
+import { storage } from '../device/storage/storage'
+import { isPlainObject } from '../domain/records/merge.ts'
+import type { Matcher } from '../store/actions.ts'
+import type { RootState } from '../store/root.ts'
+import type { Routes, Task } from '../store/runner.ts'
+import { authSucceeded, deleteToken } from '../store/session.ts'
+
+interface Kept<Slice extends keyof RootState> {
+  readonly key: string
+  readonly slice: Slice
+  /** What changes it. */
+  readonly on: readonly Matcher[]
+  readonly restore: (task: Task, left: RootState[Slice]) => Promise<void> | void
+}
+
+/**
+ * Keeps a slice of what people have typed: phones end an app that somebody leaves for a while. Whose it is stands in the
+ * slice, which also forgets it at a log-out; a session that is lost costs nothing.
+ */
+export function keepOnDevice<Slice extends keyof RootState>(
+  { lasting: { latest, throttled } }: Routes,
+  { key: name, slice, on, restore }: Kept<Slice>,
+) {
+  const { key, takeOver } = perTab(name)
+  const keep = (task: Task) => storage.set(key, JSON.stringify(task.state()[slice]))
+  /** A write before that would undo what others have left. */
+  let isRead = false
+  const take = async (task: Task) => {
+    await takeOver(async left => {
+      if (isPlainObject(left)) await restore(task, left as RootState[Slice])
+      await keep(task)
+    })
+    isRead = true
+    await keep(task)
+  }
+  throttled(500)([...on, deleteToken], task => {
+    if (isRead) task.spawn(() => keep(task))
+  })
+  latest(authSucceeded, task => task.wait(take(task)))
+}

@@ -1,0 +1,67 @@
+import { expect, test, vi } from 'vitest'
+import { testServer } from '../../services/testServer.ts'
+import { storage } from '../device/storage/storage'
+import { draftTyped, selectUnsent } from '../store/messages/unsent.ts'
+import { reviewFailed, reviewForm, reviewSent, sendReview } from '../store/orders/reviews.ts'
+import { authSucceeded } from '../store/session.ts'
+import { formTyped, selectTyped } from '../store/typed.ts'
+import { logOut } from '../store/users/currentUser.ts'
+import { selectCurrentUserId } from '../store/users/currentUserSelectors.ts'
+import { conversationWatcher } from './messages/conversation.ts'
+import { openApp, pointTo } from './testApp.ts'
+import { typedWatcher } from './typed.ts'
+import { currentUserWatcher } from './users/currentUser.ts'
+
+const server = testServer()
+const form = reviewForm('b1')
+const review = { values: { reviewContent: 'Well rooted' }, touched: ['reviewContent'] }
+
+async function open(username: string) {
+  pointTo(server.url)
+  const { dispatch, getState } = await openApp(server.url, username, [
+    currentUserWatcher,
+    conversationWatcher,
+    typedWatcher,
+  ])
+  dispatch(authSucceeded())
+  const myId = selectCurrentUserId(getState())
+  const type = (text = review.values.reviewContent) =>
+    dispatch(formTyped(myId, form, { ...review, values: { reviewContent: text } }))
+  const typed = () => selectTyped(form)(getState())
+  const draft = () => selectUnsent('b1')(getState()).draft
+  return { dispatch, myId, type, typed, draft }
+}
+const onDevice = async () => (await Promise.all((await storage.keys()).map(storage.get))).join()
+
+test('what was typed waits for its writer through a lost session and a restart, and for nobody else; a log-out drops it', async () => {
+  const { dispatch, myId, type } = await open('iris')
+  type()
+  dispatch(draftTyped('b1', myId, 'Hello'))
+  dispatch(logOut(true))
+  await vi.waitFor(async () => expect(await onDevice()).toMatch(/rooted.*Hello|Hello.*rooted/))
+
+  const stranger = await open('noah')
+  stranger.type('Dry')
+  stranger.dispatch(logOut())
+  await vi.waitFor(async () => expect(await onDevice()).not.toContain('Dry'))
+
+  const again = await open('iris')
+  await vi.waitFor(() => expect([again.typed(), again.draft()]).toEqual([review, 'Hello']))
+  again.dispatch(logOut())
+  await vi.waitFor(async () => expect(await onDevice()).not.toMatch(/rooted|Hello/))
+})
+
+test('a form begins anew once it was taken, but neither after a refusal nor if somebody has gone on typing', async () => {
+  const { dispatch, type, typed } = await open('iris')
+  const request = sendReview({ bookingId: 'b1', role: 'customer', reviewRating: 3, reviewContent: '', media: {} })
+  type()
+  dispatch(request)
+  dispatch(reviewFailed({ status: 409 }, request))
+  dispatch(request)
+  type('Well rooted, and')
+  dispatch(reviewSent(request))
+  await vi.waitFor(() => expect(typed()).toMatchObject({ values: { reviewContent: 'Well rooted, and' } }))
+  dispatch(request)
+  dispatch(reviewSent(request))
+  await vi.waitFor(() => expect(typed()).toBeUndefined())
+})
