@@ -40,6 +40,30 @@ test('an auction is listed from a phone; a photo that was picked twice is there 
   expect(listing).toMatchObject({ price: { amount: 1999 }, imageIds: [expect.any(String)] })
 })
 
+test.runIf(isAndroid)(
+  'a phone that ends the app behind its camera costs neither the photo nor what was typed',
+  async ({ openPhone, control }) => {
+    await control.put('user', { protectedData: { lastListingValues } }, 'fern')
+    const first = openPhone({ storage: await sessionOf('fern') })
+    await first.sees('Profile')
+    first.opens('EditListingOnlyStep')
+    await first.type('Price', '25')
+    first.phone.turnTo('background')
+    const { storage, keychain } = first.phone.device
+    await expect.poll(() => [...storage.values()].join()).toContain('EditListingOnlyStep')
+
+    const kept = { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) }
+    const second = openPhone({ ...kept, photoOfLastRun: photo })
+    await second.sees('Photo 1 of 1')
+    await second.press(/^You agree/)
+    await second.press('PUBLISH')
+    await second.sees('Hoya Kerrii')
+    const listing = (await control.data('listings')).at(-1)
+    expect(listing).toMatchObject({ price: { amount: 2500 }, imageIds: [expect.any(String)] })
+    expect([...second.phone.device.storage.values()].join()).not.toContain('EditListingOnlyStep')
+  },
+)
+
 test('the line of an invoice that was typed on a phone is there after a restart, and can be deleted', async ({
   openPhone,
 }) => {

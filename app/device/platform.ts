@@ -6,6 +6,8 @@ export const platformName: 'android' | 'ios' = isAndroid ? 'android' : 'ios'
 const { width, height } = Dimensions.get('window')
 /** A phone with a notch, whose screens need more room at the bottom. */
 export const isIPhoneX = !isAndroid && [width, height].some(side => side === 812 || side === 896)
+/** Whether the system may end an app that somebody leaves, be it for the camera, and start it anew on its first page. */
+export const mayEndApp: boolean = true
 /** Whether animations can run beside the script. */
 export const useNativeDriver = true
 /** How often to ask for a part of the app: a phone has them all, and one that cannot run never will. */

@@ -2,6 +2,8 @@
 export const isAndroid = true
 export const platformName: 'android' | 'ios' = 'android'
 export const isIPhoneX = false
+/** Whether the system may end an app that somebody leaves, and start it anew on its first page. */
+export const mayEndApp: boolean = false
 /** Whether animations can run beside the script. */
 export const useNativeDriver = false
 /** How often to ask for a part of the app, which has to be fetched. */

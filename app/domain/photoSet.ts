@@ -15,6 +15,9 @@ export interface ImagesData {
   readonly photosToAdd: readonly NewPhoto[]
 }
 
+/** Of one listing. */
+export const mostPhotos = 9
+
 export const initiaLImagesData: ImagesData = { selectedPhotos: [], photosToAdd: [] }
 
 export const idsOf = (images: readonly ListingImage[] = []) => images.flatMap(({ imageId }) => imageId ?? [])

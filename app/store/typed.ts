@@ -31,3 +31,12 @@ export const selectTyped =
   (form: FormRoute) =>
   ({ typed, entities }: RootState) =>
     typed[entities.myUser.id ?? '']?.[keyOf(form)]
+
+/** The forms of a screen that whoever is signed in has left something in. */
+export const selectLeftForms =
+  (screen: FormRoute[0]) =>
+  ({ typed, entities }: RootState) =>
+    Object.entries(typed[entities.myUser.id ?? ''] ?? {}).flatMap(([key, entered]) => {
+      const form = JSON.parse(key) as FormRoute
+      return entered && form[0] === screen ? [{ form, entered }] : []
+    })

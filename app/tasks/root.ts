@@ -30,6 +30,7 @@ import { quickListingsWatcher } from './selling/invoices.ts'
 import { listingWritesWatcher } from './selling/listingWrites.ts'
 import { myListingsWatcher } from './selling/myListings.ts'
 import { payoutAccountWatcher } from './selling/payoutAccount.ts'
+import { reopenEditorWatcher } from './selling/reopenEditor.ts'
 import { speciesWatcher } from './selling/species.ts'
 import { submissionsWatcher } from './submissions.ts'
 import { accountWatcher } from './users/account.ts'
@@ -54,6 +55,7 @@ export const watchers: readonly AppWatcher[] = [
   listingWatcher,
   listingWritesWatcher,
   speciesWatcher,
+  reopenEditorWatcher,
   searchWatcher,
   resourcesWatcher,
   myListingsWatcher,

@@ -12,6 +12,8 @@ export interface Setup {
   readonly keychain?: Readonly<Record<string, string>>
   /** The address of the photo that people take or choose. */
   readonly photo?: string
+  /** The same, if the system had ended the app meanwhile. */
+  readonly photoOfLastRun?: string
   /** And of the film that they make. */
   readonly film?: string
   /** What people answer when they are asked for leave; by default all but what is named here. */

@@ -1,5 +1,6 @@
 import { File } from 'expo-file-system'
 import {
+  getPendingResultAsync,
   type ImagePickerAsset,
   type ImagePickerResult,
   launchCameraAsync,
@@ -55,4 +56,10 @@ export const choosePhotos = async (most = 1) => {
 export async function takePhoto(): Promise<readonly LocalFile[] | 'denied'> {
   const { granted } = await requestCameraPermissionsAsync()
   return granted ? filesIn(await launchCameraAsync(asJpeg)) : 'denied'
+}
+
+/** Photos that were picked while the app was ended: Android keeps them for its next start, and gives them once. */
+export async function photosOfLastRun(): Promise<readonly LocalFile[]> {
+  const left = await getPendingResultAsync()
+  return left && 'assets' in left ? filesIn(left) : []
 }

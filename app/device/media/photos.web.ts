@@ -31,3 +31,5 @@ export const choosePhotos = (most = 1) => chooseFiles({ multiple: most > 1 })
 
 /** Browsers of phones open the camera; those of computers let one choose a file. */
 export const takePhoto = (): Promise<readonly LocalFile[] | 'denied'> => chooseFiles({ capture: 'environment' })
+
+export const photosOfLastRun = async (): Promise<readonly LocalFile[]> => []

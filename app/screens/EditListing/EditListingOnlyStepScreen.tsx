@@ -5,6 +5,7 @@ import { SaleTypeSelector } from '../../components/selling/SaleTypeSelector.tsx'
 import { ShippingSection } from '../../components/selling/shipping/ShippingSection.tsx'
 import { TermsField } from '../../components/selling/TermsField.tsx'
 import { Locked } from '../../components/ui/form/Locked.tsx'
+import { useKeptWhileAway } from '../../components/ui/form/useKeptWhileAway.ts'
 import { leave } from '../../components/ui/page/leave.ts'
 import { BASE } from '../../components/ui/theme.ts'
 import { typeOfSales } from '../../domain/listings/catalogue.ts'
@@ -56,6 +57,7 @@ export const EditListingOnlyStepScreen = ({
   const { mode, listing } = start
   const { form, edited, isChanged, hasNewStock } = useListingEditor(formId, start)
   const { save, ...roads } = useListingSave({ formId, formRoute, listingId, edited, form })
+  useKeptWhileAway(formRoute, form.entry, isChanged && !save.isSent)
   const { values } = form
   const isPublished = mode === 'published'
   const isNew = mode === 'new' || mode === 'copy'

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { mostPhotos } from '../../../domain/photoSet.ts'
 import { t } from '../../../i18n/t.ts'
 import { type FieldProps, FieldFrame } from '../form/FieldFrame.tsx'
 import { memoField } from '../form/memoField.ts'
@@ -19,7 +20,7 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'disabled'>, PhotoS
 
 /** The photos of something for sale. The framed one is saved first; a tap on another chooses that. */
 export const ListingPhotosField = memoField((props: Props) => {
-  const { label, error, disabled = false, sizeLabel = 16, numberOfImages = 9, setPrimaryPhoto } = props
+  const { label, error, disabled = false, sizeLabel = 16, numberOfImages = mostPhotos, setPrimaryPhoto } = props
   const { photos, primary, add, remove } = usePhotoSet(props, numberOfImages)
   const isSingle = numberOfImages === 1
   const size = isSingle ? large : small
