@@ -23,7 +23,10 @@ export function keepOnDevice<Slice extends keyof RootState>(
   { key: name, slice, on, restore }: Kept<Slice>,
 ) {
   const { key, takeOver } = perTab(name)
-  const keep = (task: Task) => storage.set(key, JSON.stringify(task.state()[slice]))
+  const keep = (task: Task) => {
+    const kept = JSON.stringify(task.state()[slice])
+    return kept === '{}' ? storage.remove([key]) : storage.set(key, kept)
+  }
   /** A write before that would undo what others have left. */
   let isRead = false
   const take = async (task: Task) => {

@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { testServer } from '../../services/testServer.ts'
 import { storage } from '../device/storage/storage'
-import { draftTyped, selectUnsent } from '../store/messages/unsent.ts'
+import { questionForm } from '../store/messages/askListingInformation.ts'
+import { draftTyped, selectUnsent, selectUnsentTexts } from '../store/messages/unsent.ts'
 import { reviewFailed, reviewForm, reviewSent, sendReview } from '../store/orders/reviews.ts'
 import { authSucceeded } from '../store/session.ts'
 import { formTyped, selectTyped } from '../store/typed.ts'
@@ -29,14 +30,16 @@ async function open(username: string) {
     dispatch(formTyped(myId, form, { ...review, values: { reviewContent: text } }))
   const typed = () => selectTyped(form)(getState())
   const draft = () => selectUnsent('b1')(getState()).draft
-  return { dispatch, myId, type, typed, draft }
+  return { dispatch, getState, myId, type, typed, draft }
 }
 const onDevice = async () => (await Promise.all((await storage.keys()).map(storage.get))).join()
 
 test('what was typed waits for its writer through a lost session and a restart, and for nobody else; a log-out drops it', async () => {
-  const { dispatch, myId, type } = await open('iris')
+  const { dispatch, getState, myId, type } = await open('iris')
   type()
   dispatch(draftTyped('b1', myId, 'Hello'))
+  dispatch(formTyped(myId, questionForm('l1'), { values: { message: 'How tall?' }, touched: ['message'] }))
+  expect(selectUnsentTexts(getState())).toEqual(['Hello', 'How tall?'])
   dispatch(logOut(true))
   await vi.waitFor(async () => expect(await onDevice()).toMatch(/rooted.*Hello|Hello.*rooted/))
 

@@ -1,8 +1,10 @@
 import type { UnknownAction } from '@reduxjs/toolkit'
+import { valueAt } from '../../domain/formValues.ts'
 import { action } from '../actions.ts'
 import { byId, reducer } from '../reducer.ts'
 import type { RootState } from '../root.ts'
 import { deleteToken } from '../session.ts'
+import { selectLeftForms } from '../typed.ts'
 import type { PickedPicture } from '../users/user.ts'
 
 /** In one message. */
@@ -143,11 +145,15 @@ export const selectFailure = (txId: string) => (state: RootState) => {
   return failed.every(isInDoubt) ? 'NoAnswerYet' : 'NotSent'
 }
 
-/** What a log-out would lose: words on their way, and some that are still in their field. */
-export const selectUnsentTexts = ({ unsentMessages, entities }: RootState): readonly string[] =>
-  Object.values(unsentMessages)
-    .filter(({ writerId }) => writerId === entities.myUser.id)
-    .flatMap(({ outbox, draft }) => [...outbox.map(({ text }) => text), ...(draft ? [draft] : [])])
+/** The messages that a log-out would lose: on their way, still in their field, or a question to a seller. */
+export function selectUnsentTexts(state: RootState): readonly string[] {
+  const mine = Object.values(state.unsentMessages).filter(({ writerId }) => writerId === state.entities.myUser.id)
+  const questions = selectLeftForms('AskListingInformation')(state).map(({ entered }) =>
+    String(valueAt(entered.values, 'message') ?? ''),
+  )
+  const typed = [...mine.map(({ draft }) => draft), ...questions].filter(Boolean)
+  return [...mine.flatMap(({ outbox }) => outbox.map(({ text }) => text)), ...typed]
+}
 
 export const selectUnsent =
   (txId: string) =>
