@@ -146,6 +146,9 @@ test('a session that is lost over the bank account leads back to the form, with 
   signedInAs,
 }) => {
   await toBankDetails(page, signedInAs)
+  // The draft is saved meanwhile, and would find out first.
+  await expect.poll(() => listingsOf(control, 'basil')).toMatchObject([{ imageIds: [expect.any(String)] }])
+  await page.waitForLoadState('networkidle')
   await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
   await giveBank(page)
   await signInAgain(page, control, 'basil')
