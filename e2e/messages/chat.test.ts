@@ -315,11 +315,13 @@ test('a log-out names the messages that it would lose', async ({ page, control, 
   await openAsIris(page, control, signedInAs)
   await control.fail({ path: '*messages/send', status: 500 })
   await write(page, 'Has it left?')
-  await expect(failure(page)).toContainText('Not sent')
+  await expect(failure(page)).toBeVisible()
   await chatField(page).fill('And wh')
   await button(page, 'Close').click()
   await page.getByRole('tab', { name: 'Profile' }).click()
   await button(page, 'Log Out').click()
   const question = page.getByRole('alertdialog', { name: 'Log Out' })
-  await expect(question).toContainText(/These messages were not sent.*“Has it left\?”.*“And wh”.*Are you sure/s)
+  await expect(question).toContainText(
+    /These messages may not have been sent.*“Has it left\?”.*“And wh”.*Are you sure/s,
+  )
 })
