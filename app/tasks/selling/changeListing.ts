@@ -79,7 +79,11 @@ export async function changeFound(
       values,
       images,
       flags,
-      type: values.publicData?.type ?? publicData?.type,
+      offer: {
+        // The payout account may be newer than the draft, and its type another one by now.
+        price: values.price ?? (isPublishing ? price : undefined),
+        type: values.publicData?.type ?? publicData?.type,
+      },
       send: fields => updateListing(client, listingId, fields),
       look: () => task.run(fetchOwnListing(client, listingId)),
     })

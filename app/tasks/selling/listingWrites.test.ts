@@ -86,6 +86,8 @@ test.each(cases)('%s once, although %s was %s at first', async (road, path, kind
     title: 'Hoya Kerrii 🌱',
     stock: 3,
     photos: [3, 1, 2],
+    // By it the newest come first.
+    publicData: { publishOrRestockTimestamp: expect.any(Number) },
     told: isPublished ? ['newListingEventType'] : [],
   }
   await vi.waitFor(async () => expect(await made()).toMatchObject([listed]))

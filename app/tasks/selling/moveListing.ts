@@ -1,6 +1,6 @@
 import { fetchOwnListing } from '../../api/listings/listing.ts'
 import { moveListing as move, type Move } from '../../api/selling/listingWrites.ts'
-import type { ListingMove } from '../../domain/selling/listingMove.ts'
+import { type ListingMove, listingMoveOf } from '../../domain/selling/listingMove.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { listingGone } from '../../store/entities.ts'
 import type { Task } from '../../store/runner.ts'
@@ -26,7 +26,8 @@ const moves = {
 } as const satisfies Record<ListingMove, readonly [Move, string | undefined]>
 
 /** Closes, reopens or deletes a listing, unless another device has done so. */
-export async function moveListing(task: Task, { client }: Services, request: MoveRequest) {
+export async function moveListing(task: Task, services: Services, request: MoveRequest): Promise<unknown> {
+  const { client } = services
   const { listingId } = request
   const [step, goal] = moves[request.move]
   const answer = await doOnce<Seen | undefined, Seen>(
@@ -38,7 +39,13 @@ export async function moveListing(task: Task, { client }: Services, request: Mov
       return seen.status === 404 ? { ok: true, status: 404, body: undefined, transformed: {} } : seen
     },
   )
-  if (!answer.ok) return task.put(listingMoveFailed(failureOf(task, answer), request))
+  if (!answer.ok) {
+    const found = task.state().entities.listings[listingId]
+    // An attempt without an answer may have published the draft, or another device: then it goes off sale.
+    return request.move === 'Delete' && found && listingMoveOf(found) === 'Close'
+      ? moveListing(task, services, closeListing(listingId))
+      : task.put(listingMoveFailed(failureOf(task, answer), request))
+  }
   if (!goal) task.put(listingGone(listingId))
   task.put(listingMoved(listingId))
 }

@@ -5,7 +5,7 @@ import { USDCurrency } from '../../domain/currencies.ts'
 import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
 import { initialListingValues } from '../../domain/selling/listingStart.ts'
 import { action } from '../../store/actions.ts'
-import { giveUpListing } from '../../store/selling/listingWrites.ts'
+import { closeDraftListing, giveUpListing } from '../../store/selling/listingWrites.ts'
 import { openApp, pointTo } from '../testApp.ts'
 import { changeListing } from './changeListing.ts'
 import { openForm, openShop, photo, writtenTo } from './testSelling.ts'
@@ -216,4 +216,44 @@ test('a draft that arrived after its form had published another is no second lis
   expect(await publish(enter({ price: '30' }), late)).toBe('screen:listing:AlreadyPublished')
   expect(getState().listingProgress.f2).toMatchObject({ listingId: id })
   expect(await made()).toMatchObject([{ id, price: { amount: 2000 } }])
+})
+
+test('a first attempt that arrives late is published with what was typed since', async () => {
+  const shop = await openShop(server.url)
+  const enter = openForm(shop, 'f1')
+  await control.fail({ path: '*create_draft', drop: 'before' })
+  await control.fail({ path: '*own_listings/query', skip: 1, status: 503 })
+  expect(await shop.publish(enter(hoya))).toBe(0)
+  await control.fail({ path: '*create_draft', held: true })
+  const published = shop.publish(enter({ ...hoya, price: '45' }))
+  await vi.waitFor(async () => expect(await control.requests('*create_draft')).toHaveLength(2))
+  const late = { author: 'rowan', state: 'draft', price: { amount: 2000, currency: 'USD' } }
+  await control.put('listing', { ...late, privateData: { formId: 'f1', savedAt: 1 } })
+  await control.release()
+  expect(await published).toBeUndefined()
+  expect(await made()).toMatchObject([{ state: 'published', price: { amount: 4500 }, stock: 3, photos: [1, 2] }])
+})
+
+test('buyers can pay in four parts for a draft that was an auction when it was saved, not for one that becomes one', async () => {
+  const auction = { type: 'auction', auctionDate: whole.auctionDate } as const
+  const shop = await openShop(server.url)
+  for (const [formId, before, after] of [
+    ['f1', auction, { type: 'sell' }],
+    ['f2', {}, auction],
+  ] as const) {
+    expect(await shop.saveDraft(openForm(shop, formId)({ ...hoya, ...before }))).toBeUndefined()
+    const { id } = (await made()).find(({ privateData }) => privateData.formId === formId)!
+    expect(await shop.publish(openForm(shop, `${formId} again`, id)(after), id)).toBeUndefined()
+    const isSale = after.type === 'sell'
+    expect(shop.record(id)?.publicData).toMatchObject({ type: after.type, canPayWithKlarna: isSale })
+  }
+})
+
+test('a draft that is published by now goes off sale when it is deleted', async () => {
+  const id = await idOf('draft')
+  const { dispatch, getState } = await edit(id)
+  await control.put('listing', { state: 'published' }, id)
+  dispatch(closeDraftListing(id))
+  await vi.waitFor(() => expect(getState().listingMoves[id]).toMatchObject({ result: 'success' }))
+  expect((await control.data('listings')).find(listing => listing.id === id)).toMatchObject({ state: 'closed' })
 })

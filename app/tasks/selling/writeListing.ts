@@ -3,6 +3,7 @@ import type { ListingFields } from '../../api/selling/listingWrites.ts'
 import { now } from '../../device/clock'
 import { isRefusal } from '../../domain/errors.ts'
 import type { ListingNews } from '../../domain/listings/mergeListings.ts'
+import type { Money } from '../../domain/money.ts'
 import type { ListingData } from '../../domain/records/listingData.ts'
 import { canPayWithKlarna } from '../../domain/selling/klarna.ts'
 import type { ListingValues } from '../../domain/selling/listingValues.ts'
@@ -26,7 +27,8 @@ interface Write {
   readonly images?: readonly string[]
   /** What the app adds to what everybody may know of it. */
   readonly flags: ListingData
-  readonly type?: ListingData['type']
+  /** What decides whether buyers can pay in four parts. Without a price that stays as it is. */
+  readonly offer: { readonly price?: Money; readonly type?: ListingData['type'] }
   readonly send: (fields: ListingFields) => QueryConfig<Seen>
   readonly look: () => Promise<QueryResult<Seen>>
 }
@@ -37,13 +39,13 @@ export type Written = { readonly listingId: string } | { readonly error: StoredE
 export async function writeListing(
   task: Task,
   { client }: Services,
-  { formId, values, images, flags, type, send, look }: Write,
+  { formId, values, images, flags, offer, send, look }: Write,
 ): Promise<Written> {
   const { attempts } = task.state().listingProgress[formId] ?? {}
   const savedAt = now()
   task.put(listingProgressed(formId, { attempts: { ...attempts, [savedAt]: values } }))
   const { price, publicData, privateData, primaryPhoto: _primaryPhoto, ...others } = values
-  const klarna = price && canPayWithKlarna((await readSeller(task, client)).me, price, type)
+  const klarna = offer.price && canPayWithKlarna((await readSeller(task, client)).me, offer.price, offer.type)
   const fields = {
     ...others,
     price,
