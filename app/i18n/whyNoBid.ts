@@ -17,6 +17,8 @@ export function whyNoBid({ status, apiErrors: [reason] = [] }: Failure, isLeadin
     case 'auction-ended':
     case 'listing-not-for-sale':
       return t('screen:listing:AuctionEnded')
+    case 'shipping-rate-changed':
+      return t('screen:checkout:ShippingChanged')
     default:
       return t('screen:form:Error')
   }

@@ -260,6 +260,22 @@ test('a saved rate that costs more by now is chosen again before a bid goes out'
   await expect(leads(page)).toBeVisible()
 })
 
+test('no bid goes out at a rate that another device has chosen meanwhile: it is shown first', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await openAsIris(page, control, signedInAs)
+  await expect(page.getByText('Shipping, if you win: $12.50')).toBeVisible()
+  await saveRate(control, 'iris', 'auction-running', { id: 'ups_ground', amount: '22.00' })
+  await bid(page, '60')
+  await expect(page.getByRole('alert')).toContainText('The shipping was changed on another device.')
+  await expect(page.getByText('Shipping, if you win: $22.00')).toBeVisible()
+  expect(await control.requests('/api/bid')).toEqual([])
+  await button(page, 'Place bid').last().click()
+  await expect(leads(page)).toBeVisible()
+})
+
 test('a bid whose answer got lost leads all the same, and a raise can be sent twice without harm', async ({
   page,
   control,

@@ -1,4 +1,4 @@
-import type { DeliveryAddress } from '../address.ts'
+import { type DeliveryAddress, isSameAddress } from '../address.ts'
 
 /** One way to have a plant sent, as the carriers' service describes it. */
 export interface ShippingRate {
@@ -29,6 +29,12 @@ export interface SavedRate {
   readonly isFlatRate?: boolean
   readonly token?: string
 }
+
+/** To the same place, by the same way, for the same money. */
+export const isSameRate = (one?: SavedRate, other?: SavedRate) =>
+  one?.id === other?.id &&
+  Number(one?.amount ?? 0) === Number(other?.amount ?? 0) &&
+  isSameAddress(one?.shippingAddressTo, other?.shippingAddressTo)
 
 /** What can be had to an address. */
 export interface Rates {

@@ -44,6 +44,7 @@ export const checkout = {
   OnlyLeft: 'Only {{currentStock}} left. Please choose fewer: nothing was charged.',
   SeePlant: 'Back to the plant',
   RateChanged: 'The shipping rates have changed. Please choose one again.',
+  ShippingChanged: 'The shipping was changed on another device. Please look at it again: nothing was sent.',
   PriceChanged: 'The price has changed. It was {{price}}: please look at it again before you pay.',
   BoughtOtherwise:
     'You have just bought {{count}} of this plant on another device, for {{price}}. Go on only if you want more.',

@@ -1,5 +1,4 @@
 import { sendBid } from '../../api/buying/bids.ts'
-import { renewSession } from '../../api/renewSession.ts'
 import { getStanding } from '../../domain/buying/bids.ts'
 import { storableError } from '../../domain/errors.ts'
 import { bidFailed, bidPlaced, placeBid } from '../../store/buying/bids.ts'
@@ -7,17 +6,18 @@ import { selectBidHistory } from '../../store/listings/listingSelectors.ts'
 import { failureOf } from '../failureOf.ts'
 import { readListing } from '../listings/readListing.ts'
 import type { AppWatcher } from '../watcher.ts'
+import { isRateAsShown } from './isRateAsShown.ts'
 
 export const bidsWatcher: AppWatcher = ({ once }, services) => {
-  const { client, tokenStore } = services
+  const { tokenStore } = services
   once(
     placeBid,
     async (task, request) => {
       const { payload } = request
       const leads = () => getStanding(selectBidHistory(payload.listingId)(task.state()), payload.customerId) === 'leads'
       const hasLed = leads()
-      // Our own backend renews no session.
-      await task.run(renewSession(client))
+      if (!(await isRateAsShown(task, services, payload.listingId)))
+        return task.put(bidFailed({ status: 409, apiErrors: [{ code: 'shipping-rate-changed' }] }, request))
       const answer = await task.run(sendBid(payload, await task.wait(tokenStore.getToken())))
 
       // Also a bid that does not lead drives up the price: what is said of it must fit the record.

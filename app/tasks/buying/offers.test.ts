@@ -153,6 +153,18 @@ test('the same price to another address, or by another rate, is another offer; t
   }
 })
 
+test('no offer goes out at a rate that another device has chosen since its price was shown', async () => {
+  const noah = await open('noah', 'rowan', 'customer')
+  const rate = { id: 'usps_priority', amount: '12.50', shippingAddressTo: home }
+  await noah.choose(rate)
+  const listingId = ids.listings['pink-princess']!
+  const other = { id: 'ups_ground', amount: '22.00', shippingAddressTo: home }
+  await controlOf(server.url).put('user', { protectedData: { shippingRatesByListing: { [listingId]: other } } }, 'noah')
+  expect(await noah.offer(30)).toBe('screen:checkout:ShippingChanged')
+  expect(await negotiations()).toEqual([])
+  expect(await noah.offer(30)).toBeUndefined()
+})
+
 test('where the seller ships, the same offer once more is none either', async () => {
   await control('POST', 'put', { kind: 'listing', id: 'pink-princess', values: { publicData: { ownShipping: true } } })
   const noah = await open('noah', 'rowan', 'customer')

@@ -1,25 +1,32 @@
 import { findNegotiation, queryMakeOffer } from '../../api/buying/offers.ts'
 import { showAlert } from '../../device/alert'
 import { isOfferMade, whyNoOffer } from '../../domain/buying/offers.ts'
-import { formatMoney } from '../../domain/money.ts'
+import { convertMoneyToNumber, formatMoney } from '../../domain/money.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation, isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { offerFailed, offerPlaced, type placeOffer as request } from '../../store/buying/offers.ts'
+import { fetchLineItems } from '../../store/buying/pricePreview.ts'
 import { fetchListing } from '../../store/listings/listing.ts'
 import { fetchMyMessages } from '../../store/messages/inbox.ts'
 import type { Task } from '../../store/runner.ts'
 import { doOnce } from '../doOnce.ts'
 import { sendOnce } from '../messages/sendOnce.ts'
 import type { Services } from '../watcher.ts'
+import { isRateAsShown } from './isRateAsShown.ts'
 import { purchaseError, systemError } from './purchaseError.ts'
 
 /** Two people have one negotiation about a plant: a try after a failure goes on where that one ended. */
-export async function placeOffer(task: Task, { client, tokenStore }: Services, offer: ActionOf<typeof request>) {
+export async function placeOffer(task: Task, services: Services, offer: ActionOf<typeof request>) {
+  const { client, tokenStore } = services
   const { offerAmount: price, message, isInitiated, isInitiatedForAuction, ...parties } = offer.payload
   const { listingId, senderId: myId, recipientId: partnerId, transitionRole: role } = parties
   const between = { listingId, myId, partnerId, role }
+  if (role === 'customer' && !(await isRateAsShown(task, services, listingId))) {
+    if (isOpen(...offer.form)) task.put(fetchLineItems(listingId, convertMoneyToNumber(price)))
+    return task.put(offerFailed({ ...systemError('ShippingChanged'), status: 409 }, offer))
+  }
   const named = { by: role, price, rate: selectSavedRate(task.state(), listingId) }
   const isCounter = isInitiated && !isInitiatedForAuction
   const fail = (answer: { status: number; body?: unknown }) =>

@@ -49,6 +49,7 @@ export type Reason =
   | 'PaymentLeft'
   | 'RateChanged'
   | 'RateNotSaved'
+  | 'ShippingChanged'
   | 'ShippingRatesError'
   | 'SoldMeanwhile'
 
