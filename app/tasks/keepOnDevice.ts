@@ -1,3 +1,4 @@
+import { reportError } from '../device/monitoring/crash'
 import { perTab } from '../device/storage/perTab'
 import { storage } from '../device/storage/storage'
 import { isPlainObject } from '../domain/records/merge.ts'
@@ -19,7 +20,7 @@ interface Kept<Slice extends keyof RootState> {
  * slice, which also forgets it at a log-out; a session that is lost costs nothing.
  */
 export function keepOnDevice<Slice extends keyof RootState>(
-  { lasting: { latest, throttled } }: Routes,
+  { lasting: { once, throttled } }: Routes,
   { key: name, slice, on, restore }: Kept<Slice>,
 ) {
   const { key, takeOver } = perTab(name)
@@ -30,15 +31,20 @@ export function keepOnDevice<Slice extends keyof RootState>(
   /** A write before that would undo what others have left. */
   let isRead = false
   const take = async (task: Task) => {
-    await takeOver(async left => {
-      if (isPlainObject(left)) await restore(task, left as RootState[Slice])
-      await keep(task)
-    })
-    isRead = true
+    try {
+      await takeOver(async left => {
+        // What another version has left may be unreadable: it goes, and all else is kept.
+        if (isPlainObject(left)) await (async () => restore(task, left as RootState[Slice]))().catch(reportError)
+        await keep(task)
+      })
+    } finally {
+      isRead = true
+    }
     await keep(task)
   }
   throttled(500)([...on, deleteToken], task => {
     if (isRead) task.spawn(() => keep(task))
   })
-  latest(authSucceeded, task => task.wait(take(task)))
+  // A run that was cut short would lose what it has read.
+  once(authSucceeded, task => task.wait(take(task)))
 }

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { testServer } from '../../services/testServer.ts'
 import { storage } from '../device/storage/storage'
+import { enter, enteredOf, untouched } from '../domain/formValues.ts'
 import { questionForm } from '../store/messages/askListingInformation.ts'
 import { draftTyped, selectUnsent, selectUnsentTexts } from '../store/messages/unsent.ts'
 import { reviewFailed, reviewForm, reviewSent, sendReview } from '../store/orders/reviews.ts'
@@ -9,9 +10,12 @@ import { formTyped, selectTyped } from '../store/typed.ts'
 import { logOut } from '../store/users/currentUser.ts'
 import { selectCurrentUserId } from '../store/users/currentUserSelectors.ts'
 import { conversationWatcher } from './messages/conversation.ts'
+import { storageKeys } from './storageKeys.ts'
 import { openApp, pointTo } from './testApp.ts'
 import { typedWatcher } from './typed.ts'
 import { currentUserWatcher } from './users/currentUser.ts'
+
+vi.mock(import('../device/monitoring/crash'), async original => ({ ...(await original()), reportError: vi.fn() }))
 
 const server = testServer()
 const form = reviewForm('b1')
@@ -33,6 +37,21 @@ async function open(username: string) {
   return { dispatch, getState, myId, type, typed, draft }
 }
 const onDevice = async () => (await Promise.all((await storage.keys()).map(storage.get))).join()
+
+test('what cannot be read any more, or not be stored at once, keeps nothing else from being kept', async () => {
+  await storage.set(storageKeys.typed, '{"iris":{"a form":{}}}')
+  await storage.set(storageKeys.unsentMessages, '{"b1":{}}')
+  const isFull = vi.spyOn(storage, 'set').mockRejectedValueOnce(new Error('The quota has been exceeded'))
+  const { dispatch, myId, type } = await open('iris')
+  await vi.waitFor(async () => {
+    type()
+    dispatch(draftTyped('b1', myId, 'Hello'))
+    expect(await onDevice()).toMatch(/rooted.*Hello|Hello.*rooted/)
+  })
+  isFull.mockRestore()
+  dispatch(logOut())
+  await vi.waitFor(async () => expect(await onDevice()).not.toMatch(/rooted|Hello/))
+})
 
 test('what was typed waits for its writer through a lost session and a restart, and for nobody else; a log-out drops it', async () => {
   const { dispatch, getState, myId, type } = await open('iris')
@@ -67,4 +86,17 @@ test('a form begins anew once it was taken, but neither after a refusal nor if s
   dispatch(request)
   dispatch(reviewSent(request))
   await vi.waitFor(() => expect(typed()).toBeUndefined())
+})
+
+test('a photo that is lost goes by itself, also one that was chosen in place of another', async () => {
+  const chosen = (name: string) => ({ uri: `blob:${name}`, fileName: name, contentType: 'image/png' })
+  const steps = [chosen('a'), undefined, chosen('b')].reduce(
+    (form, photo) => enter(form, 'photo', photo),
+    untouched({}),
+  )
+  const first = await open('iris')
+  first.dispatch(formTyped(first.myId, form, enteredOf(enter(steps, 'reviewContent', 'Well rooted'))))
+  await vi.waitFor(async () => expect(await onDevice()).toContain('rooted'))
+  const { typed } = await open('iris')
+  await vi.waitFor(() => expect(typed()?.touched).toEqual(['reviewContent']))
 })

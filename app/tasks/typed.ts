@@ -7,14 +7,16 @@ import { keepOnDevice } from './keepOnDevice.ts'
 import { storageKeys } from './storageKeys.ts'
 import type { AppWatcher } from './watcher.ts'
 
-const address = 'uri'
+const address = '.uri'
 
 /** Phones empty the place where picked photos lie, and browsers forget them with their page. */
-async function withoutLostFiles({ values, touched }: Entered): Promise<Entered> {
-  const files = touched.filter(path => path.endsWith(`.${address}`))
+async function withoutLostFiles<Kept extends Entered>(entered: Kept): Promise<Kept> {
+  const { values, touched } = entered
+  const files = touched.filter(path => path.endsWith(address))
   const areThere = await Promise.all(files.map(path => isThere(String(valueAt(values, path)))))
   const lost = files.filter((_, place) => !areThere[place]).map(path => path.slice(0, -address.length))
-  return { values, touched: touched.filter(path => !lost.some(file => path.startsWith(file))) }
+  const isLost = (path: string) => lost.some(file => path === file || path.startsWith(`${file}.`))
+  return { ...entered, touched: touched.filter(path => !isLost(path)) }
 }
 
 const mapValues = async <From, To>(all: Readonly<Record<string, From>>, change: (one: From) => Promise<To>) =>
