@@ -64,6 +64,39 @@ test.runIf(isAndroid)(
   },
 )
 
+test.runIf(isAndroid)(
+  'a listing that was being published when the phone ended the app is on sale once, as it was typed last',
+  async ({ openPhone, control }) => {
+    await control.put('user', { protectedData: { lastListingValues } }, 'fern')
+    const first = openPhone({ photo, storage: await sessionOf('fern') })
+    await first.sees('Profile')
+    first.opens('EditListingOnlyStep')
+    await first.press('Add a photo')
+    await first.press('Choose from library')
+    await first.type('Price', '25')
+    await first.press(/^You agree/)
+    const publish = '*/own_listings/publish_draft'
+    await control.fail({ path: publish, held: true })
+    await first.press('PUBLISH')
+    await expect.poll(() => control.requests(publish)).toHaveLength(1)
+    first.phone.turnTo('background')
+    const { storage, keychain } = first.phone.device
+    const onDevice = () => [...storage.values()].join()
+    await expect.poll(onDevice).toContain('EditListingOnlyStep')
+    const kept = { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) }
+    await control.release()
+    await expect.poll(onDevice).not.toContain('EditListingOnlyStep')
+
+    const second = openPhone(kept)
+    await second.sees('Photo 1 of 1')
+    await second.type('Price', '40')
+    await second.press('PUBLISH')
+    const listings = async () => (await control.data('listings')).filter(({ privateData }) => privateData.savedAt)
+    const asTyped = { state: 'published', price: { amount: 4000 }, imageIds: [expect.any(String)] }
+    await expect.poll(listings).toMatchObject([asTyped])
+  },
+)
+
 test('the line of an invoice that was typed on a phone is there after a restart, and can be deleted', async ({
   openPhone,
 }) => {

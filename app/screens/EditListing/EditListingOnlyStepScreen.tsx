@@ -14,6 +14,8 @@ import type { ListingStart } from '../../domain/selling/listingStart.ts'
 import { getIsMember } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
+import { useStore } from '../../store/hooks.ts'
+import type { KeptListing } from '../../store/selling/listingProgress.ts'
 import type { FormRoute } from '../../store/submissions.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
@@ -57,7 +59,12 @@ export const EditListingOnlyStepScreen = ({
   const { mode, listing } = start
   const { form, edited, isChanged, hasNewStock } = useListingEditor(formId, start)
   const { save, ...roads } = useListingSave({ formId, formRoute, listingId, edited, form })
-  useKeptWhileAway(formRoute, form.entry, isChanged && !save.isSent)
+  const { getState } = useStore()
+  // Also while it is sent: the app may end before that does.
+  useKeptWhileAway(formRoute, () => {
+    const kept: KeptListing = { ...form.entry, progress: getState().listingProgress[formId] }
+    return isChanged && !save.isSaved ? kept : undefined
+  })
   const { values } = form
   const isPublished = mode === 'published'
   const isNew = mode === 'new' || mode === 'copy'

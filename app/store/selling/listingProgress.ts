@@ -31,6 +31,11 @@ export interface ListingProgress {
   readonly isPublished?: boolean
 }
 
+/** A form that waits for its seller on the device, where the app may have ended before its writes did. */
+export interface KeptListing extends FormValues<ListingFormValues> {
+  readonly progress?: ListingProgress
+}
+
 export const listingProgressed = action('LISTING_PROGRESSED', (formId: string, news: ListingProgress) => ({
   formId,
   news,

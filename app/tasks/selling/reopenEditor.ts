@@ -1,9 +1,9 @@
 import { photosOfLastRun } from '../../device/media/photos'
-import { enter, type FormValues } from '../../domain/formValues.ts'
+import { enter } from '../../domain/formValues.ts'
 import { mostPhotos, withPhotos } from '../../domain/photoSet.ts'
-import type { ListingFormValues } from '../../domain/selling/listingForm.ts'
 import { navigate, whenReady } from '../../navigation/service.ts'
-import { listingProgressed } from '../../store/selling/listingProgress.ts'
+import { type KeptListing, listingProgressed } from '../../store/selling/listingProgress.ts'
+import { listingCreated, listingUpdated } from '../../store/selling/listingWrites.ts'
 import { authSucceeded } from '../../store/session.ts'
 import { formTyped, selectLeftForms, typedRestored } from '../../store/typed.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
@@ -13,16 +13,24 @@ import type { AppWatcher } from '../watcher.ts'
  * The phone ended the app while a seller was away from the editor, perhaps at the camera that it had opened: the form
  * opens again, with the photo.
  */
-export const reopenEditorWatcher: AppWatcher = ({ latest }) =>
+export const reopenEditorWatcher: AppWatcher = ({ latest, every }) => {
   latest([authSucceeded, typedRestored], async task => {
     const userId = await task.waitForState(selectCurrentUserId)
     const [left] = selectLeftForms('EditListingOnlyStep')(task.state())
     const formId = left?.form[1]?.formId
     if (!left || typeof formId !== 'string') return
-    const entry = left.entered as FormValues<ListingFormValues>
+    const { progress, ...entry } = left.entered as KeptListing
     const photos = await task.wait(photosOfLastRun())
     const images = withPhotos(entry.values.images, photos, mostPhotos)
-    task.put(listingProgressed(formId, { entry: photos.length > 0 ? enter(entry, 'images', images) : entry }))
+    task.put(
+      listingProgressed(formId, { ...progress, entry: photos.length > 0 ? enter(entry, 'images', images) : entry }),
+    )
     task.put(formTyped(userId, left.form))
     whenReady(() => navigate(...left.form))
   })
+
+  // Its seller may still be away.
+  every([listingCreated, listingUpdated], (task, { request: { form } }) => {
+    if (form) task.put(formTyped(selectCurrentUserId(task.state()), form))
+  })
+}

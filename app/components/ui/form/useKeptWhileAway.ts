@@ -12,11 +12,11 @@ import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.t
  * For a form that is given up when somebody closes it: it is kept only as long as the app is not in front, which the
  * phone may end meanwhile.
  */
-export function useKeptWhileAway(route: FormRoute, entry: Entered, isUnsaved: boolean) {
+export function useKeptWhileAway(route: FormRoute, unsaved: () => Entered | undefined) {
   const dispatch = useDispatch()
   const userId = useSelector(selectCurrentUserId)
   const keep = useEffectEvent((isAway: boolean) => {
-    if (userId) dispatch(formTyped(userId, route, isAway && isUnsaved ? entry : undefined))
+    if (userId) dispatch(formTyped(userId, route, isAway ? unsaved() : undefined))
   })
   useEffect(() => {
     if (mayEndApp) return onAppState(state => state !== 'inactive' && keep(state === 'background'))
