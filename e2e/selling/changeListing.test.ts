@@ -79,6 +79,7 @@ test('an auction that is published elsewhere shows what people bid on in place o
   await control.put('listing', { state: 'published', price: { amount: 9900, currency: 'USD' } }, 'draft')
   await comeBack(page)
   await expect(field(page, 'Starting bid')).toHaveValue('99')
+  await expect(page.getByRole('status').filter({ hasText: 'published already' })).toBeVisible()
   await expect(field(page, 'Species or Tradename')).toHaveValue('Carnosa')
   await press(page, 'SAVE')
   await expect(button(page, 'SAVE')).toHaveCount(0)

@@ -147,7 +147,7 @@ test('a session that is lost over the bank account leads back to the form, with 
 }) => {
   await toBankDetails(page, signedInAs)
   // The draft is saved meanwhile, and would find out first.
-  await expect.poll(() => listingsOf(control, 'basil')).toMatchObject([{ imageIds: [expect.any(String)] }])
+  await expect.poll(() => control.requests('*/update_profile')).toHaveLength(1)
   await page.waitForLoadState('networkidle')
   await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
   await giveBank(page)

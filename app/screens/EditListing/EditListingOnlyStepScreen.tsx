@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { EditListingStepLayout } from '../../components/selling/EditListingStepLayout.tsx'
 import { Notice } from '../../components/selling/Notice.tsx'
@@ -16,6 +17,7 @@ import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { useStore } from '../../store/hooks.ts'
 import type { KeptListing } from '../../store/selling/listingProgress.ts'
+import { alreadyPublished } from '../../store/selling/listingWrites.ts'
 import type { FormRoute } from '../../store/submissions.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
@@ -70,6 +72,9 @@ export const EditListingOnlyStepScreen = ({
   const isNew = mode === 'new' || mode === 'copy'
   const isAuction = values.type === 'auction'
   const isFrozen = isPublished && isAuction
+  const [wasPublished] = useState(isPublished)
+  const isPublishedMeanwhile =
+    isPublished && !wasPublished && !save.isSent && save.error?.message !== alreadyPublished.message
   const part = form.refusals > 0 ? undefined : asked.part
   const shows = (one: Part) => !part || part === one
 
@@ -154,10 +159,19 @@ export const EditListingOnlyStepScreen = ({
             </View>
           </>
         )}
+        {isPublishedMeanwhile && (
+          <Notice role="status" aria-live="polite" style={styles.notice}>
+            {t('screen:listing:AlreadyPublished')}
+          </Notice>
+        )}
         {hasNewStock && !isAuction && form.stored.stock === 0 && listingId && <LastPlantNotice listingId={listingId} />}
       </Locked>
     </EditListingStepLayout>
   )
 }
 
-const styles = StyleSheet.create({ form: { marginTop: BASE }, terms: { marginTop: 1.5 * BASE } })
+const styles = StyleSheet.create({
+  form: { marginTop: BASE },
+  terms: { marginTop: 1.5 * BASE },
+  notice: { marginTop: BASE },
+})

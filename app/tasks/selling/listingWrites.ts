@@ -70,6 +70,8 @@ async function change(task: Task, services: Services, request: ActionOf<typeof u
   const saved = await changeListing(task, services, listingId, write)
   if ('error' in saved) return task.put(writes.listingUpdateFailed(saved.error, request))
   task.put(writes.listingUpdated(request, listingId))
+  // The form was to publish it, and an attempt without an answer did.
+  if (task.state().listingProgress[write.formId]?.made) announce(task, write, listingId)
   const { values, knownValues } = write
   if (values.publicData?.species !== knownValues?.publicData?.species) teachSpecies(task, listingId)
 }

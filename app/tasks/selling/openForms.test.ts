@@ -201,6 +201,13 @@ test('whoever saves a draft of what is on sale by then is told, and goes on with
   expect(await made()).toMatchObject([{ price: { amount: 3000 } }])
 })
 
+test('everybody hears of a plant whose publication had no answer, also if its form has found it on sale by itself', async () => {
+  const { id, enter, change } = await publishUnheard()
+  expect(await made()).toMatchObject([{ told: [] }])
+  expect(await change(id, enter())).toBeUndefined()
+  await vi.waitFor(async () => expect(await made()).toMatchObject([{ told: ['newListingEventType'] }]))
+})
+
 test('what was closed elsewhere is on sale again once it is published', async () => {
   const { id, enter, publish } = await publishUnheard()
   await control.put('listing', { state: 'closed' }, id)
