@@ -7,7 +7,7 @@ const open = (page: Page, screen: string) => push(page, 'click', { additionalDat
 /** What a key reaches on each screen before it comes to anything that scrolls. */
 const screens = [
   { screen: 'Discover', at: () => '/', stops: [/^Search for Genus/, 'Monsteras with character'] },
-  { screen: 'a plant', at: plant, stops: ['Back', 'Report', 'Offer', 'Buy $55', /^Photo 1/] },
+  { screen: 'a plant', at: plant, stops: ['Back', 'Report', 'Offer', 'Buy $55', /, photo 1 of 4$/] },
   { screen: 'a seller', at: () => '/shop/rowan', stops: ['Close', 'more', 'Share', 'Follow'] },
   { screen: 'search results', at: () => '/marketplace?keywords=hoya', stops: ['Back', /, hoya$/, 'Share', 'Filters'] },
   { screen: 'the map of shops', opens: 'DropOffMap', at: () => '/', stops: ['Close', 'Leaf Corner'] },

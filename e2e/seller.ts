@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 import type { Control } from './app.ts'
 import { button, openByPush } from './buyer.ts'
 import { choosePhotos, photoName } from './photos.ts'
@@ -16,8 +16,13 @@ export const addPhotos = (page: Page, ...names: string[]) =>
 
 export async function chooseGenus(page: Page, genus: string) {
   await page.getByRole('button', { name: /^Genus/ }).click()
-  await page.getByPlaceholder('Search a genus').fill(genus)
-  await page.getByText(genus, { exact: true }).last().click()
+  const search = page.getByPlaceholder('Search a genus')
+  await search.fill(genus)
+  // The rows still move while the list follows the search: a tap between them chooses nothing.
+  await expect(async () => {
+    await page.getByText(genus, { exact: true }).last().click({ timeout: 5000 })
+    await expect(search).toHaveCount(0, { timeout: 5000 })
+  }).toPass()
 }
 
 export async function enterBox(page: Page) {

@@ -17,9 +17,12 @@ async function toBankDetails(page: Page, signedInAs: SignIn) {
   await verify(page).click()
 }
 
-async function giveBank(page: Page, account = '000123456789') {
+async function fillBank(page: Page, account = '000123456789') {
   await page.getByLabel('Account number').fill(account)
   await page.getByLabel('Routing number').fill('110000000')
+}
+async function giveBank(page: Page, account?: string) {
+  await fillBank(page, account)
   await publish(page).click()
 }
 
@@ -149,8 +152,9 @@ test('a session that is lost over the bank account leads back to the form, with 
   // The draft is saved meanwhile, and would find out first.
   await expect.poll(() => control.requests('*/update_profile')).toHaveLength(1)
   await page.waitForLoadState('networkidle')
+  await fillBank(page)
   await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
-  await giveBank(page)
+  await publish(page).click()
   await signInAgain(page, control, 'basil')
   await expect(page.getByRole('textbox', { name: 'Price' })).toHaveValue('25')
   await publish(page).click()
