@@ -46,8 +46,10 @@ describe('ErrorContainer', () => {
     expect(reportError).toHaveBeenCalledOnce()
   })
 
-  it('only reports a promise that nobody waited for', () => {
+  it('only reports a promise that nobody waited for, and what React has recovered from', () => {
     render(<ErrorContainer>content</ErrorContainer>)
+    uncaught(new Error('Minified React error #520; visit https://react.dev/errors/520 for the full message'))
+    expect(reportError).toHaveBeenCalledOnce()
     const reason = new Error('Offline')
     window.dispatchEvent(Object.assign(new Event('unhandledrejection'), { reason }))
     expect(reportError).toHaveBeenCalledWith(reason)
