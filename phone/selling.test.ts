@@ -41,13 +41,13 @@ test('an auction is listed from a phone; a photo that was picked twice is there 
 })
 
 test.runIf(isAndroid)(
-  'a phone that ends the app behind its camera costs neither the photo nor what was typed',
+  'a phone that ends the app behind its camera costs neither the photo nor the form, also before anything was typed',
   async ({ openPhone, control }) => {
     await control.put('user', { protectedData: { lastListingValues } }, 'fern')
     const first = openPhone({ storage: await sessionOf('fern') })
     await first.sees('Profile')
     first.opens('EditListingOnlyStep')
-    await first.type('Price', '25')
+    await first.sees('Add a few photos')
     first.phone.turnTo('background')
     const { storage, keychain } = first.phone.device
     await expect.poll(() => [...storage.values()].join()).toContain('EditListingOnlyStep')
@@ -55,6 +55,7 @@ test.runIf(isAndroid)(
     const kept = { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) }
     const second = openPhone({ ...kept, photoOfLastRun: photo })
     await second.sees('Photo 1 of 1')
+    await second.type('Price', '25')
     await second.press(/^You agree/)
     await second.press('PUBLISH')
     await second.sees('Hoya Kerrii')

@@ -62,10 +62,10 @@ export const EditListingOnlyStepScreen = ({
   const { form, edited, isChanged, hasNewStock } = useListingEditor(formId, start)
   const { save, ...roads } = useListingSave({ formId, formRoute, listingId, edited, form })
   const { getState } = useStore()
-  // Also while it is sent: the app may end before that does.
+  // Also while it is sent, or empty behind the camera: the app may end before that does.
   useKeptWhileAway(formRoute, () => {
     const kept: KeptListing = { ...form.entry, progress: getState().listingProgress[formId] }
-    return isChanged && !save.isSaved ? kept : undefined
+    return save.isSaved ? undefined : kept
   })
   const { values } = form
   const isPublished = mode === 'published'

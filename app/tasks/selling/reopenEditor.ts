@@ -21,11 +21,13 @@ export const reopenEditorWatcher: AppWatcher = ({ latest, every }) => {
     if (!left || typeof formId !== 'string') return
     const { progress, ...entry } = left.entered as KeptListing
     const photos = await task.wait(photosOfLastRun())
+    task.put(formTyped(userId, left.form))
+    const hasOnlyLooked = photos.length === 0 && entry.touched.length === 0 && !progress
+    if (hasOnlyLooked) return
     const images = withPhotos(entry.values.images, photos, mostPhotos)
     task.put(
       listingProgressed(formId, { ...progress, entry: photos.length > 0 ? enter(entry, 'images', images) : entry }),
     )
-    task.put(formTyped(userId, left.form))
     whenReady(() => navigate(...left.form))
   })
 
