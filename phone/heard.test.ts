@@ -1,17 +1,19 @@
 import { expect } from 'vitest'
-import { isAndroid, test } from './app.ts'
+import { isAndroid, sessionOf, test } from './app.ts'
+import type { Phone } from './played/phone.ts'
+
+/** Android says by itself what a live region shows. */
+const heardOn = ({ device, views }: Phone) =>
+  (isAndroid
+    ? [...views.shown()].filter(({ props }) => props.accessibilityLiveRegion === 'polite').map(views.textOf)
+    : device.said
+  ).join()
 
 test('what goes wrong is said to those who do not see it, but not for all fields of a form at once', async ({
   openPhone,
 }) => {
   const iris = openPhone()
-  const { device, views } = iris.phone
-  /** Android says by itself what a live region shows. */
-  const heard = () =>
-    (isAndroid
-      ? [...views.shown()].filter(({ props }) => props.accessibilityLiveRegion === 'polite').map(views.textOf)
-      : device.said
-    ).join()
+  const heard = () => heardOn(iris.phone)
   await iris.press('Messages')
   await iris.press('Sign In')
   await iris.press('Sign In')
@@ -25,4 +27,22 @@ test('what goes wrong is said to those who do not see it, but not for all fields
   await expect
     .poll(heard)
     .toContain('The email and password you entered did not match our records. Please double-check and try again.')
+})
+
+test('a buyer hears that somebody bids more, and that a message was not sent', async ({ openPhone, control }) => {
+  const { listings, orders, users } = await control.names()
+  const [rival, mine] = [users.noah, users.iris].map((id, place) => ({ amount: 4000 - 100 * place, bidder: { id } }))
+  await control.put('listing', { metadata: { bidHistory: [rival, mine] } }, 'auction-running')
+  const iris = openPhone({ storage: await sessionOf('iris') })
+  const heard = () => heardOn(iris.phone)
+  await iris.sees('My Feed')
+  iris.opens('BidListing', { listingId: listings['auction-running'] })
+  await expect.poll(heard).toContain('someone had a higher maximum bid')
+
+  iris.opens('Messenger', { txId: orders['order-purchased'] })
+  await iris.sees('Could you add a heat pack?')
+  await control.fail({ path: '*messages/send', status: 400 })
+  await iris.type('Your message...', 'Is it on its way?')
+  await iris.press('Send message')
+  await expect.poll(heard).toContain('Not sent')
 })

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { useAnnouncement } from '../../components/ui/hooks/useAnnouncement.ts'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import type { BidNews } from '../../domain/buying/bids.ts'
@@ -21,13 +22,16 @@ interface Props {
 
 /** Read out whenever it changes: others bid, too. */
 export const BidNewsLine = ({ news, placed }: Props) => {
-  const [text, color] = news ? lines[news] : []
+  const [key, color] = news ? lines[news] : []
+  const texts = [placed && t('screen:listing:BidPlaced', { amount: placed }), key && t(key)]
+  useAnnouncement(texts.filter(Boolean).join(' '))
+  const [bid, text] = texts
   return (
     <View role="status" aria-live="polite">
-      {placed && <AppText bold>{t('screen:listing:BidPlaced', { amount: placed })}</AppText>}
+      {bid && <AppText bold>{bid}</AppText>}
       {text && (
         <AppText bold color={color}>
-          {t(text)}
+          {text}
         </AppText>
       )}
     </View>

@@ -1,6 +1,7 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { useAnnouncement } from '../../components/ui/hooks/useAnnouncement.ts'
 import { photoSources } from '../../components/ui/photos/photoSources.ts'
 import { askFirst } from '../../components/ui/sheets/askFirst.ts'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
@@ -29,6 +30,8 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
   const { id, text, photos, hasFailed, lacksPhotos } = message
+  const problem = hasFailed ? t(`screen:messages:${problemOf(message)}`) : undefined
+  useAnnouncement(problem)
   const send = (changes?: Partial<Outgoing>) => dispatch(sendNewMessage(txId, myId, { ...message, ...changes }))
   const { library } = photoSources(chosen => send({ photos: [...photos, ...chosen], lacksPhotos: false }), {
     most: mostPhotos - photos.length,
@@ -46,10 +49,10 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
         ))}
         {text !== '' && <Bubble isMine text={text} isNewest={isNewest} />}
       </View>
-      {hasFailed ? (
+      {problem ? (
         <View role="alert" aria-live="polite" style={styles.failure}>
           <AppText size={12} color={materialTheme.COLORS.URGENT}>
-            {t(`screen:messages:${problemOf(message)}`)}
+            {problem}
           </AppText>
           {lacksPhotos ? (
             <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
