@@ -25,9 +25,14 @@ const mapValues = async <From, To>(all: Readonly<Record<string, From>>, change: 
   )
 
 export const typedWatcher: AppWatcher = routes => {
-  routes.every(submitted, async (task, { form }) => {
+  /** By request: another try sends the same words, whatever was typed since. */
+  const words = new WeakMap<object, Entered | undefined>()
+
+  routes.every(submitted, async (task, request) => {
+    const { form } = request
     const typed = () => selectTyped(form)(task.state())
-    const sent = typed()
+    if (!words.has(request)) words.set(request, typed())
+    const sent = words.get(request)
     const { error } = await task.take(submissionEnded(form))
     // Whoever has gone on typing has not sent that yet.
     if (sent && !error && typed() === sent) task.put(formTyped(selectCurrentUserId(task.state()), form))
