@@ -1,10 +1,9 @@
-import type { Page, Route } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, openByPush } from '../buyer.ts'
 import { enterCard } from '../byHand.ts'
 
 const customer = '/services/marketplace/v1/api/stripe_customer'
-const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
 const card = (page: Page, last4: string) => page.getByText(`•••• •••• •••• ${last4}`)
 const cardOf = async (control: Control, username: string) =>
   (await control.data('users')).find(({ metadata }) => metadata.username === username)?.customer?.card?.last4
@@ -69,7 +68,7 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   await expect(page.getByRole('alert')).toContainText('An error has occured')
   await expect(card(page, '4242')).toBeVisible()
   expect(await cardOf(control, 'iris')).toBe('4242')
-  await page.route(`**${customer}/add_payment_method*`, loseAnswer, { times: 1 })
+  await control.fail({ path: `${customer}/add_payment_method`, drop: 'after' })
   await button(page, 'Try again').click()
   // Its row stands there while it is saved, too, without them.
   await expect(button(page, 'Options of your card')).toBeVisible()
@@ -77,7 +76,7 @@ test('a card is replaced and deleted once, whatever answers are lost on the way'
   await expect(page.getByRole('alert')).toHaveCount(0)
   expect(await cardOf(control, 'iris')).toBe('4444')
 
-  await page.route(`**${customer}/delete_payment_method*`, loseAnswer, { times: 1 })
+  await control.fail({ path: `${customer}/delete_payment_method`, drop: 'after' })
   await button(page, 'Options of your card').click()
   await button(page, 'Delete').click()
   await expect(page.getByRole('heading', { name: 'Setup Payment' })).toBeVisible()

@@ -79,7 +79,7 @@ test('an offer or a message that fails says so, and another try makes no second 
   await message(page).fill('For my window')
 
   // It is made all the same, but nobody can know.
-  await page.route('**/api/make-offer', route => route.fetch().then(() => route.abort()), { times: 1 })
+  await control.fail({ path: '/api/make-offer', drop: 'after' })
   await control.fail({ path: '*transactions/query', skip: 1, status: 503 })
   await sendOffer(page)
   await expect(page.getByRole('alert')).toContainText('We got no answer.')

@@ -111,12 +111,12 @@ test('a link for the verification that does not come is asked for again, without
 test('a publication that fails after the verification can be tried again', async ({ page, control, signedInAs }) => {
   await toBankDetails(page, signedInAs)
   await giveBank(page)
-  const lose = async (route: Route) => {
-    await route.fetch()
+  await control.fail({ path: '*/own_listings/publish_draft', drop: 'after' })
+  const lookInVain = async (route: Route) => {
     await control.fail({ path: '*/own_listings/show', status: 500 })
-    await route.abort()
+    await route.continue()
   }
-  await page.route('**/own_listings/publish_draft*', lose, { times: 1 })
+  await page.route('**/own_listings/publish_draft*', lookInVain, { times: 1 })
   await finishVerification(page)
   await expect(page.getByRole('alert')).toBeVisible()
   await publish(page).click()

@@ -1,4 +1,4 @@
-import type { Page, Route } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { createClient } from '../../services/testing.ts'
 import { type Control, expect, push, test } from '../app.ts'
 import { openOver } from '../buyer.ts'
@@ -11,8 +11,6 @@ const failed = (page: Page) => page.getByText('An error has occured, please try 
 const profileWrite = '/services/marketplace/v1/api/current_user/update_profile'
 const iris = async (control: Control) =>
   (await control.data('users')).find(user => user.email === 'iris@fernquill.test')!
-
-const loseAnswer = (route: Route) => route.fetch().then(() => route.abort())
 
 /** From the settings, as everybody gets there. */
 async function openSetting(page: Page, name: string) {
@@ -90,7 +88,7 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
 
   // The name is taken from now on, though nobody can tell: by the very person who sends it again.
   await control.fail({ path: '*/current_user/show', status: 500 })
-  await page.route('**/api/update-username', loseAnswer, { times: 1 })
+  await control.fail({ path: '/api/update-username', drop: 'after' })
   await username.fill('fern.iris')
   await expect(page.getByText('This username is not available.')).toHaveCount(0)
   await save(page).click()
@@ -133,7 +131,7 @@ test('a new e-mail address needs the password, and tells why it is refused', asy
   await expect(page.getByText('Your email address is not verified yet.')).toBeVisible()
 })
 
-test('a new password replaces the old one', async ({ page, origin }) => {
+test('a new password replaces the old one', async ({ page, control, origin }) => {
   await openSetting(page, 'Password')
   const [next, current] = [page.getByLabel('New password'), page.getByLabel('Current password')]
   await next.fill('sprout7')
@@ -144,7 +142,7 @@ test('a new password replaces the old one', async ({ page, origin }) => {
   await expect(page.getByText('You need to enter your current password.')).toBeVisible()
   await current.fill('leaf-and-root')
   // It is the current one from now on, though nobody heard of it.
-  await page.route('**/current_user/change_password*', loseAnswer, { times: 1 })
+  await control.fail({ path: '*/current_user/change_password', drop: 'after' })
   await save(page).click()
   await expect(failed(page)).toBeVisible()
   await save(page).click()

@@ -91,15 +91,7 @@ test('an account by e-mail, after every field has said what it needs', async ({ 
 })
 
 /** The work is done, but nobody hears of it. */
-const loseAnswer = (page: Page, path: string) =>
-  page.route(
-    `**${path}*`,
-    async route => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 1 },
-  )
+const loseAnswer = (control: Control, path: string) => control.fail({ path, drop: 'after' })
 const cutOff = (page: Page, path: string) => page.route(`**${path}*`, route => route.abort(), { times: 1 })
 const garble = (page: Page, path: string) =>
   page.route(`**${path}*`, route => route.fulfill({ json: {} }), { times: 1 })
@@ -132,7 +124,7 @@ test('an account whose answer was lost is the person’s own when the form is se
   await openSignUp(page)
   await type(page, wren)
   await pickCanada(page)
-  await loseAnswer(page, `${api}/create`)
+  await loseAnswer(control, `${api}/create`)
   await press(page, 'Sign Up')
   await expect(said(page)).toContainText(failed)
   await press(page, 'Sign Up')
@@ -174,7 +166,7 @@ test('Facebook fills the form, and a second try finds the account whose answer w
   await expect(field(page, 'First name')).toHaveValue('Juniper')
   await type(page, { Username: 'juniper' })
   await pickCanada(page)
-  await loseAnswer(page, `${api}/create_with_idp`)
+  await loseAnswer(control, `${api}/create_with_idp`)
   await press(page, 'Continue with Facebook')
   await expect(said(page)).toContainText(failed)
   await press(page, 'Continue with Facebook')
