@@ -8,6 +8,7 @@ import { createRequestLog } from './control/requests.ts'
 import { createListener } from './http/listener.ts'
 import { createRouter } from './http/router.ts'
 import { createWeb } from './http/web.ts'
+import { createChannels } from './realtime/channels.ts'
 import { seed } from './seed/seed.ts'
 import type { Services } from './services.ts'
 import { createStore } from './store.ts'
@@ -41,6 +42,7 @@ export const startServices = async ({
     clock: createClock(() => waitingSteps(store)),
     faults: createFaults(),
     requests: createRequestLog(),
+    channels: createChannels(),
   }
   if (store.all('users').length === 0) seed(services)
 

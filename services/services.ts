@@ -1,6 +1,7 @@
 import type { Clock } from './clock.ts'
 import type { Faults } from './control/faults.ts'
 import type { RequestLog } from './control/requests.ts'
+import type { Channels } from './realtime/channels.ts'
 import type { Store } from './store.ts'
 
 /** What one running server is made of. */
@@ -9,4 +10,5 @@ export interface Services {
   readonly clock: Clock
   readonly faults: Faults
   readonly requests: RequestLog
+  readonly channels: Channels
 }
