@@ -37,6 +37,11 @@ const env = {
   appStoreId: process.env.EXPO_PUBLIC_APP_STORE_ID,
   allowedSites: process.env.EXPO_PUBLIC_ALLOWED_SITE_NAMES,
   rivalMarketplace: process.env.EXPO_PUBLIC_RIVAL_MARKETPLACE,
+  liveService: process.env.EXPO_PUBLIC_LIVE_SERVICE_BASE_URL,
+  realtime: process.env.EXPO_PUBLIC_REALTIME_BASE_URL,
+  realtimeKey: process.env.EXPO_PUBLIC_REALTIME_KEY,
+  videoAppId: process.env.EXPO_PUBLIC_VIDEO_APP_ID,
+  videoTokens: process.env.EXPO_PUBLIC_VIDEO_TOKEN_BASE_URL,
   media: process.env.EXPO_PUBLIC_MEDIA_BASE_URL,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
@@ -101,6 +106,14 @@ export const settings = {
   dropOffPictureUrl: env.dropOffPicture ?? `${local}/services/media/defaults/photo.png`,
   carrierSiteUrl: env.carrierSite ?? `${local}/partners/carrier`,
   payLaterSiteUrl: env.payLaterSite ?? `${local}/partners/pay-later`,
+  /** Knows what happened in a live show before somebody came. */
+  liveServiceBaseUrl: env.liveService ?? `${local}/services/live`,
+  /** Carries what happens there. */
+  realtimeBaseUrl: env.realtime ?? `${local}/services/realtime`,
+  /** Everybody may know it. */
+  realtimeKey: env.realtimeKey ?? 'realtime_local',
+  videoAppId: env.videoAppId ?? '0123456789abcdef0123456789abcdef',
+  videoTokenBaseUrl: env.videoTokens ?? `${local}/services/video`,
   /** The number of the app in Apple's store. */
   appStoreId: env.appStoreId ?? '',
   /** The page of all shared components: for development, and in the browser for tests. */

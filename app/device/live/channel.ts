@@ -1,0 +1,69 @@
+import { RealtimeClient } from '@supabase/realtime-js'
+import { settings } from '../../settings.ts'
+
+/** Who is on a channel: what each device there tells of itself, by a key of the device. */
+export type PresenceState<Entry> = Readonly<Record<string, readonly Entry[]>>
+
+/** "ok" once joined; what is lost is tried again by itself, and may tell of more failures meanwhile. */
+export type ChannelStatus = 'joined' | 'failed' | 'closed'
+
+interface Listeners {
+  /** Also of what this device says itself, once the service has passed it on. */
+  readonly onBroadcast?: (event: string, payload: unknown) => void
+  readonly onPresence?: (kind: 'sync' | 'join' | 'leave', state: PresenceState<unknown>) => void
+  readonly onStatus?: (status: ChannelStatus) => void
+}
+
+export interface Channel {
+  readonly name: string
+  /** Whether the service has it: only then do others hear of it. */
+  broadcast(event: string, payload: object): Promise<boolean>
+  /** Tells the others who is here; again after every join. */
+  track(entry: object): Promise<boolean>
+  leave(): void
+}
+
+/**
+ * Joins a channel. Each has a connection of its own: two views of one show may be open at once, or follow each other
+ * closely, and the client knows only one channel of a name.
+ */
+export function openChannel(name: string, { onBroadcast, onPresence, onStatus }: Listeners): Channel {
+  const client = new RealtimeClient(`${settings.realtimeBaseUrl}/realtime/v1`, {
+    params: { apikey: settings.realtimeKey },
+  })
+  // Without acknowledgement the client takes everything for sent.
+  const channel = client.channel(name, { config: { broadcast: { self: true, ack: true } } })
+  if (onBroadcast) channel.on('broadcast', { event: '*' }, ({ event, payload }) => onBroadcast(event, payload))
+  if (onPresence) {
+    const tell = (kind: 'sync' | 'join' | 'leave') => () => onPresence(kind, channel.presenceState())
+    channel.on('presence', { event: 'sync' }, tell('sync'))
+    channel.on('presence', { event: 'join' }, tell('join'))
+    channel.on('presence', { event: 'leave' }, tell('leave'))
+  }
+
+  let isLeft = false
+  let isJoined = false
+  channel.subscribe(status => {
+    if (isLeft) return
+    isJoined = status === 'SUBSCRIBED'
+    onStatus?.(isJoined ? 'joined' : status === 'CLOSED' ? 'closed' : 'failed')
+  })
+
+  return {
+    name,
+    broadcast: async (event, payload) => {
+      if (isLeft) return false
+      if (isJoined) return (await channel.send({ type: 'broadcast', event, payload })) === 'ok'
+      // Before the join there is another way.
+      return channel.httpSend(event, payload).then(
+        ({ success }) => success,
+        () => false,
+      )
+    },
+    track: async entry => !isLeft && (await channel.track(entry as Record<string, unknown>)) === 'ok',
+    leave: () => {
+      isLeft = true
+      void client.removeAllChannels().finally(() => client.disconnect())
+    },
+  }
+}

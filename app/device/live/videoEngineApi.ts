@@ -1,0 +1,70 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+
+// What we use of the video engine, under its own names and numbers. Phones have one engine for the whole app.
+
+export const clientRole = { broadcaster: 1, audience: 2 } as const
+export const channelProfile = { communication: 0, liveBroadcasting: 1 } as const
+/** Hidden fills its tile and crops the picture, fit shows the whole picture within it. */
+export const renderMode = { hidden: 1, fit: 2 } as const
+/** Of somebody else's sound and picture. */
+export const streamState = { stopped: 0, starting: 1, decoding: 2, frozen: 3, failed: 4 } as const
+
+type OneOf<Numbers> = Numbers[keyof Numbers]
+export type ClientRole = OneOf<typeof clientRole>
+export type ChannelProfile = OneOf<typeof channelProfile>
+export type RenderMode = OneOf<typeof renderMode>
+
+export interface Connection {
+  readonly channelId?: string
+  /** Of this device in the call. */
+  readonly localUid?: number
+}
+
+export interface VideoEngineEvents {
+  onJoinChannelSuccess(connection: Connection, elapsed: number): void
+  onLeaveChannel(): void
+  onUserJoined(connection: Connection, uid: number, elapsed: number): void
+  onUserOffline(connection: Connection, uid: number, reason: number): void
+  onRemoteAudioStateChanged(connection: Connection, uid: number, state: number, reason: number, elapsed: number): void
+  onRemoteVideoStateChanged(connection: Connection, uid: number, state: number, reason: number, elapsed: number): void
+  onTokenPrivilegeWillExpire(): void
+  onActiveSpeaker(connection: Connection, uid: number): void
+  onError(code: number, message: string): void
+}
+
+export interface EncoderConfiguration {
+  readonly dimensions?: { readonly width: number; readonly height: number }
+  readonly frameRate?: number
+  readonly bitrate: number
+}
+
+/** Whatever the engine refuses rejects. */
+export interface VideoEngine {
+  initialize(context: { readonly appId: string }): Promise<void>
+  setChannelProfile(profile: ChannelProfile): Promise<void>
+  /** Only a broadcaster is asked for camera and microphone. */
+  setClientRole(role: ClientRole): Promise<void>
+  setVideoEncoderConfiguration(configuration: EncoderConfiguration): Promise<void>
+  enableVideo(): Promise<void>
+  joinChannel(token: string, channel: string, uid: number): Promise<void>
+  leaveChannel(): Promise<void>
+  renewToken(token: string): Promise<void>
+  muteLocalAudioStream(isMuted: boolean): Promise<void>
+  muteLocalVideoStream(isMuted: boolean): Promise<void>
+  muteAllRemoteAudioStreams(isMuted: boolean): Promise<void>
+  enableAudioVolumeIndication(interval: number, smooth: number, reportVad: boolean): Promise<void>
+  switchCamera(): Promise<void>
+  /** Plays a sound of the app into the room of this device alone, by its address; the volume is a part of 1. */
+  playEffect(address: string, volume: number): Promise<void>
+  addListener<Name extends keyof VideoEngineEvents>(name: Name, listener: VideoEngineEvents[Name]): void
+  removeListener<Name extends keyof VideoEngineEvents>(name: Name, listener: VideoEngineEvents[Name]): void
+}
+
+export interface VideoSurfaceProps {
+  /** 0 is this device's own camera. */
+  readonly uid: number
+  readonly renderMode: RenderMode
+  /** Lies over another surface. */
+  readonly isOverlay?: boolean
+  readonly style?: StyleProp<ViewStyle>
+}
