@@ -1,5 +1,6 @@
 import { readdirSync } from 'node:fs'
 import { describe, expect, it } from 'vitest'
+import { readRoomData } from '../domain/live/room.ts'
 import type { Entities } from '../domain/records/records.ts'
 import type { AnyCreator } from './actions.ts'
 import * as app from './app.ts'
@@ -15,6 +16,7 @@ import * as suggestions from './discovery/suggestions.ts'
 import * as wishlist from './discovery/wishlist.ts'
 import { updateRecords } from './entities.ts'
 import * as listing from './listings/listing.ts'
+import * as liveRoom from './live/room.ts'
 import * as ask from './messages/askListingInformation.ts'
 import * as chat from './messages/conversation.ts'
 import * as messages from './messages/inbox.ts'
@@ -88,6 +90,8 @@ const invoice = { id: 'i1', groupId: 'Ann', lines: [], hasFullFeesForSeller: fal
 const bill = billing.publishQuickListing({ invoice, values: {} })
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
+const liveData = { data: readRoomData({ note: 'Hello' }), soldListings: [{ listingId: 'l1' }], askedAt: 1 }
+
 /** Every request that shows as loading, with all the ways it can end. */
 const operations: [request: Action, ...outcomes: Action[]][] = [
   [app.updateLang('fr'), app.langUpdated('fr'), app.langUpdateFailed()],
@@ -106,6 +110,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     orders.labelPrinted('b1'),
     orders.labelFailed('b1', error),
   ]),
+  [liveRoom.retrieveLiveData('v1'), liveRoom.liveDataLoaded('v1', liveData), liveRoom.liveDataFailed('v1')],
   [dispute, disputes.orderDisputed(dispute), disputes.disputeFailed(error, dispute)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],

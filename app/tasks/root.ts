@@ -14,6 +14,7 @@ import { suggestionsWatcher } from './discovery/suggestions.ts'
 import { wishlistWatcher } from './discovery/wishlist.ts'
 import { clearListingsWatcher } from './listings/clearListings.ts'
 import { listingWatcher } from './listings/listing.ts'
+import { liveWatcher } from './live/live.ts'
 import { askListingInformationWatcher } from './messages/askListingInformation.ts'
 import { conversationWatcher } from './messages/conversation.ts'
 import { messagesWatcher } from './messages/inbox.ts'
@@ -87,5 +88,6 @@ export const watchers: readonly AppWatcher[] = [
   reviewsWatcher,
   labelsWatcher,
   payoutAccountWatcher,
+  liveWatcher,
   remindersWatcher,
 ]

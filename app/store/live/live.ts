@@ -1,6 +1,5 @@
-import { reducer } from '../reducer.ts'
+import { combineReducers } from '@reduxjs/toolkit'
+import { rooms } from './room.ts'
 
-/** The live shows: the open room, the host's listings, the buyer's part. */
-export type LiveState = Readonly<Record<string, unknown>>
-
-export const liveScreen = reducer<LiveState>({}, () => [])
+/** The live shows: open rooms, the host's plants, the buyer's part. */
+export const liveScreen = combineReducers({ rooms })

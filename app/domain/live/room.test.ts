@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest'
+import { type LiveEvent, readEvent } from './events.ts'
+import { emptyRoom, type Heard, readRoomData, receive, type Room, roomFrom } from './room.ts'
+
+const said = (event: string, payload: object): LiveEvent => readEvent(event, payload)!
+const plant = (listingId: string, more: object = {}) =>
+  said('listings', { type: 'pin', listingId, quantity: 1, createdAt: 1, ...more })
+const bid = (userId: string, bidAmount: number, bidTimestamp: number, listingId = 'a') =>
+  said('auctions', { type: 'bid', listingId, userId, bidAmount, bidTimestamp })
+const after = (heard: readonly (readonly [LiveEvent, at?: number])[], room: Room = emptyRoom) =>
+  heard.reduce((now, [event, at = 0]) => receive(now, event, at), room)
+
+test('bids count for the plant on screen, once, and late only by both clocks', () => {
+  const running = plant('a', { type: 'start-auction', finishedAt: 1000, createdAt: 2 })
+  const room = after([
+    [plant('a')],
+    [running],
+    [bid('ann', 5, 900), 1100],
+    [bid('ann', 5, 900), 1200],
+    [bid('bob', 6, 1100), 950],
+    [bid('cat', 7, 1100), 1100],
+    [bid('dan', 8, 900, 'b'), 950],
+  ])
+  expect(room.bids.map(({ userId }) => userId)).toEqual(['ann', 'bob'])
+  // The next plant comes on screen before the services have named the winner.
+  expect(after([[plant('b')], [bid('eve', 9, 950)]], room).bids).toEqual([])
+})
+
+test('what is read again takes away nothing that is newer', () => {
+  const heard: Heard[] = [
+    { event: said('chat', { type: 'user', message: 'hi', userId: 'ann', createdAt: 40 }), at: 40 },
+    { event: plant('a', { price: 300, createdAt: 95 }), at: 95 },
+    { event: said('chat', { type: 'user', message: 'ho', userId: 'bob', createdAt: 105 }), at: 105 },
+  ]
+  const now = after(heard.map(({ event, at }) => [event, at]))
+  const data = readRoomData({
+    // The host's own saving is still on its way, the chat is kept at once.
+    listings: [{ type: 'add', listingId: 'a', price: 200, createdAt: 50 }, { listingId: 'broken' }, null],
+    chat: [
+      { type: 'user', message: 'hi', userId: 'ann', createdAt: new Date(40).toISOString() },
+      { type: 'user', message: 'ho', userId: 'bob', createdAt: 105 },
+    ],
+    mutedUsers: [{ user_id: 'cat' }, {}],
+  })
+  const room = roomFrom(data, heard, 100, now)
+  expect(room.plants.a?.price).toBe(300)
+  expect(room.chat.map(({ message }) => message)).toEqual(['hi', 'ho'])
+  expect(after([[said('chat', { type: 'user', message: 'no', userId: 'cat' })]], room).chat).toEqual(room.chat)
+})

@@ -1,0 +1,67 @@
+import type { LiveGuest, LiveListingEvent } from '../../domain/live/events.ts'
+import type { LiveRoomData } from '../../domain/live/room.ts'
+import { action } from '../actions.ts'
+import { byId, reducer } from '../reducer.ts'
+
+/** Reads what the live service has kept of a show. */
+export const retrieveLiveData = action('RETRIEVE_LIVE_DATA_REQUEST', (liveId: string, isHost = false) => ({
+  liveId,
+  payload: { liveId, isHost },
+}))
+export const liveDataLoaded = action('RETRIEVE_LIVE_DATA_SUCCESS', (liveId: string, read: ReadRoom) => ({
+  liveId,
+  read,
+}))
+export const liveDataFailed = action('RETRIEVE_LIVE_DATA_ERROR', (liveId: string) => ({ liveId }))
+/** The room has closed. */
+export const resetLiveData = action('RESET_LIVE_DATA', (liveId: string) => ({ liveId }))
+/** Reads the show's own listing again. */
+export const refreshLive = action('REFRESH_LIVE', (liveId: string) => ({ liveId }))
+
+// What latecomers are to find, kept by the live service.
+export const saveLiveListing = action('SAVE_LIVE_LISTING_REQUESTED', (listing: LiveListingEvent) => ({
+  payload: { listing },
+}))
+/** Nobody clears the guest. */
+export const saveGuestData = action('SAVE_GUEST_DATA_REQUEST', (liveId: string, data?: LiveGuest) => ({
+  payload: { liveId, data },
+}))
+export const blockLiveUser = action('BLOCK_LIVE_USER_REQUESTED', (payload: { liveId: string; userId: string }) => ({
+  payload,
+}))
+/** Or lets them speak again. */
+export const muteLiveUser = action('MUTE_LIVE_USER_REQUESTED', (payload: { liveId: string; userId: string }) => ({
+  payload,
+}))
+export const saveLiveNote = action('SAVE_NOTE_REQUESTED', (liveId: string, note: string) => ({
+  payload: { liveId, note },
+}))
+
+/** What this person has bought in a show, as the live service tells it. */
+export interface SoldListing {
+  readonly listingId?: string
+  /** Dollars. */
+  readonly shippingCost?: number
+}
+
+export interface ReadRoom {
+  readonly data: LiveRoomData
+  readonly soldListings: readonly SoldListing[]
+  /** When it was asked for: what was heard since is newer. */
+  readonly askedAt: number
+}
+export interface RoomState extends Partial<ReadRoom> {
+  readonly isLoadingInitialData: boolean
+}
+const unread: RoomState = { isLoadingInitialData: false }
+
+const room = reducer(unread, ({ on, reset }) => [
+  // Another reading takes away nothing, and neither does one that fails.
+  on(retrieveLiveData, () => ({ isLoadingInitialData: true })),
+  on(liveDataLoaded, (_, { read }) => ({ ...read, isLoadingInitialData: false })),
+  on(liveDataFailed, () => ({ isLoadingInitialData: false })),
+  reset(resetLiveData, () => unread),
+])
+
+/** By the id of the show. */
+export const rooms = byId('liveId', room)
