@@ -50,6 +50,7 @@ import { portalRoutes } from './payments/portal.ts'
 import { setupIntentRoutes } from './payments/setupIntents.ts'
 import { tokenRoutes } from './payments/tokens.ts'
 import { verifyRoutes } from './payments/verify.ts'
+import { broadcastRoutes } from './realtime/broadcasts.ts'
 import { searchRoutes } from './search/search.ts'
 import type { Store } from './store.ts'
 
@@ -103,6 +104,7 @@ export const routes: readonly Route[] = [
   ...eventRoutes,
   ...mapRoutes,
   ...searchRoutes,
+  ...broadcastRoutes,
 ]
 
 /** What waits for its time, as the data stand now. */

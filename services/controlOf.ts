@@ -34,6 +34,14 @@ export function controlOf(url: string) {
     release: () => call('POST', 'release'),
     /** Moves the services' time on by milliseconds; the page has a clock of its own. */
     advance: (advance: number) => call('POST', 'clock', { advance }),
+    /** The services say something on a channel, as if another device did. */
+    broadcast: (topic: string, event: string, payload: object) => call('POST', 'realtime', { topic, event, payload }),
+    /** The channel fails for all who are there. */
+    channelError: (topic: string) => call('POST', 'realtime', { topic, error: true }),
+    /** All channels break, and for so many milliseconds nobody gets through. */
+    cut: (cut: number) => call('POST', 'realtime', { cut }),
+    /** Breaks the connections on which this person is present. Take the page offline first, else it is back at once. */
+    cutOff: (user: string) => call('POST', 'realtime', { cut: 0, user }),
     /** `*` in the path stands for any run of characters. */
     requests: (path: string): Promise<LoggedRequest[]> => call('GET', `requests?path=${encodeURIComponent(path)}`),
   }

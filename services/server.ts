@@ -9,6 +9,7 @@ import { createListener } from './http/listener.ts'
 import { createRouter } from './http/router.ts'
 import { createWeb } from './http/web.ts'
 import { createChannels } from './realtime/channels.ts'
+import { createSockets } from './realtime/sockets.ts'
 import { seed } from './seed/seed.ts'
 import type { Services } from './services.ts'
 import { createStore } from './store.ts'
@@ -21,6 +22,8 @@ export interface ServerOptions {
   readonly webRoot?: string
   /** Where the data outlive the server. Without it every start has fresh ones, in memory. */
   readonly dataFile?: string
+  /** After so much silence, in milliseconds, a device on a channel is taken for lost. */
+  readonly silentMs?: number
 }
 
 /** How a browser on this machine writes the host. */
@@ -35,6 +38,7 @@ export const startServices = async ({
   host = '127.0.0.1',
   webRoot = 'dist',
   dataFile,
+  silentMs,
 }: ServerOptions = {}) => {
   const store = createStore(dataFile)
   const services: Services = {
@@ -43,11 +47,13 @@ export const startServices = async ({
     faults: createFaults(),
     requests: createRequestLog(),
     channels: createChannels(),
+    sockets: createSockets(silentMs),
   }
   if (store.all('users').length === 0) seed(services)
 
   const web = createWeb(resolve(webRoot))
   const server = createServer(createListener(services, createRouter(routes), web))
+  server.on('upgrade', (request, connection, head) => services.sockets.accept(services, request, connection, head))
   // Callers close what they no longer use. Closed from here, a connection could end under a request on its way.
   server.keepAliveTimeout = 0
   await new Promise<void>((done, fail) => {
@@ -59,6 +65,7 @@ export const startServices = async ({
   return {
     url: `http://${nameOf(host)}:${taken}`,
     close: async () => {
+      services.sockets.cut()
       server.closeAllConnections()
       await new Promise(done => server.close(done))
       store.close()

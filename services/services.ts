@@ -2,6 +2,7 @@ import type { Clock } from './clock.ts'
 import type { Faults } from './control/faults.ts'
 import type { RequestLog } from './control/requests.ts'
 import type { Channels } from './realtime/channels.ts'
+import type { Sockets } from './realtime/sockets.ts'
 import type { Store } from './store.ts'
 
 /** What one running server is made of. */
@@ -11,4 +12,5 @@ export interface Services {
   readonly faults: Faults
   readonly requests: RequestLog
   readonly channels: Channels
+  readonly sockets: Sockets
 }

@@ -4,9 +4,16 @@ import { invalid, notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
 import { idOf } from '../ids.ts'
 import { takeStep } from '../orders/steps.ts'
+import type { Broadcast } from '../realtime/channels.ts'
 import { type PutOrder, isKind, namedIds, put } from '../seed/put.ts'
 import { type SeedName, seed } from '../seed/seed.ts'
 import type { FaultOrder } from './faults.ts'
+
+interface RealtimeOrder extends Partial<Broadcast> {
+  readonly error?: boolean
+  readonly cut?: number
+  readonly user?: string
+}
 
 const control = (method: string, path: string, work: (call: Call) => unknown) =>
   route(method, `/services/control/${path}`, async call => json((await work(call)) ?? {}))
@@ -19,6 +26,7 @@ export const controlRoutes = [
     services.clock.reset()
     services.faults.clear()
     services.requests.clear()
+    services.sockets.cut()
     seed(services, name)
   }),
 
@@ -53,6 +61,16 @@ export const controlRoutes = [
     if (Number.isNaN(time)) throw invalid('now: a time, or advance: milliseconds.')
     clock.moveTo(time)
     return { now: clock.iso() }
+  }),
+
+  control('POST', 'realtime', ({ services: { channels, sockets }, body }) => {
+    const { topic, event, payload = {}, error, cut, user } = (body ?? {}) as RealtimeOrder
+    if (user !== undefined) return channels.cutOff(idOf('users', user))
+    if (cut !== undefined) return sockets.cut(cut)
+    if (topic === undefined) throw invalid('topic, or cut: milliseconds.')
+    if (error) return channels.fail(topic)
+    if (event === undefined) throw invalid('event: a name.')
+    return channels.send({ topic, event, payload })
   }),
 
   control('GET', 'requests', ({ services, query }) => services.requests.read(Number(query.after) || 0, query.path)),

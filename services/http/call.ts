@@ -4,7 +4,7 @@ import { decodeBody, readBody, readQuery } from './body.ts'
 import type { Call } from './router.ts'
 
 /** The address of this server as the caller wrote it: an emulator reaches it under another name. */
-const originOf = ({ headers, socket }: IncomingMessage) => {
+export const originOf = ({ headers, socket }: IncomingMessage) => {
   const host = headers.host ?? ''
   return `http://${/^[\w.-]+(:\d+)?$|^\[[\da-f:]+\](:\d+)?$/i.test(host) ? host : `localhost:${socket.localPort}`}`
 }
