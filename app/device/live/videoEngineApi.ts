@@ -38,8 +38,12 @@ export interface EncoderConfiguration {
   readonly bitrate: number
 }
 
-/** Whatever the engine refuses rejects. */
+/**
+ * Whatever the engine refuses rejects, as a second channel before it has left the first. Listeners hear of every
+ * channel, and what was muted stays so in the next one.
+ */
 export interface VideoEngine {
+  /** Again and again does no harm. */
   initialize(context: { readonly appId: string }): Promise<void>
   setChannelProfile(profile: ChannelProfile): Promise<void>
   /** Only a broadcaster is asked for camera and microphone. */
@@ -54,8 +58,6 @@ export interface VideoEngine {
   muteAllRemoteAudioStreams(isMuted: boolean): Promise<void>
   enableAudioVolumeIndication(interval: number, smooth: number, reportVad: boolean): Promise<void>
   switchCamera(): Promise<void>
-  /** Plays a sound of the app into the room of this device alone, by its address; the volume is a part of 1. */
-  playEffect(address: string, volume: number): Promise<void>
   addListener<Name extends keyof VideoEngineEvents>(name: Name, listener: VideoEngineEvents[Name]): void
   removeListener<Name extends keyof VideoEngineEvents>(name: Name, listener: VideoEngineEvents[Name]): void
 }
@@ -64,7 +66,5 @@ export interface VideoSurfaceProps {
   /** 0 is this device's own camera. */
   readonly uid: number
   readonly renderMode: RenderMode
-  /** Lies over another surface. */
-  readonly isOverlay?: boolean
   readonly style?: StyleProp<ViewStyle>
 }
