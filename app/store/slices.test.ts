@@ -16,7 +16,9 @@ import * as suggestions from './discovery/suggestions.ts'
 import * as wishlist from './discovery/wishlist.ts'
 import { updateRecords } from './entities.ts'
 import * as listing from './listings/listing.ts'
+import * as livePurchase from './live/purchase.ts'
 import * as liveRoom from './live/room.ts'
+import * as liveShipping from './live/shipping.ts'
 import * as ask from './messages/askListingInformation.ts'
 import * as chat from './messages/conversation.ts'
 import * as messages from './messages/inbox.ts'
@@ -111,6 +113,16 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     orders.labelFailed('b1', error),
   ]),
   [liveRoom.retrieveLiveData('v1'), liveRoom.liveDataLoaded('v1', liveData), liveRoom.liveDataFailed('v1')],
+  [
+    liveShipping.fetchUserShippingRates('v1', 'u1', {}),
+    liveShipping.userShippingRatesLoaded('v1', rates, { shippingAddressTo: { city: 'Miami' } }),
+    liveShipping.userShippingRatesFailed('v1', error),
+  ],
+  [
+    livePurchase.payListing({ liveId: 'v1', listingId: 'l1', total: 100, isKlarnaPayment: true }),
+    livePurchase.listingPaid('v1', { listingId: 'l1' }),
+    livePurchase.payListingFailed('v1', error),
+  ],
   [dispute, disputes.orderDisputed(dispute), disputes.disputeFailed(error, dispute)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],
   [offer, offers.offerPlaced(offer), offers.offerFailed(error, offer)],

@@ -51,7 +51,7 @@ export interface Rates {
 
 /** Whether what was chosen earlier can still be had, for the same money. */
 export const isStillOffered = (
-  { id, amount }: SavedRate,
+  { id, amount }: Pick<SavedRate, 'id' | 'amount'>,
   { rates, ownShipping }: Pick<Rates, 'rates' | 'ownShipping'>,
 ) =>
   id === 'ownShipping'
