@@ -16,8 +16,11 @@ import * as suggestions from './discovery/suggestions.ts'
 import * as wishlist from './discovery/wishlist.ts'
 import { updateRecords } from './entities.ts'
 import * as listing from './listings/listing.ts'
+import * as earlyAccess from './live/earlyAccess.ts'
+import * as livePlants from './live/listings.ts'
 import * as livePurchase from './live/purchase.ts'
 import * as liveRoom from './live/room.ts'
+import * as show from './live/session.ts'
 import * as liveShipping from './live/shipping.ts'
 import * as ask from './messages/askListingInformation.ts'
 import * as chat from './messages/conversation.ts'
@@ -92,6 +95,15 @@ const invoice = { id: 'i1', groupId: 'Ann', lines: [], hasFullFeesForSeller: fal
 const bill = billing.publishQuickListing({ invoice, values: {} })
 const profile = user.updateUser({ form: ['EditUserInfo'] })
 
+const hosting: FormRoute = ['EditLiveSession', { liveId: 'v1', formId: 'f1' }]
+const plan = show.publishLive(listed, hosting)
+const replan = show.updateLiveSession('v1', listed, hosting)
+const moderate = show.updateLiveModerators('v1', { removed: ['u2'] }, hosting)
+const plant = { formId: 'f1', values: { title: 'Hoya', quantity: 1, publicData: {} } }
+const addPlant = livePlants.publishLiveListing('v1', plant, hosting)
+const editPlant = livePlants.updateLiveListing('v1', 'l1', plant, hosting)
+const removePlant = livePlants.closeLiveListing('v1', 'l1', hosting)
+
 const liveData = { data: readRoomData({ note: 'Hello' }), soldListings: [{ listingId: 'l1' }], askedAt: 1 }
 
 /** Every request that shows as loading, with all the ways it can end. */
@@ -122,6 +134,29 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     livePurchase.payListing({ liveId: 'v1', listingId: 'l1', total: 100, isKlarnaPayment: true }),
     livePurchase.listingPaid('v1', { listingId: 'l1' }),
     livePurchase.payListingFailed('v1', error),
+  ],
+  [
+    livePlants.getLiveListings('v1'),
+    livePlants.liveListingsLoaded('v1', ['l1']),
+    livePlants.liveListingsFailed('v1', error),
+  ],
+  [addPlant, livePlants.liveListingPublished(addPlant, 'l1'), livePlants.liveListingPublishFailed(error, addPlant)],
+  ...[editPlant, removePlant].map((request): [Action, ...Action[]] => [
+    request,
+    livePlants.liveListingUpdated(request, 'l1'),
+    livePlants.liveListingUpdateFailed(error, request),
+  ]),
+  [plan, show.livePublished(plan, 'v1'), show.livePublishFailed(error, plan)],
+  ...[replan, moderate].map((request): [Action, ...Action[]] => [
+    request,
+    show.liveSessionUpdated(request, 'v1'),
+    show.liveSessionUpdateFailed(error, request),
+  ]),
+  [
+    earlyAccess.askBetaLiveEarlyAccess(),
+    earlyAccess.earlyAccessAsked(),
+    earlyAccess.earlyAccessFailed(error),
+    earlyAccess.resetAskBetaLiveEarlyAccess(),
   ],
   [dispute, disputes.orderDisputed(dispute), disputes.disputeFailed(error, dispute)],
   [bid, bids.bidPlaced(bid), bids.bidFailed(error, bid)],

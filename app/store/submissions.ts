@@ -15,10 +15,14 @@ type FormScreen = Extract<
   | 'Dispute'
   | 'EditListingOnlyStep'
   | 'EditListingPaymentStep'
+  | 'EditLiveSession'
   | 'EditUserInfo'
+  | 'LiveSession'
   | 'MakeListingOffer'
   | 'PaymentMethod'
   | 'QuickPayShippingStep'
+  | 'ScheduleNewLive'
+  | 'SelectLiveModerators'
   | `UpdateCurrentUser${'Bio' | 'Email' | 'Name' | 'Password'}`
   | 'WithdrawalsMethods'
 >

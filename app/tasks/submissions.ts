@@ -24,10 +24,14 @@ const titles = {
   Checkout: 'screen:checkout:DeliveryAddress',
   Dispute: 'screen:booking:DisputeModalCTA',
   EditListingOnlyStep: 'screen:listing:EditListingSaleTitle',
+  EditLiveSession: 'screen:live:EditLiveSessionTitle',
   EditUserInfo: 'screen:user:PersonalInformation',
+  LiveSession: 'screen:live:EditLiveSessionTitle',
   MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',
   QuickPayShippingStep: 'screen:myListings:QuickPayTitle',
+  ScheduleNewLive: 'screen:live:LiveSessionInformation',
+  SelectLiveModerators: 'screen:live:Moderators',
   UpdateCurrentUserBio: 'screen:user:ProfileSettingsFormbioHeading',
   UpdateCurrentUserEmail: 'screen:user:UpdateEmail',
   UpdateCurrentUserName: 'screen:user:UpdateUserName',
@@ -42,8 +46,12 @@ const reasons: Partial<Record<FormRoute[0], (error: StoredError) => string>> = {
   PaymentMethod: whyNoCard,
 }
 
-/** Whoever mends something in passing is led back by the form itself. */
-const open = ([screen, params]: FormRoute) => navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
+/** Whoever mends something in passing is led back by the form itself, and a host off air to the page of their show. */
+function open([screen, params]: FormRoute) {
+  if (screen === 'LiveSession' || screen === 'EditLiveSession')
+    return navigate('EditLiveSession', { liveId: String(params?.liveId) })
+  return navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
+}
 
 /** Says what came to nothing, and hears whether somebody wants another try. */
 const ask = (title: string, message: string) =>
@@ -72,7 +80,11 @@ async function isWantedAgain(task: Task, title: string, message: string) {
 
 /** Whoever stays reads on the form itself what became of it, or on the step that publishes it. */
 const isThere = (form: FormRoute) =>
-  isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep'))
+  isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep')) || isAtShow(form)
+
+/** There plants have their forms in sheets. */
+const isAtShow = ([screen, params]: FormRoute) =>
+  (screen === 'LiveSession' || screen === 'EditLiveSession') && isOpen(screen, { liveId: params?.liveId })
 
 /** Whoever has left hears of a failure where they are. */
 async function tell(task: Task, { request, error }: Pick<ActionOf<typeof submissionFailed>, 'request' | 'error'>) {

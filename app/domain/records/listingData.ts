@@ -17,6 +17,7 @@ import {
   timestamp,
 } from '../shape.ts'
 import type { Data } from './records.ts'
+import { type ShowData, showFields } from './showData.ts'
 
 /** A box as sellers type it, in inches and pounds. */
 export interface ShippingPackage {
@@ -35,7 +36,7 @@ export interface ExtraListing extends ExtraPrice {
 }
 
 /** What everybody may know of a listing, as far as rules and cards read it; features keep more beside it. */
-export interface ListingData extends Data {
+export interface ListingData extends Data, ShowData {
   readonly type?: 'sell' | 'auction' | 'live'
   readonly genus?: string
   readonly species?: string
@@ -81,14 +82,6 @@ export interface ListingData extends Data {
   readonly shippingPackage?: Partial<ShippingPackage>
   readonly shipWorldwideFromOutdoorUs?: boolean
   readonly allowedShippingCountries?: readonly string[]
-
-  /** When a show is to begin, ISO-8601. */
-  readonly liveDate?: string
-  /** When its host's device last said that it goes on, in milliseconds. */
-  readonly liveAt?: number
-  /** How many watch, and the most that ever did. */
-  readonly audience?: number
-  readonly audienceMax?: number
 }
 
 const described = { genus: text, species: text }
@@ -123,10 +116,7 @@ export const listingShape: Shape<ListingData> = record<ListingData>({
   shippingPackage: record({ length: text, width: text, height: text, weight: text }),
   shipWorldwideFromOutdoorUs: flag,
   allowedShippingCountries: list(text),
-  liveDate: moment,
-  liveAt: timestamp,
-  audience: number,
-  audienceMax: number,
+  ...showFields,
 })
 
 /** Whatever of a further plant cannot be read stays without a price: nobody is to see a smaller sum than they pay. */

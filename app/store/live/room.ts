@@ -30,9 +30,10 @@ export const blockLiveUser = action('BLOCK_LIVE_USER_REQUESTED', (payload: { liv
   payload,
 }))
 /** Or lets them speak again. */
-export const muteLiveUser = action('MUTE_LIVE_USER_REQUESTED', (payload: { liveId: string; userId: string }) => ({
-  payload,
-}))
+export const muteLiveUser = action(
+  'MUTE_LIVE_USER_REQUESTED',
+  (payload: { liveId: string; userId: string; isMuted: boolean }) => ({ payload }),
+)
 export const saveLiveNote = action('SAVE_NOTE_REQUESTED', (liveId: string, note: string) => ({
   payload: { liveId, note },
 }))
