@@ -12,6 +12,9 @@ import {
   type LiveUsersEvent,
   plantShape,
 } from './events.ts'
+import { hearAuction } from './hearBid.ts'
+import { hearPlant } from './hearPlant.ts'
+import { readSales } from './readSales.ts'
 
 /** What a show's room shows: what the live service kept of it, with all that was said since on top. */
 export interface Room {
@@ -22,9 +25,9 @@ export interface Room {
   readonly plants: Readonly<Record<string, LiveListingEvent>>
   /** The plant on screen. */
   readonly currentId?: string
-  /** For the plant on screen, in the order in which they came in. */
+  /** For the plant on screen since its auction began, in the order in which they came in. */
   readonly bids: readonly LiveAuctionEvent[]
-  /** Names the winner of the last auction on screen. */
+  /** Names the winner of the last auction, also when the next plant is on screen already. */
   readonly end?: LiveAuctionEvent
   readonly guest?: LiveGuest
   readonly mutedUsers: readonly string[]
@@ -65,9 +68,6 @@ export function readRoomData(given: unknown): LiveRoomData {
 
 export const emptyRoom: Room = { chat: [], plants: {}, bids: [], mutedUsers: [], blockedUsers: [] }
 
-const byId = (plants: readonly LiveListingEvent[]) =>
-  Object.fromEntries(plants.filter(({ type }) => type !== 'delete').map(plant => [plant.listingId, plant]))
-
 /** Where an event was heard, and when. */
 export interface Heard {
   readonly event: LiveEvent
@@ -78,32 +78,25 @@ export interface Heard {
 const savedLate = 10_000
 const isSavedLate = ({ event }: LiveEvent) => event === 'listings' || event === 'users' || event === 'note'
 
-/**
- * The room as it was read, with what came since the reading began on top. `now` is what was shown meanwhile: no newer
- * record of a plant gives way to an older one.
- */
+/** The room as it was read, with what came since the reading began on top of it. `now` is what was shown meanwhile. */
 export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: number, now: Room = emptyRoom): Room {
-  const plants = byId(data.listings.map(plant => newer(now.plants[plant.listingId], plant)))
-  const bids = data.bids.filter(({ type }) => type !== 'end')
+  const news = heard.filter(({ event, at }) => at >= askedAt - (isSavedLate(event) ? savedLate : 0))
+  const plantNews = news.flatMap(({ event, at }) => (event.event === 'listings' ? { plant: event.payload, at } : []))
+  const sales = readSales(data, now, plantNews, askedAt)
   const read: Room = {
+    ...sales,
     chat: data.chat,
     pinnedMessage: data.pinnedChat,
-    plants,
-    currentId: data.listings.find(({ isPinned, type }) => isPinned && type !== 'delete')?.listingId,
-    bids,
-    end: data.bids.find(({ type }) => type === 'end'),
     guest: data.guest,
     mutedUsers: data.mutedUsers,
     blockedUsers: data.blockedUsers,
     note: data.note,
   }
-  return heard
-    .filter(({ event, at }) => at >= askedAt - (isSavedLate(event) ? savedLate : 0))
-    .reduce((room, { event, at }) => receive(room, event, at), read)
+  // Bids for a plant that was not on screen here have not counted yet.
+  const isToldNow = ({ event }: LiveEvent) =>
+    event === 'auctions' ? now.currentId !== sales.currentId : event !== 'listings'
+  return news.filter(({ event }) => isToldNow(event)).reduce((room, { event, at }) => receive(room, event, at), read)
 }
-
-const newer = (one: LiveListingEvent | undefined, other: LiveListingEvent) =>
-  one && (one.createdAt ?? 0) > (other.createdAt ?? 0) ? one : other
 
 /** The room after something was said there, at the time when it came in. Said twice, it counts once. */
 export function receive(room: Room, { event, payload }: LiveEvent, at: number): Room {
@@ -113,7 +106,7 @@ export function receive(room: Room, { event, payload }: LiveEvent, at: number): 
     case 'auctions':
       return hearAuction(room, payload, at)
     case 'listings':
-      return hearPlant(room, payload)
+      return hearPlant(room, payload, at)
     case 'users':
       return hearUsers(room, payload)
     case 'note':
@@ -131,43 +124,6 @@ function hearLine(room: Room, line: LiveChatMessage): Room {
   const isSilenced = room.mutedUsers.includes(userId) || room.blockedUsers.includes(userId)
   if (isSilenced || (type === 'system' && !event) || room.chat.some(known => isSameLine(known, line))) return room
   return { ...room, chat: [...room.chat, line] }
-}
-
-const isSameBid = (one: LiveAuctionEvent, other: LiveAuctionEvent) =>
-  one.bidTimestamp === other.bidTimestamp && one.userId === other.userId && one.bidAmount === other.bidAmount
-
-function hearAuction(room: Room, said: LiveAuctionEvent, at: number): Room {
-  const { type, listingId } = said
-  if (listingId !== room.currentId) return room
-  const { finishedAt = Infinity } = room.plants[listingId] ?? {}
-  if (type === 'end') return { ...room, end: said }
-  if (type === 'pin') return { ...room, bids: [], end: undefined }
-  // The plant's own record has begun it already, and bids may have come since.
-  if (type === 'start') return room
-  // Clocks differ a little: a bid is late only by both its sender's and ours.
-  const isLate = (said.bidTimestamp ?? at) > finishedAt && at > finishedAt
-  if (isLate || room.bids.some(known => isSameBid(known, said))) return room
-  return { ...room, bids: [...room.bids, said] }
-}
-
-function hearPlant(room: Room, plant: LiveListingEvent): Room {
-  const { listingId, type } = plant
-  const { [listingId]: known, ...others } = room.plants
-  const isCurrent = room.currentId === listingId
-  const fresh = { bids: [], end: undefined }
-  if (type === 'delete') return { ...room, plants: others, ...(isCurrent && { currentId: undefined, ...fresh }) }
-  if (known && newer(known, plant) === known) return room
-  const plants = { ...room.plants, [listingId]: plant }
-  switch (type) {
-    case 'pin':
-      return { ...room, plants, currentId: listingId, ...(!isCurrent && fresh) }
-    case 'unpin':
-      return { ...room, plants, ...(isCurrent && { currentId: undefined, ...fresh }) }
-    case 'start-auction':
-      return { ...room, plants, currentId: listingId, ...fresh }
-    default:
-      return { ...room, plants }
-  }
 }
 
 function hearUsers(room: Room, { action, users = [], userId, username, avatar }: LiveUsersEvent): Room {

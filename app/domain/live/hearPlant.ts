@@ -1,0 +1,21 @@
+import type { LiveListingEvent } from './events.ts'
+import { getPlantState } from './plantState.ts'
+import type { Room } from './room.ts'
+
+/** The room after something was said about a plant, or about what is on screen. */
+export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room {
+  const { listingId, type } = said
+  const { [listingId]: known, ...others } = room.plants
+  const isOnScreen = room.currentId === listingId
+  const leaves = isOnScreen && { currentId: undefined, bids: [] }
+  if (type === 'delete') return { ...room, plants: others, ...leaves }
+
+  const isRunning = !!known && getPlantState(known, at) === 'running'
+  // Two devices may start it at once: the first counts, and keeps its bids.
+  if (isRunning && type === 'start-auction') return room
+  const plant = isRunning && type !== 'end-auction' ? { ...said, finishedAt: known.finishedAt } : said
+  const next = { ...room, plants: { ...room.plants, [listingId]: plant } }
+  if (type === 'unpin') return { ...next, ...leaves }
+  if ((type !== 'pin' && type !== 'start-auction') || (isRunning && isOnScreen)) return next
+  return { ...next, currentId: listingId, bids: [], end: room.end?.listingId === listingId ? undefined : room.end }
+}
