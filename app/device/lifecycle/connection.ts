@@ -1,11 +1,17 @@
 import { addNetworkStateListener } from 'expo-network'
 
-/** Tells each time when the phone reaches the internet again. */
-export function onConnected(listener: () => void): () => void {
-  let wasReached = true
-  const subscription = addNetworkStateListener(({ isInternetReachable: isReached = false }) => {
-    if (isReached && !wasReached) listener()
-    wasReached = isReached
-  })
-  return () => subscription.remove()
+const listeners = new Set<(isConnected: boolean) => void>()
+let isReached = true
+addNetworkStateListener(({ isInternetReachable = false }) => {
+  if (isInternetReachable === isReached) return
+  isReached = isInternetReachable
+  listeners.forEach(tell => tell(isReached))
+})
+
+export const isConnected = () => isReached
+
+/** Tells each time when the phone loses the internet, and when it reaches it again. */
+export function onConnection(listener: (isConnected: boolean) => void): () => void {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
 }

@@ -1,4 +1,11 @@
-export function onConnected(listener: () => void): () => void {
-  window.addEventListener('online', listener)
-  return () => window.removeEventListener('online', listener)
+export const isConnected = () => navigator.onLine
+
+export function onConnection(listener: (isConnected: boolean) => void): () => void {
+  const tell = () => listener(isConnected())
+  window.addEventListener('online', tell)
+  window.addEventListener('offline', tell)
+  return () => {
+    window.removeEventListener('online', tell)
+    window.removeEventListener('offline', tell)
+  }
 }

@@ -1,4 +1,4 @@
-import { onConnected } from './connection'
+import { onConnection } from './connection'
 import { whileInFront } from './inFront'
 
 const waiting = new Set<() => void>()
@@ -6,7 +6,7 @@ const waiting = new Set<() => void>()
 /** Whatever waits for its next chance has it now: somebody asks for news, or for another try. */
 export const retryNow = () => [...waiting].forEach(go => go())
 
-onConnected(retryNow)
+onConnection(isConnected => isConnected && retryNow())
 
 /**
  * Calls back once: after about this time, or sooner when the app or its connection comes back. In the background it

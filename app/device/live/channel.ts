@@ -7,7 +7,7 @@ export type PresenceState<Entry> = Readonly<Record<string, readonly Entry[]>>
 /** "ok" once joined; what is lost is tried again by itself, and may tell of more failures meanwhile. */
 export type ChannelStatus = 'joined' | 'failed' | 'closed'
 
-interface Listeners {
+export interface ChannelListeners {
   /** Also of what this device says itself, once the service has passed it on. */
   readonly onBroadcast?: (event: string, payload: unknown) => void
   readonly onPresence?: (kind: 'sync' | 'join' | 'leave', state: PresenceState<unknown>) => void
@@ -27,8 +27,8 @@ export interface Channel {
  * Joins a channel. Each has a connection of its own: two views of one show may be open at once, or follow each other
  * closely, and the client knows only one channel of a name.
  */
-export function openChannel(name: string, { onBroadcast, onPresence, onStatus }: Listeners): Channel {
-  const client = new RealtimeClient(`${settings.realtimeBaseUrl}/realtime/v1`, {
+export function openChannel(name: string, { onBroadcast, onPresence, onStatus }: ChannelListeners): Channel {
+  const client = new RealtimeClient(`${settings.realtimeBaseUrl.replace(/^http/, 'ws')}/realtime/v1`, {
     params: { apikey: settings.realtimeKey },
   })
   // Without acknowledgement the client takes everything for sent.

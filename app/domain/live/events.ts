@@ -170,10 +170,10 @@ const shapes = {
   note: noteShape,
 }
 export type LiveEventName = keyof typeof shapes
-type Payload<Name extends LiveEventName> = NonNullable<ReturnType<(typeof shapes)[Name]>>
+export type LivePayload<Name extends LiveEventName> = NonNullable<ReturnType<(typeof shapes)[Name]>>
 /** One thing said on the channel. */
 export type LiveEvent = {
-  [Name in LiveEventName]: { readonly event: Name; readonly payload: Payload<Name> }
+  [Name in LiveEventName]: { readonly event: Name; readonly payload: LivePayload<Name> }
 }[LiveEventName]
 
 /** Nothing for what cannot be read. */

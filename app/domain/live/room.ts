@@ -9,11 +9,12 @@ import {
   type LiveEvent,
   type LiveGuest,
   type LiveListingEvent,
-  type LiveUsersEvent,
   plantShape,
 } from './events.ts'
 import { hearAuction } from './hearBid.ts'
+import { hearLine } from './hearLine.ts'
 import { hearPlant } from './hearPlant.ts'
+import { hearUsers } from './hearUsers.ts'
 import { readSales } from './readSales.ts'
 
 /** What a show's room shows: what the live service kept of it, with all that was said since on top. */
@@ -111,35 +112,5 @@ export function receive(room: Room, { event, payload }: LiveEvent, at: number): 
       return hearUsers(room, payload)
     case 'note':
       return { ...room, note: payload.message || undefined }
-  }
-}
-
-const isSameLine = (one: LiveChatMessage, other: LiveChatMessage) =>
-  one.createdAt === other.createdAt && one.userId === other.userId && one.message === other.message
-
-function hearLine(room: Room, line: LiveChatMessage): Room {
-  const { type, userId = '', event } = line
-  if (type === 'unpin') return { ...room, pinnedMessage: undefined }
-  if (type === 'pinned') return { ...room, pinnedMessage: line }
-  const isSilenced = room.mutedUsers.includes(userId) || room.blockedUsers.includes(userId)
-  if (isSilenced || (type === 'system' && !event) || room.chat.some(known => isSameLine(known, line))) return room
-  return { ...room, chat: [...room.chat, line] }
-}
-
-function hearUsers(room: Room, { action, users = [], userId, username, avatar }: LiveUsersEvent): Room {
-  const without = (known: readonly string[]) => known.filter(one => !users.includes(one))
-  switch (action) {
-    case 'mute':
-      return { ...room, mutedUsers: [...without(room.mutedUsers), ...users] }
-    case 'unmute':
-      return { ...room, mutedUsers: without(room.mutedUsers) }
-    case 'block':
-      return { ...room, blockedUsers: [...without(room.blockedUsers), ...users] }
-    case 'join':
-      return userId ? { ...room, guest: { userId, username, avatar } } : room
-    case 'leave':
-      return room.guest && users.includes(room.guest.userId) ? { ...room, guest: undefined } : room
-    default:
-      return room
   }
 }

@@ -1,0 +1,56 @@
+import { now } from '../../../device/clock'
+import type { PresenceState } from '../../../device/live/channel.ts'
+import { type LiveEvent, type LivePresenceEntry, presenceShape } from '../../../domain/live/events.ts'
+import { emptyRoom, type Heard, type LiveRoomData, receive, type Room, roomFrom } from '../../../domain/live/room.ts'
+
+export interface RoomState extends Room {
+  /** Who is there, by device; nothing before anybody could be seen. */
+  readonly present?: readonly (readonly LivePresenceEntry[])[]
+}
+
+/** Hears what happens, with the room as it was before. */
+export type LiveListener = (event: LiveEvent, before: RoomState) => void
+
+/** Longer than any reading of the room data takes. */
+const memory = 120_000
+
+/** What is known of a room, by the name of its channel. It changes many times a second, so the app's store has no part. */
+export function roomOf(name: string) {
+  let state: RoomState = emptyRoom
+  let heard: readonly Heard[] = []
+  const readers = new Set<() => void>()
+  const listeners = new Set<LiveListener>()
+  const set = (next: RoomState) => {
+    if (next === state) return
+    state = next
+    readers.forEach(read => read())
+  }
+  const added =
+    <T>(to: Set<T>) =>
+    (one: T) => {
+      to.add(one)
+      return () => void to.delete(one)
+    }
+
+  return {
+    name,
+    state: () => state,
+    subscribe: added(readers),
+    listen: added(listeners),
+    hear(event: LiveEvent) {
+      const at = now()
+      const before = state
+      heard = [...heard.filter(one => one.at > at - memory), { event, at }]
+      set({ ...before, ...receive(before, event, at) })
+      listeners.forEach(tell => tell(event, before))
+    },
+    /** What the live service has kept, asked for at that time. */
+    load: (data: LiveRoomData, askedAt: number) => set({ ...state, ...roomFrom(data, heard, askedAt, state) }),
+    see(devices: PresenceState<unknown>) {
+      const read = (entries: readonly unknown[]) => entries.flatMap(entry => presenceShape(entry) ?? [])
+      set({ ...state, present: Object.values(devices).map(read) })
+    },
+  }
+}
+
+export type LiveRoom = ReturnType<typeof roomOf>

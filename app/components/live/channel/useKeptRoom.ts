@@ -1,0 +1,76 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { now } from '../../../device/clock'
+import type { Channel } from '../../../device/live/channel.ts'
+import { keepChannel } from '../../../device/live/keepChannel'
+import { type LivePresenceEntry, readEvent } from '../../../domain/live/events.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { retrieveLiveData } from '../../../store/live/room.ts'
+import { roomOf } from './roomOf.ts'
+import type { BroadcastMessage } from './useRoom.ts'
+
+interface Kept {
+  readonly liveId: string
+  readonly myUserId?: string
+  readonly isHost?: boolean
+  readonly isInPracticeMode?: boolean
+  /** What the others see of whoever is in the room; the preparation screen is not in it. */
+  readonly entry?: LivePresenceEntry
+  /** A channel has failed: false where it gets no other. */
+  readonly mayRenew: () => boolean
+}
+
+const stamp = () => new Date(now()).toISOString()
+
+/** Stays on the channel of a show while its screen is in front, and keeps what is known of the room. */
+export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false, entry, mayRenew }: Kept) {
+  const dispatch = useDispatch()
+  const name = isInPracticeMode ? `practice-${liveId}` : liveId
+  const [room, setRoom] = useState(() => roomOf(name))
+  if (room.name !== name) setRoom(roomOf(name))
+
+  const { data, askedAt = 0 } = useSelector(({ liveScreen }) => liveScreen.rooms[liveId]) ?? {}
+  useEffect(() => {
+    if (data) room.load(data, askedAt)
+  }, [room, data, askedAt])
+
+  const channel = useRef<Channel>(undefined)
+  const latest = useRef({ entry, mayRenew })
+  useEffect(() => {
+    latest.current = { entry, mayRenew }
+  })
+
+  useFocusEffect(
+    useCallback(() => {
+      if (!myUserId) return
+      const read = () => void dispatch(retrieveLiveData(liveId, isHost))
+      read()
+      const kept = keepChannel(room.name, {
+        onBroadcast: (event, payload) => {
+          const said = readEvent(event, payload)
+          if (said) room.hear(said)
+        },
+        onPresence: (_, devices) => room.see(devices),
+        onJoined: joined => {
+          const { entry: mine } = latest.current
+          if (mine) void joined.track({ ...mine, onlineAt: stamp() })
+          // Before, what was said could be missed. Others don't hear a practice, and nobody saves it.
+          if (!isInPracticeMode) read()
+        },
+        mayRenew: () => latest.current.mayRenew(),
+      })
+      channel.current = kept
+      return () => {
+        channel.current = undefined
+        kept.leave()
+      }
+    }, [dispatch, room, liveId, myUserId, isHost, isInPracticeMode]),
+  )
+
+  return useMemo(() => {
+    const broadcastMessage: BroadcastMessage = (event, payload) =>
+      channel.current?.broadcast(event, { ...payload, createdAt: stamp() }) ?? Promise.resolve(false)
+    return { room, broadcastMessage }
+  }, [room])
+}

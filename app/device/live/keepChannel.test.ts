@@ -1,0 +1,51 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { controlOf } from '../../../services/controlOf.ts'
+import { testServer } from '../../../services/testServer.ts'
+import { settings } from '../../settings.ts'
+import type { Channel } from './channel.ts'
+import { keepChannel } from './keepChannel'
+
+const server = testServer()
+const open: Channel[] = []
+afterEach(() => {
+  open.splice(0).forEach(channel => channel.leave())
+  vi.restoreAllMocks()
+})
+
+const show = 'a-show'
+async function keep(renewals = Infinity) {
+  const heard: unknown[] = []
+  const count = { joined: 0, failed: 0 }
+  Object.assign(settings, { realtimeBaseUrl: `${server.url}/services/realtime` })
+  const channel = keepChannel(show, {
+    onBroadcast: (_, payload) => heard.push(payload),
+    onJoined: () => void count.joined++,
+    mayRenew: () => ++count.failed <= renewals,
+  })
+  open.push(channel)
+  await vi.waitFor(() => expect(count.joined).toBe(1))
+  return { channel, heard, count, control: controlOf(server.url) }
+}
+
+test('a channel that fails gives way to another, as often as it may', async () => {
+  const { channel, heard, count, control } = await keep(1)
+  await control.channelError(show)
+  // What is said before it is back goes out all the same.
+  expect(await channel.broadcast('chat', { message: 'first' })).toBe(true)
+  await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 1 }))
+  expect(await channel.broadcast('chat', { message: 'second' })).toBe(true)
+  await vi.waitFor(() => expect(heard).toEqual([{ message: 'second' }]))
+  await control.channelError(show)
+  await vi.waitFor(() => expect(count.failed).toBe(2))
+})
+
+test('where the network was gone, nothing has failed', async () => {
+  const { count } = await keep()
+  const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  window.dispatchEvent(new Event('offline'))
+  await new Promise(resolve => setTimeout(resolve, 1000))
+  expect(count.joined).toBe(1)
+  network.mockReturnValue(true)
+  window.dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 0 }))
+})

@@ -1,0 +1,21 @@
+import type { LiveUsersEvent } from './events.ts'
+import type { Room } from './room.ts'
+
+/** Who may speak, and who is on video with the host. */
+export function hearUsers(room: Room, { action, users = [], userId, username, avatar }: LiveUsersEvent): Room {
+  const without = (known: readonly string[]) => known.filter(one => !users.includes(one))
+  switch (action) {
+    case 'mute':
+      return { ...room, mutedUsers: [...without(room.mutedUsers), ...users] }
+    case 'unmute':
+      return { ...room, mutedUsers: without(room.mutedUsers) }
+    case 'block':
+      return { ...room, blockedUsers: [...without(room.blockedUsers), ...users] }
+    case 'join':
+      return userId ? { ...room, guest: { userId, username, avatar } } : room
+    case 'leave':
+      return room.guest && users.includes(room.guest.userId) ? { ...room, guest: undefined } : room
+    default:
+      return room
+  }
+}
