@@ -4,22 +4,15 @@ import { plainData } from '../domain/plainData.ts'
 import { slugOf } from '../domain/slug.ts'
 import { REQUEST_TIMEOUT, within } from '../domain/within.ts'
 import { settings } from '../settings.ts'
+import { freshJson } from './freshJson.ts'
 import { queryText } from './queryText.ts'
-
-const headers = {
-  Accept: 'application/json, text/plain, */*',
-  'Content-Type': 'application/json',
-  'Cache-Control': 'no-cache, no-store, must-revalidate',
-  Pragma: 'no-cache',
-  Expires: '0',
-}
 
 /** iOS takes no brackets in an address; elsewhere the content service gets them as they are. */
 const encodeKey = platformName === 'ios' ? encodeURIComponent : (key: string) => key
 
 async function read(type: string, query: Record<string, string> = {}): Promise<unknown> {
   const text = queryText(query, encodeKey)
-  const response = await fetch(`${settings.cmsBaseUrl}/api/${type}${text && `?${text}`}`, { headers })
+  const response = await fetch(`${settings.cmsBaseUrl}/api/${type}${text && `?${text}`}`, { headers: freshJson })
   if (!response.ok) throw new Error(`The content service answered ${response.status} for ${type}`)
   return plainData(((await response.json()) as { data?: unknown } | null)?.data)
 }
@@ -71,7 +64,7 @@ export const addCmsSpecies = (genusName: string, speciesName: string) =>
     REQUEST_TIMEOUT,
     fetch(`${settings.cmsBaseUrl}/api/genuses`, {
       method: 'POST',
-      headers,
+      headers: freshJson,
       body: JSON.stringify({
         genusName,
         genusSlug: slugOf(genusName),

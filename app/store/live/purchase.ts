@@ -1,6 +1,7 @@
+import type { SoldListing } from '../../domain/live/soldListings.ts'
 import { action } from '../actions.ts'
 import { byId, reducer, type Result, type StoredError } from '../reducer.ts'
-import { liveDataLoaded, retrieveLiveData, type SoldListing } from './room.ts'
+import { liveDataLoaded, retrieveLiveData } from './room.ts'
 
 interface Wanted {
   readonly liveId: string

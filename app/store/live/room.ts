@@ -1,5 +1,6 @@
 import type { LiveGuest, LiveListingEvent } from '../../domain/live/events.ts'
 import type { LiveRoomData } from '../../domain/live/room.ts'
+import type { SoldListing } from '../../domain/live/soldListings.ts'
 import { action } from '../actions.ts'
 import { byId, reducer } from '../reducer.ts'
 
@@ -37,13 +38,6 @@ export const muteLiveUser = action(
 export const saveLiveNote = action('SAVE_NOTE_REQUESTED', (liveId: string, note: string) => ({
   payload: { liveId, note },
 }))
-
-/** What this person has bought in a show, as the live service tells it. */
-export interface SoldListing {
-  readonly listingId?: string
-  /** Dollars. */
-  readonly shippingCost?: number
-}
 
 export interface ReadRoom {
   readonly data: LiveRoomData
