@@ -14,6 +14,8 @@ import { paymentRoutes } from './backend/payments.ts'
 import { purchaseRoutes } from './backend/purchases.ts'
 import { settingRoutes } from './backend/settings.ts'
 import { shippingRateRoutes } from './backend/shippingRates.ts'
+import { shellBidRoutes } from './backend/shellBids.ts'
+import { showRoutes } from './backend/shows.ts'
 import { viewRoutes } from './backend/views.ts'
 import type { Step } from './clock.ts'
 import { articleRoutes } from './cms/articles.ts'
@@ -22,7 +24,9 @@ import { controlRoutes } from './control/control.ts'
 import { eventRoutes } from './events/events.ts'
 import type { Route } from './http/router.ts'
 import { linkRoutes } from './links/links.ts'
+import { endingAuctions } from './live/auctions.ts'
 import { stagedShows } from './live/onAir.ts'
+import { liveRoutes } from './live/operations.ts'
 import { mapRoutes } from './maps/maps.ts'
 import { accountRoutes } from './marketplace/accounts.ts'
 import { closingAuctions } from './marketplace/auctions.ts'
@@ -52,7 +56,8 @@ import { tokenRoutes } from './payments/tokens.ts'
 import { verifyRoutes } from './payments/verify.ts'
 import { broadcastRoutes } from './realtime/broadcasts.ts'
 import { searchRoutes } from './search/search.ts'
-import type { Store } from './store.ts'
+import type { Services } from './services.ts'
+import { videoTokenRoutes } from './video/tokens.ts'
 
 /** Everything that is served: a new file of routes is one more line here. */
 export const routes: readonly Route[] = [
@@ -83,6 +88,10 @@ export const routes: readonly Route[] = [
   ...bidRoutes,
   ...labelRoutes,
   ...liveOrderRoutes,
+  ...showRoutes,
+  ...shellBidRoutes,
+  ...liveRoutes,
+  ...videoTokenRoutes,
   ...orderMailRoutes,
   ...fileSignatureRoutes,
   ...shippingRateRoutes,
@@ -108,8 +117,9 @@ export const routes: readonly Route[] = [
 ]
 
 /** What waits for its time, as the data stand now. */
-export const waitingSteps = (store: Store): Step[] => [
-  ...closingAuctions(store),
-  ...dueSteps(store),
-  ...stagedShows(store),
+export const waitingSteps = (services: Services): Step[] => [
+  ...closingAuctions(services.store),
+  ...dueSteps(services),
+  ...stagedShows(services.store),
+  ...endingAuctions(services),
 ]

@@ -35,7 +35,8 @@ test('an ordered fault hits the requests it names, once, in their own format', a
 
 test('moving the clock closes the auctions that end on the way, and every answer shows the new time', async () => {
   const { client } = createClient(server.url)
-  const open = async () => (await client.listings.query({ pub_type: 'auction', pub_closedAuction: false })).data.data
+  const open = async () =>
+    (await client.listings.query({ pub_type: 'auction', pub_closedAuction: false, pub_isPrivate: false })).data.data
   expect(await open()).toHaveLength(2)
 
   const { now } = (await control('POST', 'clock', { advance: 3_600_000 })) as { now: string }

@@ -11,7 +11,8 @@ export function controlOf(url: string) {
   const data = <K extends Kind>(kind: K): Promise<Kinds[K][]> => call('GET', `data/${kind}`)
   return {
     reset: (seed: 'full' | 'people' = 'full') => call('POST', 'reset', { seed }),
-    names: (): Promise<Record<'users' | 'listings' | 'orders', Record<string, string>>> => call('GET', 'names'),
+    names: (): Promise<Record<'users' | 'listings' | 'orders' | 'shows', Record<string, string>>> =>
+      call('GET', 'names'),
     put: (kind: string, values: object, id?: string) => call('POST', 'put', { kind, id, values }),
     data,
     /** What somebody has ordered, and every amount that was taken for it or given back: to see that nobody pays twice. */

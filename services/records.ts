@@ -141,6 +141,45 @@ export interface Review {
   readonly createdAt: string
 }
 
+/** A plant of a show, as its host or a sale has last told of it. */
+export interface ShowPlant extends Data {
+  readonly listingId: string
+}
+
+/** An auction in a show, until its outcome is told. */
+export interface ShowAuction {
+  readonly listingId: string
+  readonly finishedAt: number
+  /** The plant as it was when the auction began. */
+  readonly plant: ShowPlant
+  /** The one that wins so far. */
+  readonly bid?: Data
+}
+
+/** What the live service keeps of a show, under the id of its listing. */
+export interface Show {
+  readonly id: string
+  readonly name?: string
+  readonly note?: string
+  readonly plants: readonly ShowPlant[]
+  readonly chat: readonly Data[]
+  readonly pinnedChat?: Data
+  /** The plant on screen, and the bids for it. */
+  readonly onScreen?: string
+  readonly bids: readonly Data[]
+  readonly auctions: readonly ShowAuction[]
+  /** Those that were recorded, each once. */
+  readonly sales: readonly { readonly orderId: string; readonly listingId: string; readonly userId: string }[]
+  /** The viewer who is on video with the host. */
+  readonly guest?: Data
+  readonly mutedUsers: readonly string[]
+  readonly blockedUsers: readonly string[]
+  /** When it first went on air. */
+  readonly startedAt?: string
+  /** While the video is being recorded. */
+  readonly recording?: { readonly resourceId: string; readonly sid: string }
+}
+
 /** A picture is drawn when somebody first looks at it; one without a drawing was uploaded. */
 export interface Image {
   readonly id: string
@@ -244,6 +283,7 @@ export interface Kinds {
   orders: Order
   messages: Message
   reviews: Review
+  shows: Show
   images: Image
   uploads: Upload
   mails: Mail

@@ -43,13 +43,16 @@ export const startServices = async ({
   const store = createStore(dataFile)
   const services: Services = {
     store,
-    clock: createClock(() => waitingSteps(store)),
+    clock: createClock(() => waitingSteps(services)),
     faults: createFaults(),
     requests: createRequestLog(),
     channels: createChannels(),
     sockets: createSockets(silentMs),
   }
   if (store.all('users').length === 0) seed(services)
+
+  // Some steps are waited for by people who ask nothing meanwhile, such as the end of an auction in a show.
+  const ticking = setInterval(services.clock.catchUp, 250).unref()
 
   const web = createWeb(resolve(webRoot))
   const server = createServer(createListener(services, createRouter(routes), web))
@@ -65,6 +68,7 @@ export const startServices = async ({
   return {
     url: `http://${nameOf(host)}:${taken}`,
     close: async () => {
+      clearInterval(ticking)
       services.sockets.cut()
       server.closeAllConnections()
       await new Promise(done => server.close(done))

@@ -1,12 +1,10 @@
 import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, invalid } from '../http/refusal.ts'
-import { sendMail } from '../mails.ts'
+import { sendMail, support } from '../mails.ts'
 import { findOrder } from '../orders/orders.ts'
 import { stateOf } from '../orders/process.ts'
 import { caller, post } from './operation.ts'
-
-const support = 'support@fernquill.test'
 
 export const orderMailRoutes = [
   post('dispute', call => {

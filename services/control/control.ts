@@ -3,7 +3,7 @@ import { json } from '../http/answer.ts'
 import { invalid, notFound } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
 import { idOf } from '../ids.ts'
-import { takeStep } from '../orders/steps.ts'
+import { takeStepInSight } from '../live/returns.ts'
 import type { Broadcast } from '../realtime/channels.ts'
 import { type PutOrder, isKind, namedIds, put } from '../seed/put.ts'
 import { type SeedName, seed } from '../seed/seed.ts'
@@ -42,11 +42,12 @@ export const controlRoutes = [
     return services.store.all(parts.kind).map(record => ({ ...record, password: undefined, secret: undefined }))
   }),
 
-  control('POST', 'transition', ({ services: { store, clock }, body }) => {
+  control('POST', 'transition', ({ services, body }) => {
+    const { store, clock } = services
     const { transactionId = '', transition = '' } = (body ?? {}) as { transactionId?: string; transition?: string }
     const order = store.get('orders', idOf('orders', transactionId))
     if (!order) throw notFound()
-    const { id } = takeStep(store, order, { transition, by: 'operator', createdAt: clock.iso() })
+    const { id } = takeStepInSight(services, order, { transition, by: 'operator', createdAt: clock.iso() })
     return { id }
   }),
 

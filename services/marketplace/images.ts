@@ -18,7 +18,8 @@ const variants = [
   'listing-card-2x',
 ]
 
-export const imageAddress = ({ id }: Image, origin: string) => `${origin}/services/marketplace/v1/images/${id}`
+export const imageAddress = ({ id }: Pick<Image, 'id'>, origin: string) =>
+  `${origin}/services/marketplace/v1/images/${id}`
 
 export const imageResource = (image: Image, origin: string): Resource => ({
   id: image.id,

@@ -4,6 +4,7 @@ import type { Data } from '../../app/domain/records/records.ts'
 import { idText } from '../codec.ts'
 import { Refusal, forbidden, invalid, notFound } from '../http/refusal.ts'
 import { namedId } from '../ids.ts'
+import { tellOfClosedPlant } from '../live/plants.ts'
 import type { Listing, ListingState } from '../records.ts'
 import type { Store } from '../store.ts'
 import { tellFollowers } from './followers.ts'
@@ -111,7 +112,10 @@ export const ownListingRoutes = [
   ),
   move('publish_draft', 'draft', publish),
   move('discard_draft', 'draft', (ask, listing) => keep(ask, { ...listing, deleted: true })),
-  move('close', 'published', (ask, listing) => keep(ask, { ...listing, state: 'closed' })),
+  move('close', 'published', (ask, listing) => {
+    tellOfClosedPlant(ask.services, listing.id)
+    return keep(ask, { ...listing, state: 'closed' })
+  }),
   move('open', 'closed', (ask, listing) => keep(ask, { ...listing, state: 'published' })),
 
   command('stock/compare_and_set', ({ listingId, oldTotal, newTotal }, ask) => {

@@ -4,8 +4,7 @@ import { Refusal, invalid } from '../http/refusal.ts'
 import type { Listing, User } from '../records.ts'
 import type { Store } from '../store.ts'
 import { type Address, isAddress, readAddress } from './address.ts'
-import { ordersOfShow } from './ofShow.ts'
-import { hasAgreedPrice, hasBeenPaid } from './process.ts'
+import { shippingPaidFor, soldIn } from './ofShow.ts'
 import { type Parcel, rateList, ratesFor } from './rates.ts'
 import { type Shipping, centsOf } from './shipping.ts'
 
@@ -21,31 +20,44 @@ export const ratesOfHost = (store: Store, buyer: User, host: User | undefined, g
   return { ...rateList(store, parcel, origin), ownShipping: false, shippingAddressFrom: address }
 }
 
-const isPaidByHost = ({ ownShipping, ownPlatformShipping }: ListingData) => ownShipping || ownPlatformShipping
-
-/** Whether a parcel from this show is on its way to the buyer anyway. */
-const hasParcel = (store: Store, buyer: User, liveId: unknown) =>
-  ordersOfShow(store, liveId).some(order => {
-    if (order.customerId !== buyer.id || !(hasBeenPaid(order) || hasAgreedPrice(order))) return false
-    return !isPaidByHost(store.get('listings', order.listingId)?.publicData ?? {})
-  })
-
-/** In a show the rate is chosen once; further plants of standard size come along for little. */
-export const findLiveShipping = (
+/** The rate that somebody chose for a show. */
+export const findLiveRate = (
   store: Store,
   buyer: User,
   { authorId, publicData }: Listing,
   to: Address,
+  rateId: unknown,
+): Shipping | undefined => {
+  if (publicData.ownShipping) return { isBySeller: true, amount: 0 }
+  const rates = ratesFor(store, parcelFrom(buyer, store.get('users', authorId), to))
+  const rate = rates.find(({ object_id }) => object_id === rateId)
+  return rate && { isBySeller: false, rateId: rate.object_id, amount: centsOf(rate.amount) }
+}
+
+/** The rate is paid once: further plants of standard size come along for little. */
+export const besideOthers = (
+  store: Store,
+  buyerId: string,
+  { publicData }: Listing,
+  liveId: unknown,
+  shipping: Shipping,
+): Shipping => {
+  const { shippingPackage } = publicData as ListingData
+  const isSmall = ['small', 'medium'].includes(guessShippingBoxSize(shippingPackage) ?? '')
+  const isAlong = isSmall && !shipping.isBySeller && soldIn(store, liveId, buyerId).some(shippingPaidFor)
+  return isAlong ? { ...shipping, amount: 300 } : shipping
+}
+
+export const findLiveShipping = (
+  store: Store,
+  buyer: User,
+  listing: Listing,
+  to: Address,
   { shippingRateId, liveId }: Readonly<Record<string, unknown>>,
 ): Shipping | undefined => {
-  const { ownShipping, shippingPackage } = publicData as ListingData
   const show = store.get('listings', String(liveId))
-  if (show?.publicData.type !== 'live' || show.authorId !== authorId) throw invalid('liveId: no show of this seller.')
-  if (ownShipping) return { isBySeller: true, amount: 0 }
-  const rates = ratesFor(store, parcelFrom(buyer, store.get('users', authorId), to))
-  const rate = rates.find(({ object_id }) => object_id === shippingRateId)
-  if (!rate) return undefined
-  const isSmall = ['small', 'medium'].includes(guessShippingBoxSize(shippingPackage) ?? '')
-  const amount = isSmall && hasParcel(store, buyer, liveId) ? 300 : centsOf(rate.amount)
-  return { isBySeller: false, rateId: rate.object_id, amount }
+  if (show?.publicData.type !== 'live' || show.authorId !== listing.authorId)
+    throw invalid('liveId: no show of this seller.')
+  const chosen = findLiveRate(store, buyer, listing, to, shippingRateId)
+  return chosen && besideOthers(store, buyer.id, listing, liveId, chosen)
 }

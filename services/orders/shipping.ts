@@ -50,10 +50,12 @@ export const shippingData = (listing: Listing, to: Address, { isBySeller, rateId
   ownShipping: isBySeller,
 })
 
+export const rateChanged = () =>
+  new Refusal(409, 'shipping-rate-changed', 'The shipping rates have changed. Please choose one again.')
+
 /** Nobody pays another price for shipping than the one they saw. */
 export const checkRateAmount = (seen: unknown, amount?: number) => {
-  if (centsOf(seen) !== amount)
-    throw new Refusal(409, 'shipping-rate-changed', 'The shipping rates have changed. Please choose one again.')
+  if (centsOf(seen) !== amount) throw rateChanged()
 }
 
 export const ratesOfListing = (store: Store, buyer: User, listing: Listing, given: unknown, origin: string) => {

@@ -4,6 +4,7 @@ import type { Data } from '../../app/domain/records/records.ts'
 import { invalid } from '../http/refusal.ts'
 import { idOf, isUuid } from '../ids.ts'
 import { saveListing, saveUser } from '../marketplace/keep.ts'
+import { newShow } from '../live/shows.ts'
 import type { Kind, Kinds } from '../records.ts'
 import type { Services } from '../services.ts'
 import { makeListing, readListing } from './makeListing.ts'
@@ -41,6 +42,8 @@ const makers: { readonly [K in Kind]: Maker<K> } = {
   orders: { isNamed: true, read: readOrder, make: makeOrder },
   messages: { read: readMessage, make: makeMessage },
   reviews: { read: readReview, make: makeReview },
+  // A show is a listing, and has its id.
+  shows: { isNamed: true, make: (id, values) => ({ ...newShow(id), ...values }) },
   images: asGiven,
   uploads: asGiven,
   mails: asGiven,
@@ -110,5 +113,10 @@ export const put = (services: Services, { kind = '', id, values = {} }: PutOrder
   if (!plural) throw invalid(`kind: one of ${[...kinds, ...singles].join(', ')}.`)
   if (!id) return write(services, plural, typeof values.slug === 'string' ? values.slug : randomUUID(), timed)
   if (!makers[plural].isNamed) return write(services, plural, id, timed)
-  return write(services, plural, idOf(plural, id), isUuid(id) ? timed : { name: id, ...timed })
+  return write(
+    services,
+    plural,
+    idOf(plural === 'shows' ? 'listings' : plural, id),
+    isUuid(id) ? timed : { name: id, ...timed },
+  )
 }

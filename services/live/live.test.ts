@@ -1,0 +1,133 @@
+// @vitest-environment node
+import { RealtimeClient } from '@supabase/realtime-js'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { controlOf } from '../controlOf.ts'
+import { createShopper } from '../shopper.ts'
+import type { TestDocument } from '../testing.ts'
+import { testServer } from '../testServer.ts'
+
+const server = testServer()
+const control = () => controlOf(server.url)
+
+let ids: Awaited<ReturnType<ReturnType<typeof controlOf>['names']>>
+let liveId: string
+beforeEach(async () => {
+  ids = await control().names()
+  liveId = ids.shows['show-on-air']!
+})
+
+type Event = [event: string, payload: Record<string, unknown>]
+const clients: RealtimeClient[] = []
+afterEach(() => Promise.all(clients.splice(0).map(client => client.disconnect())))
+
+/** A device in the show: what it hears, and how it speaks. */
+const enter = async () => {
+  const client = new RealtimeClient(`${server.url}/services/realtime/realtime/v1`, { params: { apikey: 'any' } })
+  clients.push(client)
+  const channel = client.channel(liveId, { config: { broadcast: { ack: true } } })
+  const heard: Event[] = []
+  channel.on('broadcast', { event: '*' }, ({ event, payload }) => heard.push([event, payload as Event[1]]))
+  await new Promise(joined => channel.subscribe(joined))
+  const say = (event: string, payload: object) =>
+    channel.send({ type: 'broadcast', event, payload: { createdAt: new Date().toISOString(), ...payload } })
+  return { heard, say }
+}
+
+interface RoomData {
+  readonly listings: readonly Record<string, unknown>[]
+  readonly soldListings: readonly object[]
+  readonly chat: readonly { readonly message: string }[]
+  readonly [more: string]: unknown
+}
+/** Asks the live service as the app does. */
+const ask = async (operation: string, body: object) => {
+  const response = await fetch(`${server.url}/services/live/api/live/${operation}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ liveId, ...body }),
+  })
+  return { status: response.status, data: (await response.json()) as RoomData }
+}
+const roomFor = async (username?: string) =>
+  (await ask('get-live-data', { userId: username && ids.users[username] })).data
+const plantFor = async (name: string, username?: string) =>
+  (await roomFor(username)).listings.find(({ listingId }) => listingId === ids.listings[name])
+
+/** By post, if the show has nothing else under way to the buyer. */
+const buy = async (shopper: Awaited<ReturnType<typeof createShopper>>, name: string, amount = '12.50') =>
+  shopper.requestPayment({ listingId: ids.listings[name], amount, more: { isLive: true }, kept: { liveId } })
+
+test('a sale is told once it is paid, however often it is recorded, and the next plant comes along for little', async () => {
+  const [viewer, noah] = [await enter(), await createShopper(server.url, 'noah')]
+  const sale = { listingId: ids.listings['live-small'], userId: ids.users.noah, buyerDisplayName: 'noah' }
+  const { id, intent } = await buy(noah, 'live-small')
+  expect([await plantFor('live-small', 'noah'), await plantFor('live-small', 'iris')]).toMatchObject([
+    { quantity: 2 },
+    { quantity: 1 },
+  ])
+  expect((await ask('sell-listing', sale)).status).toBe(409)
+
+  await noah.confirm(intent)
+  await noah.take(id, 'confirm-payment')
+  const soldListings = [{ listingId: sale.listingId, shippingCost: 12.5 }]
+  expect((await roomFor('noah')).soldListings).toEqual(soldListings)
+  for (const _ of 'twice') expect((await ask('sell-listing', sale)).data).toEqual({ soldListings })
+  await vi.waitFor(() => expect(viewer.heard).toHaveLength(1))
+  const news = { listingId: sale.listingId, type: 'update', quantity: 1, buyerDisplayName: 'noah', title: /Krohniana/ }
+  expect(viewer.heard).toMatchObject([['listings', { ...news, title: expect.stringMatching(news.title) }]])
+  expect(await plantFor('live-small')).toMatchObject({ quantity: 1, isPinned: true, buyerDisplayName: 'noah' })
+
+  expect((await buy(noah, 'live-small-2', '3')).attributes.payinTotal.amount).toBe(2300)
+})
+
+test('an auction ends by itself: first its winner is named, whose order goes on at the price of the bid', async () => {
+  const [host, viewer] = [await enter(), await enter()]
+  const [iris, noah] = [await createShopper(server.url, 'iris'), await createShopper(server.url, 'noah')]
+  const listingId = ids.listings['live-auction']!
+  const shell = async (by: typeof iris, shippingRate: object) => {
+    const parties = { customerId: ids.users[by === iris ? 'iris' : 'noah'], providerId: ids.users.holly }
+    const { status, data } = await by.ask('init-shell-bid', { liveId, listingId, ...parties, shippingRate })
+    return status === 200 ? (data as TestDocument).data : status
+  }
+  const rate = { object_id: 'usps_priority', amount: '12.50' }
+  expect(await shell(iris, {})).toBe(400)
+  const order = await shell(iris, rate)
+  expect(order).toMatchObject({ attributes: { lastTransition: 'transition/initial-bid' } })
+  expect(await shell(iris, { ...rate, object_id: 'ups_ground', amount: '22.00' })).toMatchObject({
+    id: (order as { id: object }).id,
+  })
+
+  const finishedAt = Date.now() + 400
+  const bid = (username: string, bidAmount: number) =>
+    viewer.say('auctions', {
+      type: 'bid',
+      listingId,
+      bidAmount,
+      userId: ids.users[username],
+      displayName: username,
+      bidTimestamp: Date.now(),
+    })
+  await host.say('auctions', { type: 'start', listingId, finishedAt })
+  await host.say('listings', { ...(await plantFor('live-auction')), type: 'start-auction', finishedAt })
+  await bid('noah', 30)
+  await bid('iris', 40)
+  viewer.heard.length = 0
+  // Nobody asks for anything meanwhile.
+  await vi.waitFor(() => expect(viewer.heard).toHaveLength(2), 5000)
+  const outcome = { type: 'end-auction', listingId, price: 4000, quantity: 0, buyerDisplayName: 'iris' }
+  expect(viewer.heard).toMatchObject([
+    ['auctions', { type: 'end', listingId, userId: ids.users.iris, bidAmount: 40 }],
+    ['listings', outcome],
+  ])
+  const { bids, soldListings, listings } = await roomFor('iris')
+  expect(bids).toMatchObject([{ bidAmount: 30 }, { bidAmount: 40 }, { type: 'end', userId: ids.users.iris }])
+  expect(soldListings).toEqual([{ listingId, shippingCost: 22 }])
+  expect(listings).toContainEqual(expect.objectContaining(outcome))
+  // Too late to choose another rate.
+  const won = await shell(iris, rate)
+  expect(won).toMatchObject({
+    id: (order as { id: object }).id,
+    attributes: { payinTotal: { amount: 6200 }, payoutTotal: { amount: 3500 } },
+  })
+  expect(await shell(noah, rate)).toBe(400)
+})
