@@ -10,6 +10,7 @@ import { createRouter } from './http/router.ts'
 import { createWeb } from './http/web.ts'
 import { createChannels } from './realtime/channels.ts'
 import { createSockets } from './realtime/sockets.ts'
+import { standInForHosts } from './realtime/standIns.ts'
 import { seed } from './seed/seed.ts'
 import type { Services } from './services.ts'
 import { createStore } from './store.ts'
@@ -50,12 +51,15 @@ export const startServices = async ({
     sockets: createSockets(silentMs),
   }
   if (store.all('users').length === 0) seed(services)
+  standInForHosts(services)
 
   // Some steps are waited for by people who ask nothing meanwhile, such as the end of an auction in a show.
   const ticking = setInterval(services.clock.catchUp, 250).unref()
 
   const web = createWeb(resolve(webRoot))
   const server = createServer(createListener(services, createRouter(routes), web))
+  // A request may have changed who is on air.
+  server.on('request', (_, response) => response.on('close', () => standInForHosts(services)))
   server.on('upgrade', (request, connection, head) => services.sockets.accept(services, request, connection, head))
   // Callers close what they no longer use. Closed from here, a connection could end under a request on its way.
   server.keepAliveTimeout = 0

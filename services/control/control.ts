@@ -27,6 +27,7 @@ export const controlRoutes = [
     services.faults.clear()
     services.requests.clear()
     services.sockets.cut()
+    services.channels.clear()
     seed(services, name)
   }),
 

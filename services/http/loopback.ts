@@ -19,7 +19,7 @@ export const openTo = ({ method, headers }: IncomingMessage): Record<string, str
 }
 
 /** Browsers let any page open a socket: whose page it is, the server has to look at. */
-export const mayRead = ({ headers: { origin, host } }: IncomingMessage) =>
+export const mayConnect = ({ headers: { origin, host } }: IncomingMessage) =>
   !origin || isLoopbackOrigin(origin) || origin === `http://${host}`
 
 /** A foreign page can send requests here, even under a name of its own that leads to this machine. */

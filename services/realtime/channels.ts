@@ -1,8 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { WebSocket } from 'ws'
 import type { Data } from '../../app/domain/records/records.ts'
-import { withOwnAddresses } from '../http/ownAddresses.ts'
-import { type Frame, writeFrame } from './frames.ts'
+import type { Frame } from './frames.ts'
 
 /** Something said on a channel: to all who are there. */
 export interface Broadcast {
@@ -20,9 +19,8 @@ export interface Party {
 /** One device on one channel. */
 export interface Member extends Party {
   readonly socket: WebSocket
+  readonly hear: (frame: Frame) => void
   readonly joinRef: Frame['joinRef']
-  /** This server as the device sees it. */
-  readonly origin: string
   readonly hearsItself: boolean
   /** Whether it is told that its broadcasts went out. */
   readonly hearsOutcome: boolean
@@ -45,8 +43,7 @@ export const createChannels = () => {
   }
 
   const tell = (members: Iterable<Member>, frame: Frame) => {
-    const text = writeFrame(frame)
-    for (const { socket, origin } of members) socket.send(withOwnAddresses(text, origin))
+    for (const { hear } of members) hear(frame)
   }
 
   /** What a party says of itself, anew with each call; without a word it is gone. */
@@ -96,8 +93,8 @@ export const createChannels = () => {
       const members = [...channelOf(topic).members]
       channelOf(topic).members.clear()
       for (const member of members) {
-        const { joinRef } = member
-        tell([member], { joinRef, ref: joinRef, topic: fullName(topic), event: 'phx_error', payload: {} })
+        const { joinRef, hear } = member
+        hear({ joinRef, ref: joinRef, topic: fullName(topic), event: 'phx_error', payload: {} })
         track(topic, member)
       }
     },
@@ -106,6 +103,8 @@ export const createChannels = () => {
       for (const { members, present } of channels.values())
         for (const member of members) if (present.get(member)?.userId === userId) member.socket.terminate()
     },
+    /** All is as at the start. */
+    clear: () => channels.clear(),
     /** A device is gone from all channels. */
     lose(socket: WebSocket) {
       for (const topic of channels.keys()) {

@@ -1,10 +1,12 @@
 import { randomUUID } from 'node:crypto'
 import type { WebSocket } from 'ws'
 import type { Data } from '../../app/domain/records/records.ts'
+import { withOwnAddresses } from '../http/ownAddresses.ts'
 import type { Services } from '../services.ts'
 import { type Frame, readFrame, writeFrame } from './frames.ts'
 import { getsThrough } from './ordered.ts'
 import { say } from './say.ts'
+import { makeWay } from './standIns.ts'
 
 interface Config {
   readonly broadcast?: { readonly self?: boolean; readonly ack?: boolean }
@@ -14,7 +16,7 @@ interface Config {
 /** Answers what one device sends over its socket, which serves all its channels. */
 export const serveDevice = (services: Services, socket: WebSocket, origin: string) => {
   const { channels, faults } = services
-  const push = (frame: Frame) => socket.send(writeFrame(frame))
+  const push = (frame: Frame) => socket.send(withOwnAddresses(writeFrame(frame), origin))
   const reply = (to: Frame, status: 'ok' | 'error' = 'ok', response: Data = {}) =>
     push({ ...to, event: 'phx_reply', payload: { status, response } })
 
@@ -28,7 +30,7 @@ export const serveDevice = (services: Services, socket: WebSocket, origin: strin
     const { broadcast, presence } = (frame.payload.config ?? {}) as Config
     channels.join(topic, {
       socket,
-      origin,
+      hear: push,
       joinRef: frame.joinRef,
       key: presence?.key || randomUUID(),
       hearsItself: broadcast?.self === true,
@@ -52,7 +54,9 @@ export const serveDevice = (services: Services, socket: WebSocket, origin: strin
     if (!member) return reply(frame, 'error', { reason: 'unmatched topic' })
     if (event === 'presence') {
       reply(frame)
-      return channels.track(topic, member, payload.event === 'track' ? (payload.payload as Data) : undefined)
+      const words = payload.event === 'track' ? { ...(payload.payload as Data) } : undefined
+      channels.track(topic, member, words)
+      return words && makeWay(services, topic, words)
     }
     if (event !== 'broadcast') return reply(frame, 'error', { reason: 'unmatched event' })
     const wentOut = await say(

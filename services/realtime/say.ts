@@ -19,7 +19,8 @@ export const say = async (services: Services, broadcast: Broadcast, speaker?: Me
     : requests.add({ at: clock.iso(), method: 'WS', path: topic, query: {}, body, user })
 
   const order = faults.take('WS', topic, body)
-  if (order && !(await getsThrough(services, order))) return false
+  const isAnswerLost = order?.drop === 'after'
+  if (order && !isAnswerLost && !(await getsThrough(services, order))) return false
   if (entry) {
     clock.catchUp()
     // Strangers can send anything.
@@ -27,5 +28,5 @@ export const say = async (services: Services, broadcast: Broadcast, speaker?: Me
     entry.status = 200
   }
   channels.send(broadcast, speaker)
-  return order?.drop !== 'after'
+  return !isAnswerLost
 }

@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import type { Duplex } from 'node:stream'
 import { type WebSocket, WebSocketServer } from 'ws'
 import { originOf } from '../http/call.ts'
-import { mayRead } from '../http/loopback.ts'
+import { mayConnect } from '../http/loopback.ts'
 import type { Services } from '../services.ts'
 import { serveDevice } from './device.ts'
 
@@ -21,8 +21,8 @@ export const createSockets = (silentMs = 60_000) => {
 
   return {
     accept(services: Services, request: IncomingMessage, connection: Duplex, head: Buffer) {
-      const { pathname } = new URL(request.url ?? '/', 'http://localhost')
-      if (pathname !== path || !mayRead(request) || Date.now() < closedUntil) return void connection.destroy()
+      const isOurs = request.url?.split('?')[0] === path && mayConnect(request)
+      if (!isOurs || Date.now() < closedUntil) return void connection.destroy()
       server.handleUpgrade(request, connection, head, socket => {
         socket.on('error', () => socket.terminate())
         endWithSilence(socket)
