@@ -7,6 +7,7 @@ import { getShow, hostOf } from '../live/shows.ts'
 import { sendMail, support } from '../mails.ts'
 import { tellFollowers } from '../marketplace/followers.ts'
 import { saveListing } from '../marketplace/keep.ts'
+import { film } from '../media/film.ts'
 import { listingsFor } from './listings.ts'
 import { caller, get, post } from './operation.ts'
 
@@ -20,8 +21,6 @@ const ownShow = (call: Call, id: unknown) => {
   return show
 }
 
-/** Every recording is this one. */
-const film = 'http://localhost/services/media/reviews/film.mp4'
 const byDate = 'pub_liveDateTimestamp'
 
 export const showRoutes = [

@@ -1,12 +1,12 @@
 import type { Data } from '../../app/domain/records/records.ts'
 import { handOver, isStaged } from '../live/onAir.ts'
 import { imageAddress } from '../marketplace/images.ts'
+import { film } from '../media/film.ts'
 import type { Services } from '../services.ts'
 import type { Party } from './channels.ts'
 
 /** The services themselves, in place of a host. */
 const standIn: Party = { key: 'stand-in' }
-const film = 'http://localhost/services/media/reviews/film.mp4'
 
 /** Nobody's device is behind a staged show: until a host's is, its viewers see the services there, who send a film. */
 export const standInForHosts = ({ store, channels, clock }: Services) => {

@@ -1,8 +1,9 @@
 import { namedId } from '../ids.ts'
+import { film } from '../media/film.ts'
 import type { PutOrder } from './put.ts'
 
 const photo = '\n\n\n<photo>http://localhost/services/media/reviews/photo.png</photo>'
-const film = '\n\n\n<video>http://localhost/services/media/reviews/film.mp4</video>'
+const filmed = `\n\n\n<video>${film}</video>`
 
 const reviews: readonly [seller: string, buyer: string, rating: number, since: string, content: string][] = [
   [
@@ -20,7 +21,7 @@ const reviews: readonly [seller: string, buyer: string, rating: number, since: s
     '-95d',
     'Lovely variegation. One lower leaf was yellow after the journey, a new one is on its way.',
   ],
-  ['sage', 'reed', 5, '-30d', `Packed like a present. The cutting rooted within three weeks.${film}`],
+  ['sage', 'reed', 5, '-30d', `Packed like a present. The cutting rooted within three weeks.${filmed}`],
   ['sage', 'clover', 4, '-61d', 'Healthy plant, a little smaller than I thought. I would buy here again.'],
 ]
 

@@ -1,6 +1,7 @@
 import type { Data } from '../../app/domain/records/records.ts'
 import { namedId } from '../ids.ts'
 import { staged } from '../live/onAir.ts'
+import { film } from '../media/film.ts'
 import { imageAddress } from '../marketplace/images.ts'
 import { type LivePlant, livePlant, savedPlant } from './livePlants.ts'
 import type { PutOrder } from './put.ts'
@@ -97,7 +98,7 @@ export const showSeeds = (): PutOrder[] => [
     description: 'How I move a plant into a larger pot without losing a leaf.',
     createdAt: '-15d',
     publicData: { liveDate: '-9d', isFinished: true, audienceMax: 118 },
-    metadata: { hasLiveReplay: true, liveReplayUrls: ['http://localhost/services/media/reviews/film.mp4'] },
+    metadata: { hasLiveReplay: true, liveReplayUrls: [film] },
   }),
   ...Object.entries(listed).flatMap(([id, createdAt]) => [
     ...plants[id]!.map(plant => livePlant(id, createdAt, plant)),
