@@ -11,10 +11,16 @@ export function hearUsers(room: Room, { action, users = [], userId, username, av
       return { ...room, mutedUsers: without(room.mutedUsers) }
     case 'block':
       return { ...room, blockedUsers: [...without(room.blockedUsers), ...users] }
+    case 'invite':
+      return { ...room, invitedUsers: [...without(room.invitedUsers), ...users] }
     case 'join':
       return userId ? { ...room, guest: { userId, username, avatar } } : room
     case 'leave':
-      return room.guest && users.includes(room.guest.userId) ? { ...room, guest: undefined } : room
+      return {
+        ...room,
+        invitedUsers: without(room.invitedUsers),
+        guest: room.guest && users.includes(room.guest.userId) ? undefined : room.guest,
+      }
     default:
       return room
   }

@@ -12,7 +12,7 @@ import {
   plantShape,
 } from './events.ts'
 import { hearAuction } from './hearBid.ts'
-import { hearLine } from './hearLine.ts'
+import { chatFrom, type ChatLine, hearLine } from './hearLine.ts'
 import { hearPlant } from './hearPlant.ts'
 import { hearUsers } from './hearUsers.ts'
 import { readSales } from './readSales.ts'
@@ -20,7 +20,7 @@ import { readSales } from './readSales.ts'
 /** What a show's room shows: what the live service kept of it, with all that was said since on top. */
 export interface Room {
   /** Lines of people and of the system, oldest first. */
-  readonly chat: readonly LiveChatMessage[]
+  readonly chat: readonly ChatLine[]
   readonly pinnedMessage?: LiveChatMessage
   /** The newest record of each plant. */
   readonly plants: Readonly<Record<string, LiveListingEvent>>
@@ -31,6 +31,8 @@ export interface Room {
   /** Names the winner of the last auction, also when the next plant is on screen already. */
   readonly end?: LiveAuctionEvent
   readonly guest?: LiveGuest
+  /** Whom the host would have on video; nobody keeps it for them. */
+  readonly invitedUsers: readonly string[]
   readonly mutedUsers: readonly string[]
   readonly blockedUsers: readonly string[]
   readonly note?: string
@@ -67,7 +69,7 @@ export function readRoomData(given: unknown): LiveRoomData {
   }
 }
 
-export const emptyRoom: Room = { chat: [], plants: {}, bids: [], mutedUsers: [], blockedUsers: [] }
+export const emptyRoom: Room = { chat: [], plants: {}, bids: [], invitedUsers: [], mutedUsers: [], blockedUsers: [] }
 
 /** Where an event was heard, and when. */
 export interface Heard {
@@ -86,9 +88,10 @@ export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: n
   const sales = readSales(data, now, plantNews, askedAt)
   const read: Room = {
     ...sales,
-    chat: data.chat,
+    chat: chatFrom(data.chat, now.chat, askedAt),
     pinnedMessage: data.pinnedChat,
     guest: data.guest,
+    invitedUsers: now.invitedUsers,
     mutedUsers: data.mutedUsers,
     blockedUsers: data.blockedUsers,
     note: data.note,
@@ -103,7 +106,7 @@ export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: n
 export function receive(room: Room, { event, payload }: LiveEvent, at: number): Room {
   switch (event) {
     case 'chat':
-      return hearLine(room, payload)
+      return hearLine(room, payload, at)
     case 'auctions':
       return hearAuction(room, payload, at)
     case 'listings':

@@ -6,6 +6,8 @@ import { emptyRoom, type Heard, type LiveRoomData, receive, type Room, roomFrom 
 export interface RoomState extends Room {
   /** Who is there, by device; nothing before anybody could be seen. */
   readonly present?: readonly (readonly LivePresenceEntry[])[]
+  /** The host has been there since the room opened. */
+  readonly hasSeenHost?: boolean
 }
 
 /** Hears what happens, with the room as it was before. */
@@ -48,9 +50,14 @@ export function roomOf(name: string) {
     load: (data: LiveRoomData, askedAt: number) => set({ ...state, ...roomFrom(data, heard, askedAt, state) }),
     see(devices: PresenceState<unknown>) {
       const read = (entries: readonly unknown[]) => entries.flatMap(entry => presenceShape(entry) ?? [])
-      set({ ...state, present: Object.values(devices).map(read) })
+      const present = Object.values(devices).map(read)
+      set({ ...state, present, hasSeenHost: state.hasSeenHost || isHostIn(present) })
     },
+    /** What this device knows by itself. */
+    change: (change: (room: RoomState) => RoomState) => set(change(state)),
   }
 }
+
+export const isHostIn = (present: RoomState['present'] = []) => present.flat().some(({ isHost }) => isHost)
 
 export type LiveRoom = ReturnType<typeof roomOf>

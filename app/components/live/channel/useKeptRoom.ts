@@ -71,6 +71,6 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
   return useMemo(() => {
     const broadcastMessage: BroadcastMessage = (event, payload) =>
       channel.current?.broadcast(event, { ...payload, createdAt: stamp() }) ?? Promise.resolve(false)
-    return { room, broadcastMessage }
-  }, [room])
+    return { liveId, isHost, isInPracticeMode, room, broadcastMessage }
+  }, [liveId, isHost, isInPracticeMode, room])
 }

@@ -1,17 +1,26 @@
+import type { UnknownAction } from '@reduxjs/toolkit'
 import { createContext, use, useEffect, useEffectEvent, useSyncExternalStore } from 'react'
+import { useDispatch } from 'react-redux'
 import type { LiveEventName, LivePayload } from '../../../domain/live/events.ts'
 import { type LiveListener, type LiveRoom, roomOf, type RoomState } from './roomOf.ts'
 
 /** Says something to everybody on the channel, oneself included. False if it did not go out. */
 export type BroadcastMessage = <Name extends LiveEventName>(event: Name, payload: LivePayload<Name>) => Promise<boolean>
 
-interface RoomChannel {
+/** The show whose room is open. */
+interface OpenShow {
+  readonly liveId: string
+  readonly isHost?: boolean
+  readonly isInPracticeMode?: boolean
+}
+interface RoomChannel extends OpenShow {
   readonly room: LiveRoom
   readonly broadcastMessage: BroadcastMessage
 }
 
 /** Where no show is open, nothing is heard and nothing goes out. */
 export const SupabaseContext = createContext<RoomChannel>({
+  liveId: '',
   room: roomOf(''),
   broadcastMessage: () => Promise.resolve(false),
 })
@@ -30,3 +39,14 @@ export function useLiveEvents(listener: LiveListener) {
 }
 
 export const useBroadcast = () => use(SupabaseContext).broadcastMessage
+
+export const useOpenShow = (): OpenShow => use(SupabaseContext)
+
+/** Dispatches what saves something of the room for others: a practice leaves nothing behind. */
+export function useSaving() {
+  const { isInPracticeMode } = use(SupabaseContext)
+  const dispatch = useDispatch()
+  return (action: UnknownAction) => {
+    if (!isInPracticeMode) dispatch(action)
+  }
+}

@@ -1,0 +1,33 @@
+import { showAlert } from '../../../device/alert'
+import { t } from '../../../i18n/t.ts'
+import { navigate } from '../../../navigation/service.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { selectLiveIsFinished } from '../../../store/live/showSelectors.ts'
+import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
+import { useOnceInFront } from '../../ui/hooks/useOnceInFront.ts'
+import { leaveRoom } from './leaveRoom.ts'
+import { useClaim } from './useClaim.ts'
+import { usePresence } from './usePresence.ts'
+import { useOpenShow, useRoom } from './useRoom.ts'
+
+/** Takes people out of the room when the show is over, or when they were blocked. */
+export function useLeaving() {
+  const { liveId, isHost, isInPracticeMode } = useOpenShow()
+  const myId = useSelector(selectCurrentUserId)
+  const { hasHost } = usePresence()
+
+  const isFinished = useSelector(selectLiveIsFinished(liveId))
+  const isSaidToBeOver = useClaim(({ action }) => action === 'finished-live')
+  // Where the host has long been away, it is the viewers who end the show.
+  const isOver = isFinished || (isSaidToBeOver && !hasHost)
+  useOnceInFront(isOver && !isInPracticeMode, () =>
+    leaveRoom(liveId, () => navigate('LiveSessionFinished', { liveId })),
+  )
+
+  const isBlocked = useRoom(({ blockedUsers }) => blockedUsers.includes(myId)) && !isHost
+  useOnceInFront(isBlocked, () =>
+    leaveRoom(liveId, () =>
+      showAlert({ title: t('screen:live:LiveUserBlock'), buttons: [{ text: t('screen:form:Ok'), style: 'cancel' }] }),
+    ),
+  )
+}
