@@ -75,32 +75,40 @@ test('a paid order gets one label, unless its seller ships', async () => {
   expect(await label(await createShopper(server.url, 'noah'), 'order-purchased')).toBe('Forbidden.')
 })
 
-test('in a show the second small plant comes along for $3, once the first is paid', async () => {
+test('who buys in a show pays the chosen rate once; further small plants come along for $3', async () => {
   const noah = await createShopper(server.url, 'noah')
-  const box = (side: string) => ({ shippingPackage: { length: side, width: side, height: side, weight: '1' } })
-  const plant = (id: string, side = '4') => ({
+  const plant = (id: string, publicData: object) => ({
     kind: 'listing',
     id,
-    values: { author: 'holly', price: 2000, publicData: box(side) },
+    values: { author: 'holly', price: 2000, publicData },
   })
-  await control('POST', 'put', [plant('live-1'), plant('live-2'), plant('live-3', '14')])
+  await control('POST', 'put', [plant('brought', { ownShipping: true }), plant('paid', { ownPlatformShipping: true })])
   ;({ listings } = await control('GET', 'names'))
-  const buy = (name: string, amount: string) =>
-    noah.requestPayment({
-      listingId: listings[name],
+  const buy = async (name: string, amount: string) => {
+    const listingId = listings[name]
+    const rate = name === 'brought' ? null : undefined
+    const kept = { liveId: listings['show-on-air'] }
+    const { id, intent, ...order } = await noah.requestPayment({
+      listingId,
       amount,
+      rate,
       more: { isLive: true },
-      kept: { liveId: listings['show-on-air'] },
+      kept,
     })
-
-  expect((await buy('live-1', '3')).message).toBe('shipping-rate-changed')
-  const first = await buy('live-1', '12.50')
-  expect((await buy('live-2', '3')).message).toBe('shipping-rate-changed')
-  await noah.confirm(first.intent)
-  await noah.take(first.id, 'confirm-payment')
-  const { payinTotal, payoutTotal } = (await buy('live-2', '3')).attributes
-  expect([payinTotal.amount, payoutTotal.amount]).toEqual([2300, 1500])
-  expect((await buy('live-3', '12.50')).attributes.payinTotal.amount).toBe(3250)
+    if (order.message) return order.message
+    await noah.confirm(intent)
+    await noah.take(id, 'confirm-payment')
+    const { payinTotal, protectedData } = order.attributes
+    return [payinTotal.amount, protectedData.shippingFlatRate]
+  }
+  // Where the host pays, nothing has been paid that others could come along with.
+  expect(await buy('brought', '0')).toEqual([2000, undefined])
+  expect(await buy('paid', '12.50')).toEqual([2000, '12.50'])
+  expect(await buy('live-small', '3')).toBe('shipping-rate-changed')
+  expect(await buy('live-small', '12.50')).toEqual([3250, '12.50'])
+  expect(await buy('live-small-2', '3')).toEqual([2300, '3.00'])
+  expect(await buy('paid', '3')).toEqual([2000, '3.00'])
+  expect(await buy('live-large', '12.50')).toEqual([7250, '12.50'])
 
   const { data } = await noah.ask('shipping-rates-from-user', { userId: users.holly, addressTo: home })
   expect(data).toMatchObject({ rates: [{ amount: '29.99' }, {}, {}], shippingAddressFrom: { city: 'Miami' } })

@@ -131,3 +131,88 @@ test('an auction ends by itself: first its winner is named, whose order goes on 
   })
   expect(await shell(noah, rate)).toBe(400)
 })
+
+test('a winner whose order never reached the services gets it all the same, with the rate chosen then', async () => {
+  const [host, iris] = [await enter(), await createShopper(server.url, 'iris')]
+  const listingId = ids.listings['live-auction']!
+  const finishedAt = Date.now() + 60_000
+  await host.say('listings', { type: 'start-auction', listingId, finishedAt })
+  await host.say('auctions', { type: 'bid', listingId, bidAmount: 40, userId: ids.users.iris })
+  await control().advance(62_000)
+  expect((await roomFor('iris')).soldListings).toEqual([{ listingId, shippingCost: 0 }])
+  // Nothing is on its way to her yet, so that this is no second parcel.
+  const first = await buy(iris, 'live-small')
+  await iris.confirm(first.intent)
+  await iris.take(first.id, 'confirm-payment')
+
+  const parties = { customerId: ids.users.iris, providerId: ids.users.holly }
+  const wish = { liveId, listingId, ...parties, shippingRate: { object_id: 'ups_ground' } }
+  const { id, attributes } = ((await iris.ask('init-shell-bid', wish)).data as TestDocument).data
+  expect(attributes).toMatchObject({
+    lastTransition: 'transition/request-payment-after-bid',
+    payinTotal: { amount: 4300 },
+    protectedData: { shippingRateId: 'ups_ground', shippingFlatRate: '3.00' },
+  })
+  const { intent } = await iris.requestPayment({ id: id.uuid, rate: null, amount: '3.00' })
+  await iris.confirm(intent)
+  await iris.take(id.uuid, 'confirm-payment')
+  expect(await control().boughtBy('iris')).toContainEqual(expect.objectContaining({ id: id.uuid, charges: [4300] }))
+})
+
+test('viewers hear of plants that are taken down, and of those that can be bought again', async () => {
+  const [viewer, noah, holly] = [
+    await enter(),
+    await createShopper(server.url, 'noah'),
+    await createShopper(server.url, 'holly'),
+  ]
+  const [small, large] = [ids.listings['live-small'], ids.listings['live-large']]
+  await buy(noah, 'live-large')
+  await control().advance(16 * 60_000)
+  await holly.client.ownListings.close({ id: small })
+  await vi.waitFor(() => expect(viewer.heard).toHaveLength(2))
+  expect(viewer.heard).toMatchObject([
+    ['listings', { type: 'update', listingId: large, quantity: 1 }],
+    ['listings', { type: 'delete', listingId: small }],
+  ])
+  // Its host's last word about it comes late.
+  await ask('save-listing', { listing: { type: 'unpin', liveId, listingId: small } })
+  expect(await plantFor('live-small')).toBeUndefined()
+})
+
+test('who comes later finds what was said, but for those who were muted or blocked', async () => {
+  const host = await enter()
+  const line = (username: string, message: string, type = 'user') =>
+    host.say('chat', { type, message, userId: ids.users[username] })
+  const before = (await roomFor()).chat.length
+  for (const operation of ['mute-user', 'block-user']) {
+    const userId = ids.users[operation === 'mute-user' ? 'moss' : 'reed']
+    await ask(operation, { userId })
+    await line(operation === 'mute-user' ? 'moss' : 'reed', 'unheard')
+  }
+  expect(await roomFor()).toMatchObject({
+    mutedUsers: [{ user_id: ids.users.moss }],
+    blockedUsers: [{ user_id: ids.users.reed }],
+  })
+  await ask('mute-user', { userId: ids.users.moss })
+  await line('moss', 'heard')
+  await line('moss', 'heard', 'pinned')
+  await host.say('chat', { type: 'dance', message: 'no line' })
+  const { chat, pinnedChat, mutedUsers } = await roomFor()
+  expect(chat.slice(before).map(({ message }) => message)).toEqual(['heard'])
+  expect([pinnedChat, mutedUsers]).toMatchObject([{ message: 'heard' }, []])
+  await host.say('chat', { type: 'unpin', liveId })
+  expect(await roomFor()).not.toHaveProperty('pinnedChat')
+
+  for (let count = 0; count < 201; count++) await line('iris', `${count}`)
+  const kept = (await roomFor()).chat
+  expect([kept.length, kept[0]!.message]).toEqual([200, '1'])
+})
+
+test('of the plants that a host saves only one is pinned', async () => {
+  const listing = { ...(await plantFor('live-large')), type: 'pin', isPinned: true }
+  await ask('save-listing', { listing })
+  expect((await roomFor()).listings.filter(({ isPinned }) => isPinned)).toEqual([listing])
+  await ask('save-listing', { listing: { ...listing, type: 'delete' } })
+  expect(await plantFor('live-large')).toBeUndefined()
+  expect((await ask('save-listing', { listing: { ...listing, liveId: ids.listings.single } })).status).toBe(404)
+})
