@@ -1,6 +1,5 @@
-import { useRoute } from '@react-navigation/native'
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { type ReactNode, useRef } from 'react'
-import { goBackNavigation, navigate } from '../../../navigation/service.ts'
 import type { RouteParams } from '../../../navigation/routes.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectCurrentUserIsVerified } from '../../../store/users/currentUserSelectors.ts'
@@ -28,12 +27,12 @@ export function SupabaseProvider({ liveId, isHost = false, children, ...props }:
   const entry = { isHost, isVerified, userId: myUserId, displayName: myDisplayName, profilePicture: myProfilePicture }
   const { shouldKeepPracticeMode } = (useRoute().params ?? {}) as NonNullable<RouteParams['LiveSession']>
 
+  const navigation = useNavigation()
   const failures = useRef(0)
   const mayRenew = () => {
     failures.current += 1
     if (failures.current <= renewals) return true
-    goBackNavigation()
-    navigate('LiveSession', { liveId, isHost, shouldKeepPracticeMode })
+    navigation.dispatch(StackActions.replace('LiveSession', { liveId, isHost, shouldKeepPracticeMode }))
     return false
   }
 

@@ -7,7 +7,7 @@ import { keepChannel } from '../../../device/live/keepChannel'
 import { type LivePresenceEntry, readEvent } from '../../../domain/live/events.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { retrieveLiveData } from '../../../store/live/room.ts'
-import { roomOf } from './roomOf.ts'
+import { type LiveRoom, roomOf } from './roomOf.ts'
 import type { BroadcastMessage } from './useRoom.ts'
 
 interface Kept {
@@ -36,6 +36,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
   }, [room, data, askedAt])
 
   const channel = useRef<Channel>(undefined)
+  const readFor = useRef<LiveRoom>(undefined)
   const latest = useRef({ entry, mayRenew })
   useEffect(() => {
     latest.current = { entry, mayRenew }
@@ -44,7 +45,12 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
   useFocusEffect(
     useCallback(() => {
       if (!myUserId) return
-      const read = () => void dispatch(retrieveLiveData(liveId, isHost))
+      const read = () => {
+        // Nobody saves what happens in a practice: a second reading would take it away.
+        if (isInPracticeMode && readFor.current === room) return
+        readFor.current = room
+        dispatch(retrieveLiveData(liveId, isHost))
+      }
       read()
       const kept = keepChannel(room.name, {
         onBroadcast: (event, payload) => {
@@ -55,8 +61,8 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         onJoined: joined => {
           const { entry: mine } = latest.current
           if (mine) void joined.track({ ...mine, onlineAt: stamp() })
-          // Before, what was said could be missed. Others don't hear a practice, and nobody saves it.
-          if (!isInPracticeMode) read()
+          // What was said before was missed.
+          read()
         },
         mayRenew: () => latest.current.mayRenew(),
       })
