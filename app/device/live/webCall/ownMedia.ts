@@ -1,0 +1,67 @@
+import { capture, type Kind } from './capture.ts'
+
+/**
+ * Camera and microphone of this device. Each is asked for when it is first needed: whoever goes on stage with the
+ * camera off is not asked for it.
+ */
+export function createOwnMedia(changed: () => void) {
+  const stream = new MediaStream()
+  const isMuted = { audio: false, video: false }
+  const asked = new Set<Kind>()
+  let constraints: MediaTrackConstraints = {}
+  let isFront = true
+  /** Another one with each stay on stage. */
+  let stay: object | undefined
+
+  const trackOf = (kind: string) => stream.getTracks().find(track => track.kind === kind)
+  function remove(track: MediaStreamTrack) {
+    track.stop()
+    stream.removeTrack(track)
+  }
+
+  async function open() {
+    const now = stay
+    const kinds = (['audio', 'video'] as const).filter(kind => now && !isMuted[kind] && !asked.has(kind))
+    if (kinds.length === 0) return
+    for (const kind of kinds) asked.add(kind)
+    const tracks = await capture(kinds, { ...constraints, facingMode: isFront ? 'user' : 'environment' })
+    for (const track of tracks) {
+      track.enabled = !isMuted[track.kind as Kind]
+      // Somebody may have left the stage with the question still open.
+      if (now === stay) stream.addTrack(track)
+      else track.stop()
+    }
+    changed()
+  }
+
+  return {
+    stream,
+    trackOf,
+    isMuted: (kind: Kind) => isMuted[kind],
+    async use(isOnStage: boolean) {
+      if (isOnStage === Boolean(stay)) return
+      stay = isOnStage ? {} : undefined
+      asked.clear()
+      stream.getTracks().forEach(remove)
+      await open()
+    },
+    async mute(kind: Kind, isOff: boolean) {
+      isMuted[kind] = isOff
+      const track = trackOf(kind)
+      if (track) track.enabled = !isOff
+      changed()
+      await open()
+    },
+    configure(wanted: MediaTrackConstraints) {
+      constraints = wanted
+    },
+    async switchCamera() {
+      isFront = !isFront
+      const track = trackOf('video')
+      if (track) remove(track)
+      asked.delete('video')
+      await open()
+    },
+  }
+}
+export type OwnMedia = ReturnType<typeof createOwnMedia>

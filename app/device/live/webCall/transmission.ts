@@ -1,0 +1,42 @@
+import type { Answer, Signal } from './signals.ts'
+
+/** Sends this device's picture and sound to whoever asks for them: one connection each. */
+export function createTransmission(
+  trackOf: (kind: string) => MediaStreamTrack | null,
+  send: (to: number, answer: Answer) => void,
+) {
+  const viewers = new Map<number, { readonly attempt: string; readonly peer: RTCPeerConnection }>()
+
+  function drop(uid: number) {
+    viewers.get(uid)?.peer.close()
+    viewers.delete(uid)
+  }
+  const feed = (peer: RTCPeerConnection) =>
+    Promise.all(peer.getTransceivers().map(({ sender, receiver }) => sender.replaceTrack(trackOf(receiver.track.kind))))
+
+  async function answer(uid: number, attempt: string, offer: RTCSessionDescriptionInit) {
+    drop(uid)
+    const peer = new RTCPeerConnection({ bundlePolicy: 'max-bundle' })
+    viewers.set(uid, { attempt, peer })
+    peer.onicecandidate = ({ candidate }) => candidate && send(uid, { attempt, candidate: candidate.toJSON() })
+    peer.onconnectionstatechange = () => {
+      if (peer.connectionState === 'failed' && viewers.get(uid)?.peer === peer) drop(uid)
+    }
+    await peer.setRemoteDescription(offer)
+    for (const transceiver of peer.getTransceivers()) transceiver.direction = 'sendonly'
+    await feed(peer)
+    await peer.setLocalDescription()
+    send(uid, { attempt, description: peer.localDescription!.toJSON() })
+  }
+
+  return {
+    async hear({ from, attempt, description, candidate }: Signal) {
+      if (description?.type === 'offer') await answer(from, attempt, description)
+      const viewer = viewers.get(from)
+      if (candidate && viewer?.attempt === attempt) await viewer.peer.addIceCandidate(candidate)
+    },
+    /** Camera or microphone have changed. */
+    refresh: () => Promise.all([...viewers.values()].map(({ peer }) => feed(peer))),
+    end: () => [...viewers.keys()].forEach(drop),
+  }
+}
