@@ -1,9 +1,9 @@
-import { addNetworkStateListener } from 'expo-network'
+import { addNetworkStateListener, NetworkStateType } from 'expo-network'
 
 const listeners = new Set<(isConnected: boolean) => void>()
 let isReached = true
-addNetworkStateListener(({ isInternetReachable = false }) => {
-  if (isInternetReachable === isReached) return
+addNetworkStateListener(({ type, isInternetReachable = false }) => {
+  if (type === NetworkStateType.UNKNOWN || isInternetReachable === isReached) return
   isReached = isInternetReachable
   listeners.forEach(tell => tell(isReached))
 })

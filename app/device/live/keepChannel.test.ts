@@ -2,11 +2,10 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { settings } from '../../settings.ts'
-import type { Channel } from './channel.ts'
 import { keepChannel } from './keepChannel'
 
 const server = testServer()
-const open: Channel[] = []
+const open: ReturnType<typeof keepChannel>[] = []
 afterEach(() => {
   open.splice(0).forEach(channel => channel.leave())
   vi.restoreAllMocks()
@@ -19,7 +18,8 @@ async function keep(renewals = Infinity) {
   Object.assign(settings, { realtimeBaseUrl: `${server.url}/services/realtime` })
   const channel = keepChannel(show, {
     onBroadcast: (_, payload) => heard.push(payload),
-    onJoined: () => void count.joined++,
+    onPresence: () => {},
+    onJoined: async () => count.joined++,
     mayRenew: () => ++count.failed <= renewals,
   })
   open.push(channel)

@@ -4,10 +4,10 @@ import { pauseAfter } from '../lifecycle/keepTrying'
 import { retryLater } from '../lifecycle/retryLater'
 import { type Channel, type ChannelListeners, openChannel } from './channel.ts'
 
-interface Keeping extends Omit<ChannelListeners, 'onStatus'> {
+interface Keeping extends Required<Omit<ChannelListeners, 'onStatus'>> {
   /** Each time: others have been heard only since then. */
-  readonly onJoined: (channel: Channel) => void
-  /** A channel has failed, and gets no further one. */
+  readonly onJoined: (channel: Channel) => Promise<unknown>
+  /** A channel has failed: whether it gets another. */
   readonly mayRenew: () => boolean
 }
 
@@ -18,22 +18,36 @@ const moment = 500
  * Stays on a channel until it is left: one that fails gives way to a new one. Where the network or the app was away, it
  * does so, too, as nobody knows what the old one has missed; only other failures ask whether they may.
  */
-export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: Keeping): Channel {
-  let channel: Channel
+export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: Keeping) {
+  /** The one that is heard. It stays until another has joined, so that the others see this device without a break. */
+  let current: Channel
+  let latest: Channel
   let pause = 0
   let stopWaiting: (() => void) | undefined
   let isExcused = false
 
   const open = () => {
     const opened = openChannel(name, {
-      ...listeners,
+      onBroadcast: (...said) => {
+        if (opened === current) listeners.onBroadcast(...said)
+      },
+      onPresence: (...seen) => {
+        if (opened === current) listeners.onPresence(...seen)
+      },
       onStatus: status => {
-        if (status !== 'joined') return renew()
-        pause = 0
-        onJoined(opened)
+        if (status === 'joined') void join(opened)
+        else if (opened === latest) renew()
       },
     })
-    channel = opened
+    return opened
+  }
+
+  const join = async (joined: Channel) => {
+    const last = current
+    current = joined
+    pause = 0
+    await onJoined(joined)
+    if (last !== joined) last.leave()
   }
 
   const renew = (isNobodysFault = !isConnected()) => {
@@ -45,25 +59,24 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
       const isFailure = !isExcused
       isExcused = false
       if (isFailure && !mayRenew()) return
-      channel.leave()
-      open()
+      if (latest !== current) latest.leave()
+      latest = open()
     })
   }
 
-  open()
+  current = latest = open()
   const stopWatching = onConnection(isThere => isThere || renew())
   const stopLooking = whileInFront(isReturn => void (isReturn && renew(true)))
 
   return {
-    name,
-    // Meanwhile the failed one still has another way.
-    broadcast: (event, payload) => channel.broadcast(event, payload),
-    track: entry => channel.track(entry),
+    /** A channel that has failed still has another way. */
+    broadcast: (event: string, payload: object) => current.broadcast(event, payload),
     leave: () => {
       stopWatching()
       stopLooking()
       stopWaiting?.()
-      channel.leave()
+      latest.leave()
+      current.leave()
     },
   }
 }

@@ -24,6 +24,7 @@ export interface LiveChatMessage extends Speaker {
   readonly isModerator?: boolean
   /** Of a system line: somebody came, or bought. */
   readonly event?: 'join' | 'buy'
+  readonly liveId?: string
   /** When it was sent. */
   readonly createdAt?: number
 }
@@ -33,6 +34,7 @@ export const chatShape = record<LiveChatMessage>({
   message: text,
   isModerator: flag,
   event: oneOf('join', 'buy'),
+  liveId: id,
   createdAt: time,
 })
 
@@ -138,11 +140,12 @@ export const usersShape = record<LiveUsersEvent>({
 })
 
 export interface LiveNoteEvent extends Speaker {
+  readonly type?: 'user'
   /** Nothing removes the note. */
   readonly message?: string
   readonly createdAt?: number
 }
-export const noteShape = record<LiveNoteEvent>({ ...speaker, message: text, createdAt: time })
+export const noteShape = record<LiveNoteEvent>({ ...speaker, type: oneOf('user'), message: text, createdAt: time })
 
 /** What each device in the room tells of itself. */
 export interface LivePresenceEntry extends Omit<Speaker, 'avatarUrl'> {

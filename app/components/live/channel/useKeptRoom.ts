@@ -2,7 +2,6 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { now } from '../../../device/clock'
-import type { Channel } from '../../../device/live/channel.ts'
 import { keepChannel } from '../../../device/live/keepChannel'
 import { type LivePresenceEntry, readEvent } from '../../../domain/live/events.ts'
 import { useSelector } from '../../../store/hooks.ts'
@@ -35,7 +34,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
     if (data) room.load(data, askedAt)
   }, [room, data, askedAt])
 
-  const channel = useRef<Channel>(undefined)
+  const channel = useRef<ReturnType<typeof keepChannel>>(undefined)
   const readFor = useRef<LiveRoom>(undefined)
   const latest = useRef({ entry, mayRenew })
   useEffect(() => {
@@ -58,11 +57,11 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
           if (said) room.hear(said)
         },
         onPresence: (_, devices) => room.see(devices),
-        onJoined: joined => {
-          const { entry: mine } = latest.current
-          if (mine) void joined.track({ ...mine, onlineAt: stamp() })
+        onJoined: async joined => {
           // What was said before was missed.
           read()
+          const { entry: mine } = latest.current
+          if (mine) await joined.track({ ...mine, onlineAt: stamp() })
         },
         mayRenew: () => latest.current.mayRenew(),
       })

@@ -4,7 +4,7 @@ import type { LiveChatMessage } from '../../../domain/live/events.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { useIsModerator } from './useModeration.ts'
 import { useSpeaker } from './useSpeaker.ts'
-import { useBroadcast, useRoom } from './useRoom.ts'
+import { useBroadcast, useOpenShow, useRoom } from './useRoom.ts'
 
 /** The lines of the chat, oldest first, and the one that is pinned. It changes with every line. */
 export function useMessages() {
@@ -20,6 +20,7 @@ export const UNPIN_MESSAGE = -1
 
 /** What can be said in the chat. Each tells whether it went out. */
 export function useChat() {
+  const { liveId } = useOpenShow()
   const isModerator = useIsModerator()
   const broadcast = useBroadcast()
   const me = { ...useSpeaker(), isModerator }
@@ -29,6 +30,6 @@ export function useChat() {
     publishSystemMessage: (message: string, event: LiveChatMessage['event']) =>
       broadcast('chat', { ...me, message, event, type: 'system' }),
     pinMessage: (line: ShownLine | typeof UNPIN_MESSAGE) =>
-      broadcast('chat', line === UNPIN_MESSAGE ? { type: 'unpin' } : { ...line, type: 'pinned' }),
+      broadcast('chat', line === UNPIN_MESSAGE ? { liveId, type: 'unpin' } : { ...line, type: 'pinned' }),
   }
 }

@@ -12,7 +12,7 @@ export function useNote() {
     note: useRoom(room => room.note),
     /** An empty text takes it away. */
     publishNote: async (message: string) => {
-      const wentOut = await broadcast('note', { ...me, message })
+      const wentOut = await broadcast('note', { ...me, message, type: 'user' })
       save(saveLiveNote(liveId, message))
       return wentOut
     },
