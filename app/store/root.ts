@@ -11,6 +11,7 @@ import { wishListScreen } from './discovery/wishlist.ts'
 import { entities } from './entities.ts'
 import { listingScreen } from './listings/listing.ts'
 import { liveScreen } from './live/live.ts'
+import { videoCalls } from './live/videoCall.ts'
 import { chats } from './messages/conversation.ts'
 import { myMessagesScreen } from './messages/inbox.ts'
 import { unsentMessages } from './messages/unsent.ts'
@@ -52,6 +53,7 @@ export const rootReducerMap = {
   checkoutScreen,
   toldPurchases,
   liveScreen,
+  videoCalls,
   listingScreen,
   listingMoves,
   MyListingsScreen: myListingsScreen,
@@ -85,6 +87,7 @@ const lasting = [
   'entities',
   'user',
   'listingsScreen',
+  'videoCalls',
   'TermsOfServicesScreen',
   'PrivacyPolicyScreen',
   'typed',

@@ -15,6 +15,7 @@ import { wishlistWatcher } from './discovery/wishlist.ts'
 import { clearListingsWatcher } from './listings/clearListings.ts'
 import { listingWatcher } from './listings/listing.ts'
 import { liveWatcher } from './live/live.ts'
+import { videoCallWatcher } from './live/videoCall.ts'
 import { askListingInformationWatcher } from './messages/askListingInformation.ts'
 import { conversationWatcher } from './messages/conversation.ts'
 import { messagesWatcher } from './messages/inbox.ts'
@@ -90,4 +91,5 @@ export const watchers: readonly AppWatcher[] = [
   payoutAccountWatcher,
   liveWatcher,
   remindersWatcher,
+  videoCallWatcher,
 ]

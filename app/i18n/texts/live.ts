@@ -126,4 +126,14 @@ export const live = {
   ShippingRate: 'Your shipping rate is: <b>${{amount}}</b>',
   ExtraShippingCost:
     '<b>{{extraCost}}</b> has been added to your shipping cost from your sales, your total fee is <b>{{total}}</b>',
+  MuteCamera: 'Mute Camera?',
+  UnmuteCamera: 'Unmute Camera?',
+  MuteMic: 'Mute Mic?',
+  UnmuteMic: 'Unmute Mic?',
+  CallAudio: 'Audio',
+  CallVideo: 'Video',
+  CallSwitch: 'Switch',
+  CallEnd: 'Hang Up',
+  CallMore: 'More about this person',
+  CallEnlarge: 'Enlarge',
 } as const

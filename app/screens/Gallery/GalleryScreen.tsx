@@ -21,6 +21,7 @@ import { Fields } from './sections/Fields.tsx'
 import { Headers } from './sections/Headers.tsx'
 import { Lists } from './sections/Lists.tsx'
 import { ListsInStates } from './sections/ListsInStates.tsx'
+import { LiveVideo } from './sections/LiveVideo.tsx'
 import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
 import { Opening } from './sections/Opening.tsx'
@@ -84,6 +85,7 @@ const sections: Record<string, React.ComponentType> = {
   WritingReviews,
   Web: WebPages,
   Markdown: Markdowns,
+  LiveVideo,
 }
 const names = Object.keys(sections)
 

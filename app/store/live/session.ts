@@ -1,4 +1,3 @@
-import type { LiveRecording } from '../../api/live/session.ts'
 import type { ModeratorChange } from '../../domain/live/moderators.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { action, type ActionOf } from '../actions.ts'
@@ -39,15 +38,12 @@ export const liveSessionUpdateFailed = action('UPDATE_LIVE_SESSION_ERROR', (erro
   request,
 }))
 
-/**
- * The heartbeat of a show: `isStart` when it goes on air, again too, and `hasLeft` when its host closes the room. `at` is
- * when it was finished, if the app has ended since.
- */
+/** The heartbeat of a show: `isStart` when it goes on air, again too, and `hasLeft` when its host closes the room. */
 export const updateLiveAt = action(
   'UPDATE_LIVE_AT_REQUESTED',
-  (liveId: string, isStart: boolean, isFinished = false, hasLeft = false, at?: number) => ({
+  (liveId: string, isStart: boolean, isFinished = false, hasLeft = false) => ({
     liveId,
-    payload: { liveId, isStart, isFinished, hasLeft, at },
+    payload: { liveId, isStart, isFinished, hasLeft },
   }),
 )
 /** How many watch, as the host's device sees it. */
@@ -64,6 +60,11 @@ export const liveRecordingStarted = action(
 export const stopLiveRecording = action('STOP_LIVE_RECORDING_REQUEST', (liveId: string) => ({ liveId }))
 export const liveRecordingStopped = action('STOP_LIVE_RECORDING_SUCCESS', (liveId: string) => ({ liveId }))
 
+/** By what the recording service knows a recording that runs. */
+export interface LiveRecording {
+  readonly resourceId: string
+  readonly sid: string
+}
 export interface LiveSession {
   readonly currentLiveAudience: number
   readonly recording?: LiveRecording

@@ -1,0 +1,30 @@
+import { useEffect, useEffectEvent, useId } from 'react'
+import { useSelector, useStore } from '../../../store/hooks.ts'
+import { changeVideoRole, closeVideoCall, openVideoCall, selectVideoCall } from '../../../store/live/videoCall.ts'
+import { createEngineHandle } from './engineHandle.ts'
+import type { LiveVideoKitProps } from './LiveVideoKitProps.ts'
+
+/** Has the call of a view for as long as it is shown. */
+export function useVideoCall({ connectionData, settings, rtcCallbacks, agoraEngineRef }: LiveVideoKitProps) {
+  const viewId = useId()
+  const store = useStore()
+  const open = useEffectEvent(() => {
+    const { role, profile, activeSpeaker } = settings
+    store.dispatch(openVideoCall(viewId, { ...connectionData, role, profile, activeSpeaker }))
+    if (agoraEngineRef) agoraEngineRef.current = createEngineHandle(store, viewId)
+  })
+  useEffect(() => {
+    open()
+    return () => void store.dispatch(closeVideoCall(viewId))
+  }, [store, viewId])
+  useEffect(() => void store.dispatch(changeVideoRole(viewId, settings.role)), [store, viewId, settings.role])
+
+  const call = useSelector(selectVideoCall(viewId))
+  const localUid = call?.localUid
+  const isJoined = localUid !== undefined
+  const tellJoined = useEffectEvent(() => rtcCallbacks?.JoinChannelSuccess?.())
+  useEffect(() => {
+    if (isJoined) tellJoined()
+  }, [isJoined])
+  return { viewId, call, localUid }
+}

@@ -1,0 +1,84 @@
+import { useEffect, useRef, useState } from 'react'
+import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import type { EngineHandle } from '../../../components/live/video/engineHandle.ts'
+import { LiveVideoKitView } from '../../../components/live/video/LiveVideoKitView.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import { now } from '../../../device/clock'
+import { liveVideoSettings } from '../../../domain/live/liveVideoSettings.ts'
+import { fetchLiveTrendings } from '../../../store/discovery/foundListings.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { livesSessionsSelector } from '../../../store/live/shows.ts'
+import { Shown } from '../Shown.tsx'
+
+const { hostRole, viewerRole, fullScreenMode, gridLayout } = liveVideoSettings
+const grid = { mode: fullScreenMode, layout: gridLayout }
+const selectShows = livesSessionsSelector('trendingLives')
+
+/** The call of the first show on air, or else of a channel that only this page knows. */
+export const LiveVideo = () => {
+  const dispatch = useDispatch()
+  useEffect(() => void dispatch(fetchLiveTrendings()), [dispatch])
+  const channel = useSelector(state => selectShows(state, now()).find(({ isLive }) => isLive)?.id) ?? 'gallery'
+  const [isInRoom, setIsInRoom] = useState(false)
+  return (
+    <>
+      <Shown as="a preview, while no room is open">
+        <Preview channel={channel} />
+      </Shown>
+      <Button title={isInRoom ? 'Leave the room' : 'Open the room'} onPress={() => setIsInRoom(now => !now)} />
+      {isInRoom && <Room channel={channel} leave={() => setIsInRoom(false)} />}
+    </>
+  )
+}
+
+const Preview = ({ channel }: { channel: string }) => {
+  const engine = useRef<EngineHandle>(null)
+  return (
+    <View style={styles.preview}>
+      <LiveVideoKitView
+        connectionData={{ channel }}
+        settings={{ ...grid, role: viewerRole, profile: '480p_10' }}
+        rtcCallbacks={{ JoinChannelSuccess: () => engine.current?.muteAllStreamers(true) }}
+        styleProps={{ localBtnContainer: styles.none }}
+        loader={<ActivityIndicator size="large" />}
+        agoraEngineRef={engine}
+      />
+    </View>
+  )
+}
+
+const Room = ({ channel, leave }: { channel: string; leave: () => void }) => {
+  const engine = useRef<EngineHandle>(null)
+  const [isOnStage, setIsOnStage] = useState(false)
+  const enter = (isWithoutCamera: boolean) => {
+    engine.current?.muteVideo(isWithoutCamera)
+    setIsOnStage(true)
+  }
+  return (
+    <Shown as="the room, with the buttons of the call itself">
+      <View style={styles.room}>
+        <LiveVideoKitView
+          connectionData={{ channel }}
+          settings={{ ...grid, role: isOnStage ? hostRole : viewerRole, profile: '720p_6' }}
+          rtcCallbacks={{ EndCall: leave }}
+          agoraEngineRef={engine}
+        />
+      </View>
+      {isOnStage ? (
+        <Button title="Leave the stage" onPress={() => setIsOnStage(false)} />
+      ) : (
+        <>
+          <Button title="Go on stage" onPress={() => enter(false)} />
+          <Button title="Go on stage without a camera" onPress={() => enter(true)} />
+        </>
+      )}
+    </Shown>
+  )
+}
+
+const styles = StyleSheet.create({
+  preview: { width: 180, height: 240 },
+  room: { height: 480 },
+  none: { display: 'none' },
+})
