@@ -53,3 +53,11 @@ test('hosts see all of their shows, and everybody those that are on air', async 
   await controlOf(server.url).put('listing', { publicData: { isFinished: true } }, 'show-on-air')
   expect(await shows('active-lives', 'iris')).toEqual([0])
 })
+
+test('whoever asks gets tokens for video calls, and a place among those who may soon host shows', async () => {
+  const token = async (path: string) => (await fetch(`${server.url}/services/video/${path}`)).json()
+  expect(await token('rtc/a-show/publisher/uid/0')).toEqual({ rtcToken: expect.any(String) })
+  expect(await token('rtm/12')).toEqual({ rtmToken: expect.any(String) })
+  await (await createShopper(server.url, 'rowan')).ask('live/early-access-request', {})
+  expect(await controlOf(server.url).data('mails')).toMatchObject([{ values: { userId: ids.users.rowan } }])
+})
