@@ -26,6 +26,7 @@ import { findNewest } from './discovery/myFeed.ts'
 import { querySuggestions } from './discovery/search.ts'
 import { fetchPublicListing } from './listings/listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings/listings.ts'
+import { getLiveData } from './live/liveService.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
 import { findEnquiry, openEnquiry } from './messages/askListingInformation.ts'
 import { queryFetchConversation, querySendMessage } from './messages/conversation.ts'
@@ -46,7 +47,7 @@ interface Here {
   readonly buyer: Session
   readonly seller: Session
   readonly negotiation: Negotiation
-  readonly ids: Readonly<Record<'users' | 'listings' | 'orders', Readonly<Record<string, string>>>>
+  readonly ids: Readonly<Record<'users' | 'listings' | 'orders' | 'shows', Readonly<Record<string, string>>>>
 }
 
 /** A request for each way in which answers are read; a new one is one more line. */
@@ -84,6 +85,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   'a message': ({ buyer, ids }) => querySendMessage(buyer.client, Object.values(ids.orders)[0]!, 'Has it roots?'),
   'a coupon': ({ buyer }) => queryCoupon('SPRING', buyer.token),
   'what was found': () => findNewest([], '2020-01-01'),
+  'what latecomers to a show find': ({ ids }) => getLiveData(ids.shows['show-on-air']!, ids.users.iris),
   suggestions: () => querySuggestions('monstera'),
 }
 
@@ -136,6 +138,7 @@ beforeEach(async () => {
     webBaseUrl: server.url,
     marketplaceApiBaseUrl: `${server.url}/services/marketplace`,
     searchHost: `${server.url}/services/search`,
+    liveServiceBaseUrl: `${server.url}/services/live`,
   })
   const open = async (name: string): Promise<Session> => {
     const { session, signIn } = createClient(server.url)
