@@ -217,13 +217,13 @@ function openNavigators() {
 const openKeys = () => openNavigators().map(({ routes, index = 0 }) => routes[index]?.key)
 const openScreen = () => openKeys().at(-1)
 
-/** The listings whose pages are open, also those that others cover. */
+/** The listings whose pages are open, also those that others cover; a show is one, too. */
 export const openListingIds = () => listingIdsOf(navigationRef.isReady() ? navigationRef.getRootState() : undefined)
 
 const listingIdsOf = ({ routes }: Pick<Opened, 'routes'> = { routes: [] }): string[] =>
   routes.flatMap(({ params, state }) => {
-    const { listingId } = (params ?? {}) as { listingId?: unknown }
-    return [...(typeof listingId === 'string' ? [listingId] : []), ...listingIdsOf(state)]
+    const { listingId, liveId } = (params ?? {}) as Plain
+    return [...[listingId, liveId].filter(id => typeof id === 'string'), ...listingIdsOf(state)]
   })
 
 const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]

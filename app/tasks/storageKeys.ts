@@ -22,9 +22,11 @@ export const storageKeys = {
   /** With a person's id behind it: "true" when they pay the whole fee of their invoices. */
   invoiceFee: 'QuickPayFee_',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
-  // A log-out leaves these two.
+  // A log-out leaves these three.
   /** When each listing was last counted as viewed. */
   listingViewCount: 'fql_listing_view_count',
   /** With the ids of a person and an order behind it: the person has yet to hear how its payment ended. */
   untoldPayment: 'UNTOLD_PAYMENT_',
+  /** With the ids of a person and a show behind it: when they finished the show, until that is saved. */
+  finishedShow: 'FINISHED_SHOW_',
 } as const

@@ -16,6 +16,7 @@ export const pointTo = (url: string) =>
     eventsServiceBaseUrl: `${url}/services/events`,
     cmsBaseUrl: `${url}/services/cms`,
     mediaBaseUrl: `${url}/services/media`,
+    liveServiceBaseUrl: `${url}/services/live`,
   })
 
 /** The app of somebody who is signed in; called again, on another device or after a restart. */

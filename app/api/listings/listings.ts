@@ -127,7 +127,7 @@ export const fetchSearchPage = (client: MarketplaceClient, search: Data, page: n
   queryListingsPage(() => client.listings.query({ ...search, ...asCards, page, per_page: 48 }))
 
 /** Live shows are among them, whose cards say what they are about. */
-const asShows = { ...asCards, 'fields.listing': [...asCards['fields.listing'], 'description'] }
+export const asShows = { ...asCards, 'fields.listing': [...asCards['fields.listing'], 'description'] }
 
 /** One page of a named list. */
 export const fetchResourcePage = (client: MarketplaceClient, search: Data, page: number, perPage: number) =>

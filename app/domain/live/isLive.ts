@@ -3,10 +3,11 @@ const SILENCE = 2 * 60_000
 
 /** A show, or a person who may be in one. */
 interface Live {
-  readonly publicData?: { readonly liveAt?: unknown }
+  readonly publicData?: { readonly liveAt?: unknown; readonly isFinished?: unknown }
 }
 
 export const isCurrentlyLive = (record: Live | undefined, now: number) => {
-  const liveAt = Number(record?.publicData?.liveAt ?? 0)
-  return liveAt > 0 && now < liveAt + SILENCE
+  const { liveAt, isFinished } = record?.publicData ?? {}
+  const last = Number(liveAt ?? 0)
+  return isFinished !== true && last > 0 && now < last + SILENCE
 }

@@ -5,6 +5,7 @@ import type { RootState } from '../root.ts'
 /** The listings that some list, strip or order names. */
 export function selectListedIds(state: RootState): Ids {
   const { listingsScreen, quickListings, MyFeedScreen, MyListingsScreen, WishListScreen, user, entities } = state
+  const { rooms, listings } = state.liveScreen
   return [
     ...Object.values(listingsScreen.searches).map(({ listingsToView }) => listingsToView),
     quickListings.listingsToView,
@@ -15,6 +16,8 @@ export function selectListedIds(state: RootState): Ids {
     MyListingsScreen.livesToView,
     WishListScreen.listingsToView,
     ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
+    ...Object.values(listings).map(({ listingsToView }) => listingsToView),
+    ...Object.values(rooms).map(({ data }) => data?.listings.map(({ listingId }) => listingId) ?? []),
     ...Object.values(entities.bookings).map(order => [...getOrderedIds(order), order.liveId ?? '']),
   ].flat()
 }

@@ -20,9 +20,12 @@ export const resetLiveData = action('RESET_LIVE_DATA', (liveId: string) => ({ li
 export const refreshLive = action('REFRESH_LIVE', (liveId: string) => ({ liveId }))
 
 // What latecomers are to find, kept by the live service.
-export const saveLiveListing = action('SAVE_LIVE_LISTING_REQUESTED', (listing: LiveListingEvent) => ({
-  payload: { listing },
-}))
+export const saveLiveListing = action(
+  'SAVE_LIVE_LISTING_REQUESTED',
+  (listing: LiveListingEvent & { readonly createdAt: number }) => ({
+    payload: { listing },
+  }),
+)
 /** Nobody clears the guest. */
 export const saveGuestData = action('SAVE_GUEST_DATA_REQUEST', (liveId: string, data?: LiveGuest) => ({
   payload: { liveId, data },

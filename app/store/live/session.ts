@@ -1,3 +1,4 @@
+import type { LiveRecording } from '../../api/live/session.ts'
 import type { ModeratorChange } from '../../domain/live/moderators.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { action, type ActionOf } from '../actions.ts'
@@ -38,12 +39,15 @@ export const liveSessionUpdateFailed = action('UPDATE_LIVE_SESSION_ERROR', (erro
   request,
 }))
 
-/** The heartbeat of a show: `isStart` when it goes on air, again too, and `hasLeft` when its host closes the room. */
+/**
+ * The heartbeat of a show: `isStart` when it goes on air, again too, and `hasLeft` when its host closes the room. `at` is
+ * when it was finished, if the app has ended since.
+ */
 export const updateLiveAt = action(
   'UPDATE_LIVE_AT_REQUESTED',
-  (liveId: string, isStart: boolean, isFinished = false, hasLeft = false) => ({
+  (liveId: string, isStart: boolean, isFinished = false, hasLeft = false, at?: number) => ({
     liveId,
-    payload: { liveId, isStart, isFinished, hasLeft },
+    payload: { liveId, isStart, isFinished, hasLeft, at },
   }),
 )
 /** How many watch, as the host's device sees it. */
@@ -60,11 +64,6 @@ export const liveRecordingStarted = action(
 export const stopLiveRecording = action('STOP_LIVE_RECORDING_REQUEST', (liveId: string) => ({ liveId }))
 export const liveRecordingStopped = action('STOP_LIVE_RECORDING_SUCCESS', (liveId: string) => ({ liveId }))
 
-/** By what the recording service knows a recording that runs. */
-export interface LiveRecording {
-  readonly resourceId: string
-  readonly sid: string
-}
 export interface LiveSession {
   readonly currentLiveAudience: number
   readonly recording?: LiveRecording

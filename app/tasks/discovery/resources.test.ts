@@ -6,6 +6,7 @@ import type { MarketplaceClient } from '../../api/marketplace.ts'
 import type { TokenStore } from '../../api/tokenStore.ts'
 import * as listings from '../../store/discovery/foundListings.ts'
 import { listingsLoaded } from '../../store/discovery/search.ts'
+import { liveListingsLoaded } from '../../store/live/listings.ts'
 import type { PageRequest } from '../../store/paging.ts'
 import { fetchQuickListings } from '../../store/selling/invoices.ts'
 import { createAppStore } from '../../store/store.ts'
@@ -144,7 +145,7 @@ test("a seller's invoices have a list of their own", async () => {
 
 test('listings that nothing shows any more are dropped, and only those', async () => {
   const { dispatch, getState, settled, list } = await start()
-  dispatch(fetchResourceListings('before', {}, 'createdAt', 4))
+  dispatch(fetchResourceListings('before', {}, 'createdAt', 5))
   await settled()
   const before = list('before')
   dispatch(fetchResourceListings('before', {}, '-createdAt', 4, true))
@@ -154,9 +155,10 @@ test('listings that nothing shows any more are dropped, and only those', async (
   dispatch(listingsLoaded('open', result(before[2]!)))
   dispatch(listingsLoaded('closed', result(before[3]!)))
   open.push(before[1]!)
+  dispatch(liveListingsLoaded('show', [before[4]!]))
   await settled()
   dispatch(listings.clearUnusedListings('closed'))
-  const kept = [...list('before'), ...list('beside'), ...before.slice(0, 3)]
+  const kept = [...list('before'), ...list('beside'), ...before.slice(0, 3), before[4]]
   expect(new Set(Object.keys(getState().entities.listings))).toEqual(new Set(kept))
   expect(kept).not.toContain(before[3])
 })

@@ -83,6 +83,7 @@ export async function changeFound(
         // The payout account may be newer than the draft, and its type another one by now.
         price: values.price ?? (isPublishing ? price : undefined),
         type: values.publicData?.type ?? publicData?.type,
+        isLiveListing: values.publicData?.isLiveListing ?? publicData?.isLiveListing,
       },
       send: fields => updateListing(client, listingId, fields),
       look: () => task.run(fetchOwnListing(client, listingId)),

@@ -28,7 +28,7 @@ export async function makeDraft(
     values,
     images: photosAfter(write, [], photos, values.primaryPhoto),
     flags: { ...asNew(), ...stockFlags(stockUpdate?.newTotal ?? 1), publishOrRestockTimestamp: now() },
-    offer: { price: values.price, type: values.publicData?.type },
+    offer: { ...values.publicData, price: values.price },
     send: fields => createDraft(client, formId, fields),
     look: () => readOurs(task, client, isOurs),
   })

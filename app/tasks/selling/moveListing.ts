@@ -26,11 +26,13 @@ const moves = {
 } as const satisfies Record<ListingMove, readonly [Move, string | undefined]>
 
 /** Closes, reopens or deletes a listing, unless another device has done so. */
-export async function moveListing(task: Task, services: Services, request: MoveRequest): Promise<unknown> {
-  const { client } = services
-  const { listingId } = request
-  const [step, goal] = moves[request.move]
-  const answer = await doOnce<Seen | undefined, Seen>(
+export function moveOnce(
+  task: Task,
+  { client }: Services,
+  { listingId, move: kind }: Pick<MoveRequest, 'listingId' | 'move'>,
+) {
+  const [step, goal] = moves[kind]
+  return doOnce<Seen | undefined, Seen>(
     undefined,
     seen => seen !== undefined && seen.listing?.state === goal,
     () => task.run(move(client, listingId, step)),
@@ -39,6 +41,12 @@ export async function moveListing(task: Task, services: Services, request: MoveR
       return seen.status === 404 ? { ok: true, status: 404, body: undefined, transformed: {} } : seen
     },
   )
+}
+
+/** The same, and says what became of it. */
+export async function moveListing(task: Task, services: Services, request: MoveRequest): Promise<unknown> {
+  const { listingId } = request
+  const answer = await moveOnce(task, services, request)
   if (!answer.ok) {
     const found = task.state().entities.listings[listingId]
     // An attempt without an answer may have published the draft, or another device: then it goes off sale.
@@ -46,7 +54,7 @@ export async function moveListing(task: Task, services: Services, request: MoveR
       ? moveListing(task, services, closeListing(listingId))
       : task.put(listingMoveFailed(failureOf(task, answer), request))
   }
-  if (!goal) task.put(listingGone(listingId))
+  if (request.move === 'Delete') task.put(listingGone(listingId))
   task.put(listingMoved(listingId))
 }
 

@@ -27,8 +27,8 @@ interface Write {
   readonly images?: readonly string[]
   /** What the app adds to what everybody may know of it. */
   readonly flags: ListingData
-  /** What decides whether buyers can pay in four parts. Without a price that stays as it is. */
-  readonly offer: { readonly price?: Money; readonly type?: ListingData['type'] }
+  /** What decides whether buyers can pay in four parts: never in a show. Without a price that stays as it is. */
+  readonly offer: { readonly price?: Money } & Pick<ListingData, 'type' | 'isLiveListing'>
   readonly send: (fields: ListingFields) => QueryConfig<Seen>
   readonly look: () => Promise<QueryResult<Seen>>
 }
@@ -45,7 +45,10 @@ export async function writeListing(
   const savedAt = now()
   task.put(listingProgressed(formId, { attempts: { ...attempts, [savedAt]: values } }))
   const { price, publicData, privateData, primaryPhoto: _primaryPhoto, ...others } = values
-  const klarna = offer.price && canPayWithKlarna((await readSeller(task, client)).me, offer.price, offer.type)
+  const klarna =
+    offer.price &&
+    !offer.isLiveListing &&
+    canPayWithKlarna((await readSeller(task, client)).me, offer.price, offer.type)
   const fields = {
     ...others,
     price,

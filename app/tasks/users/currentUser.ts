@@ -31,7 +31,13 @@ const fetchFollowed = async (
 }
 
 // Of what was typed, the store knows whose it is.
-const lasting = [storageKeys.listingViewCount, storageKeys.untoldPayment, storageKeys.typed, storageKeys.unsentMessages]
+const lasting = [
+  storageKeys.listingViewCount,
+  storageKeys.untoldPayment,
+  storageKeys.finishedShow,
+  storageKeys.typed,
+  storageKeys.unsentMessages,
+]
 const begun = [storageKeys.invoiceLine, storageKeys.invoiceFee]
 
 const isAmong = (starts: readonly string[], key: string) => starts.some(start => key.startsWith(start))

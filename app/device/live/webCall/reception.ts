@@ -2,6 +2,9 @@ import { v4 as newId } from 'uuid'
 import { retryLater } from '../../lifecycle/retryLater'
 import type { Answer, Signal } from './signals.ts'
 
+/** How long a connection may take to come, or to come back, in milliseconds. */
+const patience = 4000
+
 /**
  * Picture and sound of one broadcaster, asked for again for as long as they do not come. What takes time on this side
  * begins at once, before anybody is known to ask.
@@ -24,7 +27,7 @@ export function createReception(changed: () => void) {
     if (!send || !peer?.localDescription) return
     send({ attempt, description: peer.localDescription.toJSON() })
     stopWaiting()
-    stopWaiting = retryLater(4000, connect)
+    stopWaiting = retryLater(patience, connect)
   }
 
   function connect() {
@@ -37,8 +40,8 @@ export function createReception(changed: () => void) {
       stream.addTrack(now.addTransceiver(kind, { direction: 'recvonly' }).receiver.track)
     now.onicecandidate = ({ candidate }) => candidate && send?.({ attempt: id, candidate: candidate.toJSON() })
     now.onconnectionstatechange = () => {
-      if (now.connectionState === 'connected') stopWaiting()
-      if (now.connectionState === 'failed') connect()
+      stopWaiting()
+      if (now.connectionState !== 'connected') stopWaiting = retryLater(patience, connect)
       changed()
     }
     now.setLocalDescription().then(

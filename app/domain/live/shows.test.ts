@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest'
+import { airTimeAfter } from './airTime.ts'
+import { isCurrentlyLive } from './isLive.ts'
+import { getLiveListingValues } from './plantValues.ts'
+import { withChanges } from './withChanges.ts'
+
+const second = 1000
+
+test('time on air grows with each sign, by stays, and nobody adds to that of another device', () => {
+  const start = airTimeAfter({}, { at: 0, startAt: 0, deviceId: 'phone' })
+  expect(start).toMatchObject({ liveTimeHistory: [{ startAt: 0, deviceId: 'phone' }], totalTime: 0 })
+  const later = airTimeAfter(start, { at: 60 * second, startAt: 0, deviceId: 'phone' })
+  const again = airTimeAfter(later, { at: 100 * second, startAt: 100 * second, deviceId: 'tablet' })
+  expect([later.totalTime, again.totalTime]).toEqual([60, 60])
+  const left = airTimeAfter(again, { at: 130 * second, startAt: 100 * second, deviceId: 'tablet', hasLeft: true })
+  expect(left).toMatchObject({
+    liveAt: 130 * second,
+    liveAtWith: null,
+    totalTime: 90,
+    liveTimeHistory: [{ lastAt: 60 * second }, { lastAt: 130 * second, deviceId: 'tablet' }],
+  })
+})
+
+test.each([
+  [0, {}],
+  [12, { audience: 12 }],
+  [20, { audience: 20, audienceMax: 20 }],
+])('an audience of %i, where 15 was the most, writes %o', (audience, written) => {
+  const { audience: now, audienceMax } = airTimeAfter({ audienceMax: 15 }, { at: 1, audience })
+  expect({ audience: now, audienceMax }).toEqual({ audience: undefined, audienceMax: undefined, ...written })
+})
+
+test('a show is live for two minutes after its last sign, unless it is finished', () => {
+  const isLive = (publicData: object, now: number) => isCurrentlyLive({ publicData }, now * second)
+  expect(isLive({ liveAt: second }, 120)).toBe(true)
+  expect(isLive({ liveAt: second }, 121)).toBe(false)
+  expect(isLive({ liveAt: second, isFinished: true }, 2)).toBe(false)
+  expect(isLive({}, 2)).toBe(false)
+})
+
+test('the first word of a label is the genus; what is not known is left out, so that an edit keeps it', () => {
+  const values = (label: string) => getLiveListingValues({ liveId: 'v', label, amount: 2500, quantity: 1 })
+  expect(values('Monstera deliciosa Thai')).toMatchObject({
+    title: 'Monstera deliciosa Thai 🌱',
+    publicData: { genus: 'monstera', species: 'deliciosa Thai' },
+  })
+  const { title, publicData, ...others } = values('Hoya')
+  expect([title, publicData.species]).toEqual(['Hoya 🌱', ''])
+  expect(publicData).not.toHaveProperty('shippingPackage')
+  expect(others).not.toHaveProperty('privateData')
+})
+
+test('a late answer brings nothing back that was taken out since, and loses nothing that was added', () => {
+  expect(withChanges(['a', 'b', 'c'], ['a', 'b'], ['new', 'a'])).toEqual(['new', 'a', 'c'])
+})

@@ -1,0 +1,104 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { controlOf } from '../../../services/controlOf.ts'
+import { testServer } from '../../../services/testServer.ts'
+import { plantRecordOf } from '../../domain/live/plantRecord.ts'
+import { closeLiveListing, getLiveListings, publishLiveListing, updateLiveListing } from '../../store/live/listings.ts'
+import { publishLive } from '../../store/live/session.ts'
+import { photo } from '../selling/testSelling.ts'
+import { pointTo } from '../testApp.ts'
+import { formOf, listingOf, openHost, plantOf } from './testShow.ts'
+
+const server = testServer()
+beforeEach(() => pointTo(server.url))
+
+const plan = {
+  formId: 'show',
+  values: { title: 'Window sills', publicData: { liveDate: '2030-01-01T10:00:00.000Z', liveDateTimestamp: 1 } },
+  imagesData: { selectedPhotos: [], photosToAdd: [photo(7)] },
+}
+
+test('a host without a payout account plans a show and adds plants to it, two at once', async () => {
+  const host = await openHost(server.url, 'basil')
+  const liveId = await host.save(publishLive(plan, formOf('show')))
+  expect(await listingOf(server.url, liveId)).toMatchObject({
+    state: 'published',
+    title: 'Window sills',
+    publicData: { type: 'live', isFinished: false, audience: 0, isPrivate: false },
+    imageIds: [expect.any(String)],
+  })
+
+  const withPhoto = { ...plantOf('a', { liveId, quantity: 3 }), imagesData: plan.imagesData }
+  const auction = plantOf('b', {
+    liveId,
+    label: 'Monstera',
+    type: 'auction',
+    auctionTimer: '60',
+    shippingSize: 'small',
+  })
+  const added = await Promise.all([
+    host.save(publishLiveListing(liveId, withPhoto, formOf('a', liveId))),
+    host.save(publishLiveListing(liveId, { ...auction, isPinned: true }, formOf('b', liveId))),
+  ])
+  const [sale, other] = await Promise.all(added.map(id => listingOf(server.url, id)))
+  const ofShow = { liveId, isLiveListing: true, isPrivate: true, canPayWithKlarna: false }
+  expect([sale, other]).toMatchObject([
+    { state: 'published', stock: 3, publicData: ofShow, imageIds: [expect.any(String)] },
+    { state: 'published', stock: 1, publicData: { ...ofShow, type: 'auction' }, title: 'Monstera 🌱' },
+  ])
+
+  const { newPlants, listingsToView } = host.getState().liveScreen.listings[liveId]!
+  expect(new Map(newPlants.map(({ listingId, isPinned }) => [listingId, isPinned]))).toEqual(
+    new Map([
+      [added[0], false],
+      [added[1], true],
+    ]),
+  )
+  expect([...listingsToView].sort()).toEqual([...added].sort())
+  // What everybody in the show is told of it.
+  expect(plantRecordOf(host.getState().entities.listings[added[1]!]!)).toMatchObject({
+    listingId: added[1],
+    liveId,
+    title: 'Monstera 🌱',
+    price: 2000,
+    quantity: 1,
+    isAuction: true,
+    auctionTimer: 60,
+    shippingSize: 'small',
+  })
+})
+
+test('an edit writes what its host changed; one that is refused changes nothing and stops no other', async () => {
+  const { fail, names } = controlOf(server.url)
+  const { shows, listings } = await names()
+  const [liveId, id, taken] = [shows['show-on-air']!, listings['live-small']!, listings['live-small-2']!]
+  const host = await openHost(server.url)
+  const edit = (formId: string, amount: number, quantity = 2) => ({
+    ...plantOf(formId, { liveId, amount, quantity }),
+    knownValues: plantOf(formId, { liveId, quantity: 2 }).values,
+  })
+  const { title } = await listingOf(server.url, id)
+
+  await fail({ path: '*own_listings/update', match: taken, status: 400 })
+  const form = formOf('b', liveId)
+  const outcomes = await Promise.all([
+    host.save(updateLiveListing(liveId, id, edit('a', 1500, 1), formOf('a', liveId))),
+    host.save(updateLiveListing(liveId, taken, edit('b', 900), form)),
+  ])
+  expect(outcomes).toEqual([id, '400'])
+  const changed = { title, stock: 1, publicData: { currentAmount: 1500 }, price: { amount: 1500 } }
+  expect(await listingOf(server.url, id)).toMatchObject(changed)
+  expect(await host.save(updateLiveListing(liveId, taken, edit('b', 900), form))).toBe(taken)
+  expect(await listingOf(server.url, taken)).toMatchObject({ price: { amount: 900 } })
+})
+
+test('a plant that leaves the show is closed, and its list forgets it', async () => {
+  const { shows, listings } = await controlOf(server.url).names()
+  const [liveId, gone] = [shows['show-on-air']!, listings['live-large']!]
+  const host = await openHost(server.url)
+  const listed = () => host.getState().liveScreen.listings[liveId]!.listingsToView
+  host.dispatch(getLiveListings(liveId))
+  await vi.waitFor(() => expect(listed()).toHaveLength(5))
+  await host.save(closeLiveListing(liveId, gone, formOf('c', liveId)))
+  expect(listed()).toHaveLength(4)
+  expect(await listingOf(server.url, gone)).toMatchObject({ state: 'closed' })
+})

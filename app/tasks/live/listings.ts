@@ -1,0 +1,96 @@
+import { fetchLivePlants } from '../../api/live/listings.ts'
+import { storableError } from '../../domain/errors.ts'
+import { withChanges } from '../../domain/live/withChanges.ts'
+import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import * as plants from '../../store/live/listings.ts'
+import type { Task } from '../../store/runner.ts'
+import { failureOf } from '../failureOf.ts'
+import { changeListing } from '../selling/changeListing.ts'
+import { moveOnce } from '../selling/moveListing.ts'
+import { placeListing } from '../selling/placeListing.ts'
+import type { AppWatcher, Services } from '../watcher.ts'
+
+/** Only their show sells them, and nobody pays for them in four parts. */
+const ofShow = { isLiveListing: true, isPrivate: true, canPayWithKlarna: false }
+
+const writeOf = ({ values, knownValues, ...write }: plants.LiveListingWrite): ListingWrite => {
+  const { quantity: newTotal, ...fields } = values
+  const { quantity: oldTotal = null, ...known } = knownValues ?? {}
+  return { ...write, values: fields, knownValues: knownValues && known, stockUpdate: { oldTotal, newTotal } }
+}
+
+async function publish(task: Task, services: Services, request: ActionOf<typeof plants.publishLiveListing>) {
+  const { isPinned: _isPinned, ...payload } = request.payload
+  const { values, ...write } = writeOf(payload)
+  const publicData = { ...values.publicData, ...ofShow }
+  const placed = await placeListing(task, services, { ...write, values: { ...values, publicData } }, {})
+  task.put(
+    'error' in placed
+      ? plants.liveListingPublishFailed(placed.error, request)
+      : plants.liveListingPublished(request, placed.listingId),
+  )
+}
+
+async function update(task: Task, services: Services, request: ActionOf<typeof plants.updateLiveListing>) {
+  const { listingId, payload } = request
+  const saved = await changeListing(task, services, listingId, writeOf(payload), { isLive: true })
+  task.put(
+    'error' in saved
+      ? plants.liveListingUpdateFailed(saved.error, request)
+      : plants.liveListingUpdated(request, listingId),
+  )
+}
+
+async function close(task: Task, services: Services, request: ActionOf<typeof plants.closeLiveListing>) {
+  const { listingId } = request
+  const answer = await moveOnce(task, services, { listingId, move: 'Close' })
+  task.put(
+    answer.ok
+      ? plants.liveListingUpdated(request, listingId)
+      : plants.liveListingUpdateFailed(failureOf(task, answer), request),
+  )
+}
+
+type Request = ActionOf<(typeof requests)[number]>
+const requests = [plants.publishLiveListing, plants.updateLiveListing, plants.closeLiveListing] as const
+
+export const liveListingsWatcher: AppWatcher = ({ inTurn, latest }, services) => {
+  // Each plant by itself: several are on their way at once.
+  inTurn(
+    requests,
+    (task, request: Request) => {
+      switch (request.type) {
+        case plants.publishLiveListing.type:
+          return publish(task, services, request)
+        case plants.updateLiveListing.type:
+          return update(task, services, request)
+        case plants.closeLiveListing.type:
+          return close(task, services, request)
+      }
+    },
+    (error, request) =>
+      request.type === plants.publishLiveListing.type
+        ? plants.liveListingPublishFailed(storableError(error), request)
+        : plants.liveListingUpdateFailed(storableError(error), request),
+    request => ('listingId' in request ? request.listingId : request.payload.formId),
+  )
+
+  latest(
+    plants.getLiveListings,
+    async (task, { liveId }) => {
+      const shown = () => task.state().liveScreen.listings[liveId]?.listingsToView ?? []
+      const before = shown()
+      const found: string[] = []
+      for (let page = 1; ; page += 1) {
+        const answer = await task.run(fetchLivePlants(services.client, liveId, page))
+        if (!answer.ok) return task.put(plants.liveListingsFailed(liveId, failureOf(task, answer)))
+        found.push(...answer.transformed.listingsIds)
+        if (!answer.transformed.hasNextPage) break
+      }
+      task.put(plants.liveListingsLoaded(liveId, withChanges(found, before, shown())))
+    },
+    (error, { liveId }) => plants.liveListingsFailed(liveId, storableError(error)),
+    ({ liveId }) => liveId,
+  )
+}

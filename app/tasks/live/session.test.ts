@@ -1,0 +1,48 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { controlOf } from '../../../services/controlOf.ts'
+import { testServer } from '../../../services/testServer.ts'
+import { retryNow } from '../../device/lifecycle/retryLater'
+import type { LiveModerator } from '../../domain/records/showData.ts'
+import { publishLive, updateLiveModerators, updateLiveSession } from '../../store/live/session.ts'
+import { pointTo } from '../testApp.ts'
+import { formOf, listingOf, openHost } from './testShow.ts'
+
+const server = testServer()
+beforeEach(() => pointTo(server.url))
+
+test('moderators of two devices are all there, though a try failed', async () => {
+  const { fail, names } = controlOf(server.url)
+  const liveId = (await names()).shows['show-soon']!
+  const one = (id: string): LiveModerator => ({ id, key: id, label: id, type: 'user' })
+  const named = async () =>
+    Object.keys(((await listingOf(server.url, liveId)).publicData.moderators as object | undefined) ?? {}).sort()
+  const [phone, tablet] = await Promise.all([openHost(server.url), openHost(server.url)])
+
+  expect(
+    await phone.save(updateLiveModerators(liveId, { added: [one('moss'), one('reed')] }, formOf('a', liveId))),
+  ).toBe(liveId)
+  await fail({ path: '*own_listings/update', status: 503 })
+  tablet.dispatch(updateLiveModerators(liveId, { added: [one('ivy')], removed: ['reed'] }))
+  await vi.waitFor(async () => {
+    retryNow()
+    expect(await named()).toEqual(['ivy', 'moss'])
+  })
+  await phone.save(updateLiveModerators(liveId, { removed: ['moss'] }, formOf('b', liveId)))
+  expect(await named()).toEqual(['ivy'])
+})
+
+test('a show that is refused is planned by the next try, once; an edit leaves alone what it did not change', async () => {
+  const { fail, data } = controlOf(server.url)
+  const host = await openHost(server.url)
+  const values = (title: string) => ({ title, publicData: { liveDateTimestamp: 1 } })
+  const plan = publishLive({ formId: 'f1', values: values('Ferns') }, formOf('f1'))
+  await fail({ path: '*own_listings/publish_draft', status: 503 })
+  expect(await host.save(plan)).toBe('503')
+  const liveId = await host.save(plan)
+  expect((await data('listings')).filter(({ title }) => title === 'Ferns')).toMatchObject([{ id: liveId }])
+
+  const edit = { formId: 'f2', knownValues: values('Ferns'), values: values('More ferns') }
+  expect(await host.save(updateLiveSession(liveId, edit, formOf('f2', liveId)))).toBe(liveId)
+  const publicData = { type: 'live', audience: 0, liveDateTimestamp: 1 }
+  expect(await listingOf(server.url, liveId)).toMatchObject({ title: 'More ferns', publicData })
+})

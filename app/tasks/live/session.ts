@@ -1,0 +1,86 @@
+import equal from 'fast-deep-equal'
+import { fetchOwnListing } from '../../api/listings/listing.ts'
+import { updateListing } from '../../api/selling/listingWrites.ts'
+import { isRefusal, storableError } from '../../domain/errors.ts'
+import { withModerators } from '../../domain/live/moderators.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import * as session from '../../store/live/session.ts'
+import type { Task } from '../../store/runner.ts'
+import { fetchMyLives } from '../../store/selling/myListings.ts'
+import { backoffOf } from '../backoff.ts'
+import { failureOf } from '../failureOf.ts'
+import { changeListing } from '../selling/changeListing.ts'
+import { placeListing } from '../selling/placeListing.ts'
+import type { AppWatcher, Services } from '../watcher.ts'
+
+const newShow = { type: 'live', isFinished: false, audience: 0, audienceMax: 0 } as const
+
+async function publish(task: Task, services: Services, request: ActionOf<typeof session.publishLive>) {
+  const { values, ...write } = request.payload
+  const publicData = { ...values.publicData, ...newShow }
+  const placed = await placeListing(task, services, { ...write, values: { ...values, publicData } }, {})
+  if ('error' in placed) return task.put(session.livePublishFailed(placed.error, request))
+  task.put(session.livePublished(request, placed.listingId))
+  task.put(fetchMyLives())
+}
+
+async function update(task: Task, services: Services, request: ActionOf<typeof session.updateLiveSession>) {
+  const { liveId, payload } = request
+  const saved = await changeListing(task, services, liveId, payload, { isLive: true })
+  if ('error' in saved) return task.put(session.liveSessionUpdateFailed(saved.error, request))
+  task.put(session.liveSessionUpdated(request, liveId))
+  task.put(fetchMyLives())
+}
+
+/** Changes the moderators whom the show has by now. */
+async function moderate(
+  task: Task,
+  { client }: Services,
+  { liveId, payload }: ActionOf<typeof session.updateLiveModerators>,
+) {
+  const seen = await task.run(fetchOwnListing(client, liveId))
+  if (!seen.ok) return seen
+  const { moderators: present = {} } = seen.transformed.listing.publicData ?? {}
+  const moderators = withModerators(present, payload)
+  return equal(moderators, present) ? seen : task.run(updateListing(client, liveId, { publicData: { moderators } }))
+}
+
+async function changeModerators(
+  task: Task,
+  services: Services,
+  request: ActionOf<typeof session.updateLiveModerators>,
+) {
+  const rest = backoffOf(task)
+  for (;;) {
+    const answer = await moderate(task, services, request)
+    if (answer.ok) return task.put(session.liveSessionUpdated(request, request.liveId))
+    // In the room nobody waits for it.
+    if (request.form || isRefusal(answer.status))
+      return task.put(session.liveSessionUpdateFailed(failureOf(task, answer), request))
+    await rest()
+  }
+}
+
+type Request = ActionOf<(typeof requests)[number]>
+const requests = [session.publishLive, session.updateLiveSession, session.updateLiveModerators] as const
+
+/** What a host says of their show. */
+export const liveSessionWatcher: AppWatcher = ({ inTurn }, services) =>
+  inTurn(
+    requests,
+    (task, request: Request) => {
+      switch (request.type) {
+        case session.publishLive.type:
+          return publish(task, services, request)
+        case session.updateLiveSession.type:
+          return update(task, services, request)
+        case session.updateLiveModerators.type:
+          return changeModerators(task, services, request)
+      }
+    },
+    (error, request) =>
+      request.type === session.publishLive.type
+        ? session.livePublishFailed(storableError(error), request)
+        : session.liveSessionUpdateFailed(storableError(error), request),
+    request => ('liveId' in request ? request.liveId : request.payload.formId),
+  )
