@@ -57,10 +57,11 @@ test('an invitation outlasts what takes a guest off video, but not being told to
     (now, event) => receive(now, event, 0),
     emptyRoom,
   )
-  expect(roomFrom(readRoomData({ guest: {} }), [], 50_000, room)).toMatchObject({
-    guest: undefined,
-    invitedUsers: ['ann'],
-  })
+  const readAt = (askedAt: number) =>
+    roomFrom(readRoomData({ guest: {} }), [{ event: users({ action: 'join', userId: 'ann' }), at: 0 }], askedAt, room)
+  // The host may not have saved it yet.
+  expect(readAt(1000)).toMatchObject({ guest: { userId: 'ann' } })
+  expect(readAt(2000)).toMatchObject({ guest: undefined, invitedUsers: ['ann'] })
   expect(receive(room, users({ action: 'leave', users: ['bob'] }), 0)).toEqual(room)
   expect(receive(room, users({ action: 'leave', users: ['ann'] }), 0)).toMatchObject({
     guest: undefined,

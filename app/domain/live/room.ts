@@ -77,13 +77,18 @@ export interface Heard {
   readonly at: number
 }
 
-/** Senders save these themselves, a moment after they have told everybody. */
-const savedLate = 10_000
-const isSavedLate = ({ event }: LiveEvent) => event === 'listings' || event === 'users' || event === 'note'
+/**
+ * How long after an event what is read may lack it, in milliseconds. Senders save most things themselves, after they have
+ * told everybody; who is on video the host saves at once, and clears as fast when that device is gone.
+ */
+function savedWithin({ event, payload }: LiveEvent) {
+  if (event === 'chat' || event === 'auctions') return 0
+  return event === 'users' && (payload.action === 'join' || payload.action === 'leave') ? 1500 : 10_000
+}
 
 /** The room as it was read, with what came since the reading began on top of it. `now` is what was shown meanwhile. */
 export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: number, now: Room = emptyRoom): Room {
-  const news = heard.filter(({ event, at }) => at >= askedAt - (isSavedLate(event) ? savedLate : 0))
+  const news = heard.filter(({ event, at }) => at >= askedAt - savedWithin(event))
   const plantNews = news.flatMap(({ event, at }) => (event.event === 'listings' ? { plant: event.payload, at } : []))
   const sales = readSales(data, now, plantNews, askedAt)
   const read: Room = {
