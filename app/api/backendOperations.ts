@@ -74,6 +74,7 @@ export const getCouponDiscount = postAs<{ coupon: string }>('/api/get-coupon-dis
 interface Privileged {
   readonly hasAttemptedPayment?: boolean
   readonly isSpeculative: boolean
+  readonly isLive: boolean
   readonly customerMembership?: string
   readonly rateAmount?: number | string
   readonly setupPaymentMethodForSaving?: boolean

@@ -8,7 +8,7 @@ import {
   txHasCompletedOffer,
   txLastTransition,
 } from '../../domain/orders/orderProcess.ts'
-import type { Booking, Listing } from '../../domain/records/records.ts'
+import type { Booking, Data, Listing } from '../../domain/records/records.ts'
 import { initiatePrivileged, transitionPrivileged } from '../backendOperations.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
 import { normalizedIncluded } from '../normalise.ts'
@@ -19,6 +19,7 @@ import type { Token } from '../tokenStore.ts'
 import { uuid } from '../uuid.ts'
 
 const instantProcess = 'flex-product-instant-process/release-1'
+const liveProcess = 'live-sale/release-1'
 
 /** What somebody is about to buy. */
 export interface Purchase {
@@ -32,6 +33,8 @@ export interface Purchase {
   readonly rateId: string | null
   readonly rateAmount?: number | string
   readonly membership: string
+  /** Where it is bought in a live show, which has prices of its own: what the order keeps of that. */
+  readonly show?: Data & { readonly liveId: string }
 }
 export interface PaymentOptions {
   readonly isInFour: boolean
@@ -45,7 +48,7 @@ const transitionFor = ({ order }: Purchase, isInFour?: boolean) => {
 }
 
 function callFor(purchase: Purchase, token: Token | null, way?: PaymentOptions) {
-  const { listingId, listing, order, quantity, addressTo, rateId, rateAmount, membership } = purchase
+  const { listingId, listing, order, quantity, addressTo, rateId, rateAmount, membership, show } = purchase
   const params = {
     listingId: uuid(listingId),
     currentAmount: listing?.publicData.currentAmount,
@@ -55,14 +58,15 @@ function callFor(purchase: Purchase, token: Token | null, way?: PaymentOptions) 
       platform: platformName,
       shippingAddressTo: addressTo,
       shippingRateId: rateId,
+      ...show,
     },
     ...(way?.isInFour && { paymentMethodTypes: ['klarna'] }),
   }
-  const which = order
-    ? { id: uuid(order._id) }
-    : { processAlias: listing?.metadata.instant ? instantProcess : txProcessGraph.id }
+  const process = listing?.metadata.instant ? instantProcess : txProcessGraph.id
+  const which = order ? { id: uuid(order._id) } : { processAlias: show ? liveProcess : process }
   const body = {
     isSpeculative: !way,
+    isLive: show !== undefined,
     hasAttemptedPayment: txLastTransition(order) === TRANSITION_REQUEST_PAYMENT,
     customerMembership: membership,
     rateAmount,

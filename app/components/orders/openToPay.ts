@@ -1,10 +1,11 @@
 import { txHasCompletedOffer } from '../../domain/orders/orderProcess.ts'
+import { isOfShow } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
-import { push } from '../../navigation/service.ts'
+import { navigate, push } from '../../navigation/service.ts'
 
-/** The page of the plant, which sells it at the price of the order. */
-export const openToPay = (order: Booking) =>
-  push('Listing', {
-    screen: 'Listing',
-    params: { listingId: order.listingId, bookingId: order._id, canBuyOffer: txHasCompletedOffer(order) },
-  })
+/** The page of the plant, which sells it at the price of the order; what was begun in a live show is paid there. */
+export function openToPay(order: Booking) {
+  const { _id: bookingId, listingId, liveId } = order
+  if (isOfShow(order)) return navigate('LiveSession', { liveId })
+  push('Listing', { screen: 'Listing', params: { listingId, bookingId, canBuyOffer: txHasCompletedOffer(order) } })
+}

@@ -1,7 +1,7 @@
 import { getCanMakeOffers } from '../listings/listingPrice.ts'
 import { type OrderState, stateAfter } from '../orders/orderGraph.ts'
 import { txHasBeenNegotiatied, txLastTransition } from '../orders/orderProcess.ts'
-import { isOfCheckout, isToPay } from '../orders/purchase.ts'
+import { isBuyNow, isToPay } from '../orders/purchase.ts'
 import { unitsOf } from '../records/lineItems.ts'
 import type { Booking, Listing, OrderLike } from '../records/records.ts'
 
@@ -117,10 +117,10 @@ function getToPay({ publicData, currentStock }: Offered, situation: Situation) {
     : undefined
 }
 
-/** Once the order is paid, or has expired, the page is one like any other; for one of the checkout it always was. */
+/** Once the order is paid, or has expired, the page is one like any other; for what is bought at once it always was. */
 function isOpenedToPay({ bookingId, canBuyOffer, canBuyAuction, booking, isBookingRead }: Situation) {
   if (!bookingId && !canBuyOffer && !canBuyAuction) return false
-  if (booking ? isOfCheckout(booking) : isBookingRead) return false
+  if (booking ? isBuyNow(booking) : isBookingRead) return false
   // A payment that ends on a page of its own leads out of the graph.
   const state = stateAfter(txLastTransition(booking))
   return !state || unpaid.includes(state)

@@ -111,21 +111,26 @@ export const isToPay = (order: OrderLike) =>
 /** So long an order waits for its payment before the plants are for sale again. */
 const waitingTime = 15 * 60_000
 
-/** When an order that was begun in the checkout runs out, if it still waits for its payment. */
+/** When an order that was begun to buy something at once runs out, if it still waits for its payment. */
 export const paymentEnd = (order: Booking) =>
-  isOfCheckout(order) && isPaymentBegun(order)
+  isBuyNow(order) && isPaymentBegun(order)
     ? (order.attributes.lastTransitionedAt?.getTime() ?? 0) + waitingTime
     : undefined
 
-/** How many plants an order that was begun in the checkout sets aside for its buyer. */
+/** How many plants an order that is being paid sets aside for its buyer. */
 export const heldUnits = (order: Booking | undefined, now: number) =>
   order && now < (paymentEnd(order) ?? 0) ? unitsOf(order) : 0
 
 const isFirst: readonly (string | undefined)[] = [TRANSITION_REQUEST_PAYMENT, TRANSITION_REQUEST_PAYMENT_SYNC]
 
-/** Begun in the checkout: orders from a bid, an offer or a live show are paid on roads of their own. */
-export const isOfCheckout = ({ attributes, liveId }: OrderLike & Pick<Booking, 'liveId'>) =>
-  !liveId && isFirst.includes(attributes?.transitions?.[0]?.transition)
+// An order is paid where it came about: one from a bid or an offer by "Buy now", whenever its buyer likes; what is bought
+// at once in the checkout, or in the room of its live show, while the plants are set aside.
+type Made = OrderLike & Pick<Booking, 'liveId'>
+
+/** Bought at once, without a bid or an offer before. */
+export const isBuyNow = ({ attributes }: OrderLike) => isFirst.includes(attributes?.transitions?.[0]?.transition)
+export const isOfCheckout = (order: Made) => isBuyNow(order) && !order.liveId
+export const isOfShow = (order: Made) => isBuyNow(order) && Boolean(order.liveId)
 
 /** Won in an auction, or for an offer that was accepted. */
 export const isAgreed = ({ attributes }: OrderLike) =>

@@ -77,7 +77,6 @@ export const selectAgreedOrder = (listingId: string) => (state: RootState) =>
     order =>
       order.listingId === listingId &&
       order.customerId === selectCurrentUserId(state) &&
-      !order.liveId &&
       ((isAgreed(order) && isToPay(order)) || txIsReserveAuctionPending(order)),
   )
 

@@ -1,6 +1,6 @@
 import type { PaymentOptions, Purchase } from '../../api/buying/purchase.ts'
 import { storableError } from '../../domain/errors.ts'
-import { getNextStep, isOfCheckout, isPaidInFour, isPlantRefused, isRefusedFor } from '../../domain/orders/purchase.ts'
+import { getNextStep, isBuyNow, isPaidInFour, isPlantRefused, isRefusedFor } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import type { CheckoutState } from '../../store/buying/checkout.ts'
 import type { Task } from '../../store/runner.ts'
@@ -20,35 +20,40 @@ type Begun =
 /** An answer that got lost, an order that ran out and another device each take one more look. */
 const looks = 4
 
+interface Known extends Pick<CheckoutState, 'orderId' | 'since'> {
+  /** Whether an order is just what its buyer has on screen. */
+  readonly isShown: (order: Booking) => boolean
+}
+
 /**
  * One purchase is one order: what was begun for the same is paid as it is, and moves on where the choice is another.
- * `preview` is what the buyer was shown, `since` when they first saw a price.
+ * `since` is when the buyer first saw a price.
  */
 export async function beginOrder(
   task: Task,
   services: Services,
   purchase: Purchase,
-  { orderId, since, preview }: Pick<CheckoutState, 'orderId' | 'since'> & { readonly preview: Booking },
+  { orderId, since, isShown }: Known,
   options: PaymentOptions,
 ): Promise<Begun> {
-  const { listingId } = purchase
+  const { listingId, show } = purchase
   let known = orderId
   let made: Booking | undefined
   let answer: { readonly status: number; readonly body?: unknown } = { status: 0 }
   for (let look = 0; look < looks; look++) {
     // Another device may have begun or bought the same since the price came.
-    const facts = await findPurchase(task, services, { listingId, orderId: known, made, since })
+    const facts = await findPurchase(task, services, { listingId, liveId: show?.liveId, orderId: known, made, since })
     if (!facts.ok) return { kind: 'refused', answer: facts }
-    const { order } = facts
-    const next = getNextStep({ ...facts, preview })
+    const { order, payment } = facts
+    const next = getNextStep(facts)
     if (order && next.kind === 'beginAnew') {
-      if (!isOfCheckout(order)) return { kind: 'over' }
+      if (!isBuyNow(order)) return { kind: 'over' }
       known = null
       made = undefined
       continue
     }
-    if (order && next.kind !== 'pay') return { kind: 'asked', order }
-    const isHeld = next.kind === 'pay' && next.isHeld && isPaidInFour(order) === options.isInFour
+    if (order && next.kind !== 'wait') return { kind: 'asked', order }
+    const isHeld = order && payment?.state === 'open' && isShown(order) && isPaidInFour(order) === options.isInFour
     if (order && (isHeld || order === made)) return { kind: 'payable', order }
     if (!order && isSold(answer)) break
 

@@ -8,7 +8,7 @@ import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { backoffOf } from '../backoff.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { endPayment } from './endPayment.ts'
-import { purchasesOf } from './finishPurchase.ts'
+import { isBeingPaid } from './finishPurchase.ts'
 import { resolvePayment } from './resolvePayment.ts'
 import { untoldPayments } from './untoldPayments.ts'
 
@@ -46,8 +46,7 @@ async function follow(task: Task, services: Services, orderId: string, isOwed: b
     // The checkout, open again, may have told it; while it pays, it finds out by itself.
     if (isOwed && !(await untoldPayments(task)).includes(orderId)) return
     const order = task.state().entities.bookings[orderId]
-    if (order && !purchasesOf(task, order).some(([, { isPaying }]) => isPaying))
-      return endPayment(task, services, order, end)
+    if (order && !isBeingPaid(task, order)) return endPayment(task, services, order, end)
     await rest()
   }
 }

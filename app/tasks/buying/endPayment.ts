@@ -1,11 +1,11 @@
-import { isOfCheckout, isPaidInFour } from '../../domain/orders/purchase.ts'
+import { isBuyNow, isOfShow, isPaidInFour } from '../../domain/orders/purchase.ts'
 import { unitsOf } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
-import { isOpen } from '../../navigation/service.ts'
+import { isOpen, navigate } from '../../navigation/service.ts'
 import { orderFound, paymentFailed } from '../../store/buying/checkout.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
-import { alertNotPaid } from './failPurchase.ts'
+import { alertNotPaid, toCheckout } from './failPurchase.ts'
 import { finishPurchase, purchasesOf } from './finishPurchase.ts'
 import { refusalError, systemError } from './purchaseError.ts'
 import type { PaymentOutcome } from './resolvePayment.ts'
@@ -22,13 +22,19 @@ export function endPayment(task: Task, services: Services, order: Booking, end: 
   const wasCharged = isOver && payment?.state !== 'canceled'
   const error = wasCharged ? systemError('OrderExpired') : refusalError(payment, isOver || isPaidInFour(order))
   const purchases = purchasesOf(task, order).map(([purchaseId]) => purchaseId)
-  const isAgreed = !isOfCheckout(order)
+  const isAgreed = !isBuyNow(order)
   for (const purchaseId of purchases) {
     // Another order would have the price of the listing, not the agreed one.
     task.put(isOver && !isAgreed ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
     task.put(paymentFailed(purchaseId, error))
   }
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
-  const choice = { listingId: order.listingId, quantity: unitsOf(order), ...(isAgreed && { bookingId: order._id }) }
-  alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : choice)
+  alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wayToPay(order))
+}
+
+/** Where the same can be bought once more. */
+function wayToPay(order: Booking) {
+  const { _id: bookingId, listingId, liveId } = order
+  if (isOfShow(order)) return () => navigate('LiveSession', { liveId })
+  return toCheckout({ listingId, quantity: unitsOf(order), ...(!isBuyNow(order) && { bookingId }) })
 }

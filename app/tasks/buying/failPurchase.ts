@@ -14,21 +14,20 @@ export function failPurchase(task: Task, purchaseId: string, error: StoredError)
   if (isOpen('CheckoutPaymentStep', { purchaseId })) return
   const { listingId, quantity } = selectPurchase(task.state(), purchaseId)
   const bookingId = purchaseId === listingId ? undefined : purchaseId
-  alertNotPaid(selectTitle(listingId)(task.state()), error, { listingId, bookingId, quantity })
+  alertNotPaid(selectTitle(listingId)(task.state()), error, toCheckout({ listingId, bookingId, quantity }))
 }
 
-type CheckoutParams = ListingStackParams['Checkout']
+export const toCheckout = (choice: ListingStackParams['Checkout']) => () => navigate('Checkout', choice)
 
-export const alertNotPaid = (title = '', error: StoredError, choice: CheckoutParams) =>
-  alertFailure(t('screen:checkout:NotPaidTitle', { title }), error, choice)
+export const alertNotPaid = (title = '', error: StoredError, tryAgain?: () => void) =>
+  alertFailure(t('screen:checkout:NotPaidTitle', { title }), error, tryAgain)
 
-/** `choice` is what can be tried again. */
-export const alertFailure = (title: string, { message }: StoredError, choice: CheckoutParams) =>
+export const alertFailure = (title: string, { message }: StoredError, tryAgain?: () => void) =>
   showAlert({
     title,
     message: label(message),
     buttons: [
       { text: t('screen:form:Close'), style: 'cancel' },
-      ...(choice ? [{ text: t('screen:form:TryAgain'), onPress: () => navigate('Checkout', choice) }] : []),
+      ...(tryAgain ? [{ text: t('screen:form:TryAgain'), onPress: tryAgain }] : []),
     ],
   })

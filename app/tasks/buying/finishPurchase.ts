@@ -3,7 +3,7 @@ import { requestAction, sendEventByAction } from '../../api/events.ts'
 import { showAlert } from '../../device/alert'
 import { logPurchase } from '../../device/monitoring/analytics'
 import { convertMoneyToNumber } from '../../domain/money.ts'
-import { isOfCheckout } from '../../domain/orders/purchase.ts'
+import { isOfCheckout, isOfShow } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackTo, isOpen, navigate, popToPopNavigation } from '../../navigation/service.ts'
@@ -21,10 +21,7 @@ export function finishPurchase(task: Task, services: Services, order: Booking) {
   )
   for (const [purchaseId] of purchases) task.put(orderPaid(purchaseId, bookingId))
   if (isTold && !purchases.some(([, { isPaying }]) => isPaying)) return
-  if (!isTold) {
-    task.put(purchaseTold(bookingId))
-    passOn(task, services, order)
-  }
+  if (!isTold) passOn(task, services, order)
 
   if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
     const paid = purchases.map(([purchaseId]) => purchaseId)
@@ -47,15 +44,21 @@ export function finishPurchase(task: Task, services: Services, order: Booking) {
   })
 }
 
-/** What others have to do or know about it. */
-function passOn(task: Task, { tokenStore }: Services, order: Booking) {
-  const { _id: transactionId, attributes } = order
-  // Whoever brings the plant needs no label.
-  if (!attributes.protectedData?.ownShipping)
+/** What others have to do or know about it, once. */
+export function passOn(task: Task, { tokenStore }: Services, order: Booking) {
+  const { _id: transactionId, attributes, liveId } = order
+  task.put(purchaseTold(transactionId))
+  // Whoever brings the plant needs no label; the host of a show has them made together.
+  if (!attributes.protectedData?.ownShipping && !liveId)
     task.spawn(async () => createShippingTransaction({ transactionId }, await tokenStore.getToken()))
   task.spawn(() => sendEventByAction(transactionId, requestAction))
   report(task, order)
 }
+
+/** Whoever is just paying it tells how that ends. */
+export const isBeingPaid = (task: Task, order: Booking) =>
+  purchasesOf(task, order).some(([, { isPaying }]) => isPaying) ||
+  (isOfShow(order) && task.state().liveScreen.purchases[order.liveId ?? '']?.isPaying === true)
 
 /** The checkouts, also those out of sight, in which one would pay for the same. */
 export const purchasesOf = (task: Task, order: Booking) =>

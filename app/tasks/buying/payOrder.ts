@@ -11,12 +11,11 @@ import { beginOrder } from './beginOrder.ts'
 import { chargeOrder } from './chargeOrder.ts'
 import { endPayment } from './endPayment.ts'
 import { failPurchase } from './failPurchase.ts'
-import { openPayment } from './openPayment.ts'
 import { canKeepCard, isCardGone } from './paidCard.ts'
 import { plantError } from './plantError.ts'
 import { boughtOtherwise, type Failed, priceChanged, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
-import { resolvePayment } from './resolvePayment.ts'
+import { explained, settlePayment } from './settlePayment.ts'
 import { owePaymentNews } from './untoldPayments.ts'
 
 /** Pays what the screen shows, once, and never another sum. */
@@ -40,11 +39,12 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   const refuse = async (answer: Failed) =>
     lookAnew(
       isRateRefused(storableError(answer))
-        ? priceChanged(preview)
+        ? priceChanged(preview.attributes.payinTotal)
         : await plantError(task, services, purchase.listingId, answer),
     )
 
-  const begun = await beginOrder(task, services, purchase, { orderId, since, preview }, options)
+  const isShown = (order: Booking) => isSamePurchase(order, preview)
+  const begun = await beginOrder(task, services, purchase, { orderId, since, isShown }, options)
   if (begun.kind === 'over') return fail(systemError('OrderExpired'))
   if (begun.kind === 'refused') {
     // The price came, so that nothing was begun before without our knowing.
@@ -55,35 +55,23 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     task.put(checkout.orderFound(purchaseId, order._id, { state: 'open' }))
     if (totalOf(order) !== totalOf(preview)) {
       task.put(checkout.orderPreviewed(purchaseId, order))
-      return fail(priceChanged(preview))
+      return fail(priceChanged(preview.attributes.payinTotal))
     }
     owePaymentNews(task, order._id)
     await chargeOrder(task, purchaseId, order, way, isKept)
   }
 
-  const settle = () => resolvePayment(task, services, order._id, () => task.put(checkout.paymentUnsure(purchaseId)))
-  let end = await settle()
-  let isLeft = false
-  while (end.kind === 'left') {
-    isLeft = true
-    // It can still go through, until the next payment takes its place: with the price as it now is.
-    const replaced = await openPayment(task, services, { ...purchase, order: end.order }, options)
-    // It may have gone through just before.
-    end = await settle()
-    if (end.kind === 'left' && !replaced.ok && replaced.status) return refuse(replaced)
-  }
+  const unsure = () => task.put(checkout.paymentUnsure(purchaseId))
+  const end = await settlePayment(task, services, { ...purchase, order }, options, unsure)
+  if (end.kind === 'refused') return refuse(end.answer)
   // One from a bid or an offer is this purchase, wherever it is paid.
-  if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isSamePurchase(end.order, preview)) {
+  if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isShown(end.order)) {
     task.put(checkout.orderFound(purchaseId, null))
     task.put(checkout.purchaseTold(end.order._id))
     return lookAnew(boughtOtherwise(end.order))
   }
-  if (end.kind === 'open') {
-    const isGone = !isInFour && (await isCardGone(task, services, purchaseId))
-    const message = isGone ? 'screen:checkout:CardGone' : isLeft && 'screen:checkout:PaymentLeft'
-    if (message) end = { kind: 'open', payment: { state: 'open', ...end.payment, refusal: { message } } }
-  }
-  endPayment(task, services, order, end)
+  const isGone = end.kind === 'open' && !isInFour && (await isCardGone(task, services, purchaseId))
+  endPayment(task, services, order, isGone ? explained(end, 'screen:checkout:CardGone') : end)
   if (end.kind === 'bought' && !way.isInFour && way.isKept)
     task.put(checkout.keepPaidCard(purchaseId, end.order, way.cardId))
 }

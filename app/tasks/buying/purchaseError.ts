@@ -1,5 +1,5 @@
 import type { StorableError } from '../../domain/errors.ts'
-import { formatMoney } from '../../domain/money.ts'
+import { formatMoney, type Money } from '../../domain/money.ts'
 import type { Payment } from '../../domain/orders/payment.ts'
 import { unitsOf } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
@@ -53,18 +53,19 @@ export type Reason =
   | 'ShippingRatesError'
   | 'SoldMeanwhile'
 
-const termsOf = (order: Booking) => ({ count: unitsOf(order), price: formatMoney(order.attributes.payinTotal) })
-
-/** Another sum would be charged than that on screen. */
-export const priceChanged = (shown: Booking): StoredError => ({
+/** Another sum would be charged than this on screen. */
+export const priceChanged = (shown?: Money): StoredError => ({
   type: 'system',
-  message: t('screen:checkout:PriceChanged', termsOf(shown)),
+  message: t('screen:checkout:PriceChanged', { price: formatMoney(shown) }),
 })
 
 /** Another device was quicker, and bought something else than what is on screen. */
 export const boughtOtherwise = (order: Booking): StoredError => ({
   type: 'system',
-  message: t('screen:checkout:BoughtOtherwise', termsOf(order)),
+  message: t('screen:checkout:BoughtOtherwise', {
+    count: unitsOf(order),
+    price: formatMoney(order.attributes.payinTotal),
+  }),
 })
 
 /** Why a payment came to nothing, as the bank says it. */

@@ -4,7 +4,7 @@ import { readPayment } from '../../device/payments/payments'
 import { pickOrder } from '../../domain/buying/pickOrder.ts'
 import { TRANSITION_CONFIRM_PAYMENT } from '../../domain/orders/orderProcess.ts'
 import type { Payment } from '../../domain/orders/payment.ts'
-import { isOfCheckout, intentOf, isPaymentBegun } from '../../domain/orders/purchase.ts'
+import { intentOf, isBuyNow, isPaymentBegun } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import type { RootState } from '../../store/root.ts'
@@ -42,6 +42,8 @@ const unpaid = (order: Booking): Facts => ({ ok: true, order, payment: { state: 
 
 interface Sought {
   readonly listingId: string
+  /** The show in which it is bought. */
+  readonly liveId?: string
   /** What this purchase has begun, as far as this device knows. */
   readonly orderId: string | null
   /** The same, where it was begun just now: nobody has paid for it yet. */
@@ -55,19 +57,20 @@ interface Sought {
  * another device be at the same.
  */
 export async function findPurchase(task: Task, services: Services, sought: Sought): Promise<Facts> {
-  const { listingId, orderId, made, since } = sought
+  const { listingId, liveId, orderId, made, since } = sought
   const [known, begun] = await task.wait(
     Promise.all([
       made ? unpaid(made) : orderId ? readFacts(task, services, orderId) : undefined,
       task.run(findBegunOrders(services.client, ...(since ? [TRANSITION_CONFIRM_PAYMENT] : []))),
     ]),
   )
-  if (known && (!known.ok || (known.order && !isOfCheckout(known.order)))) return known
+  if (known && (!known.ok || (known.order && !isBuyNow(known.order)))) return known
   if (!begun.ok) return begun
   const isMeant = (order: Booking) => {
     const { lastTransitionedAt: at } = order.attributes
     const isNew = since !== undefined && at !== undefined && at > since && !task.state().toldPurchases[order._id]
-    return order.listingId === listingId && isOfCheckout(order) && (isPaymentBegun(order) || isNew)
+    const isSame = order.listingId === listingId && order.liveId === liveId && isBuyNow(order)
+    return isSame && (isPaymentBegun(order) || isNew)
   }
   const others = Object.values(begun.transformed.bookings).filter(order => order._id !== orderId && isMeant(order))
   const found = await task.wait(

@@ -14,7 +14,7 @@ import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
 import { askShippingRates } from './askShippingRates.ts'
-import { alertFailure } from './failPurchase.ts'
+import { alertFailure, toCheckout } from './failPurchase.ts'
 import { purchaseError } from './purchaseError.ts'
 
 type Move = (go: () => void) => boolean
@@ -108,7 +108,8 @@ async function takeRate(task: Task, { client }: Services, purchaseId: string, ch
     const isThere = goOn(() => {})
     const { listingId, quantity, ownShipping } = purchase
     const title = t(ownShipping ? 'screen:listing:SaveShippingAddress' : 'screen:listing:SelectRate')
-    if (!isThere) alertFailure(title, error, { listingId, quantity, isAuction: true, dontSkipWithSavedAddress: true })
+    const choice = { listingId, quantity, isAuction: true, dontSkipWithSavedAddress: true }
+    if (!isThere) alertFailure(title, error, toCheckout(choice))
     return
   }
   task.put(checkout.rateChosen(purchaseId, chosen))
