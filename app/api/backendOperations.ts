@@ -1,6 +1,6 @@
 import type { DeliveryAddress, IntlShippingAddress } from '../domain/address.ts'
 import type { Fees } from '../domain/buying/fees.ts'
-import type { Rates } from '../domain/buying/shippingRates.ts'
+import type { Rates, ShippingRate } from '../domain/buying/shippingRates.ts'
 import type { TxRole } from '../domain/orders/orderProcess.ts'
 import type { Data } from '../domain/records/records.ts'
 import type { TypedMoney } from './money.ts'
@@ -120,12 +120,13 @@ export const getMyPrivateListings = getAs<Document>('/api/my-private-listings')
 export const getMyLives = getAs<Document>('/api/my-lives')
 export const getActiveLives = getAs<Document>('/api/active-lives')
 export const initShellBid = postAs<
-  { liveId: Uuid; listingId: Uuid; customerId: Uuid; providerId: Uuid; shippingRate: unknown },
+  { liveId: string; listingId: Uuid; customerId: Uuid; providerId: Uuid; shippingRate: ShippingRate },
   Document
 >('/api/init-shell-bid')
-export const getShippingRatesFromUser = postAs<{ userId: string; addressTo: Data; customerMembership?: string }, Data>(
-  '/api/shipping-rates-from-user',
-)
+export const getShippingRatesFromUser = postAs<
+  { userId: string; addressTo: DeliveryAddress; customerMembership?: string },
+  Partial<Rates> & { readonly shippingAddressFrom?: DeliveryAddress }
+>('/api/shipping-rates-from-user')
 export const fetchLiveTxLineItems = postAs<
   { liveId: string; customerId: string; providerId: string; listingId: string },
   Data

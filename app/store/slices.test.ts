@@ -132,7 +132,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ],
   [
     livePurchase.payListing({ liveId: 'v1', listingId: 'l1', total: 100, isKlarnaPayment: true }),
-    livePurchase.listingPaid('v1', { listingId: 'l1' }),
+    livePurchase.listingPaid('v1'),
     livePurchase.payListingFailed('v1', error),
   ],
   [

@@ -21,12 +21,18 @@ export const storageKeys = {
   invoiceLine: 'QuickPayPlants_',
   /** With a person's id behind it: "true" when they pay the whole fee of their invoices. */
   invoiceFee: 'QuickPayFee_',
+  // With the id of a live show behind them: how its plants are sent to this person, and for which one they bid last.
+  liveShippingDetails: 'LIVE_SHIPPING_DETAILS_',
+  liveShippingRate: 'LIVE_SHIPPING_RATE_',
+  liveAuction: 'LIVE_AUCTION_',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
-  // A log-out leaves these three.
+  // A log-out leaves these four.
   /** When each listing was last counted as viewed. */
   listingViewCount: 'fql_listing_view_count',
   /** With the ids of a person and an order behind it: the person has yet to hear how its payment ended. */
   untoldPayment: 'UNTOLD_PAYMENT_',
+  /** The same: the host of a live show has yet to hear of a sale. */
+  untoldSale: 'UNTOLD_SALE_',
   /** With the ids of a person and a show behind it: when they finished the show, until that is saved. */
   finishedShow: 'FINISHED_SHOW_',
 } as const

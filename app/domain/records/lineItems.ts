@@ -48,4 +48,10 @@ export function plantsPriceIn(order?: OrderLike): Money | undefined {
   return plants[0] && { ...plants[0].lineTotal, amount: plants.reduce((sum, line) => sum + line.lineTotal.amount, 0) }
 }
 
+/** What its buyer pays for the parcel, in cents. */
+export const shippingPaidFor = (order?: OrderLike) =>
+  order?.attributes?.lineItems?.find(
+    ({ code, includeFor, reversal }) => code === LINE_ITEM_SHIPPING_FEE && includeFor.includes('customer') && !reversal,
+  )?.lineTotal.amount ?? 0
+
 export const quantityOf = ({ quantity }: LineItem) => Number(typeof quantity === 'object' ? quantity.value : quantity)

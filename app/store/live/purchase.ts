@@ -14,14 +14,22 @@ interface Wanted {
   readonly handleSuccessPayment?: (listingId: string, title: string, buyer: string, host: string) => void
 }
 
+/** In cents, as the services worked it out. */
+interface Quote {
+  readonly listingId: string
+  readonly total: number
+  readonly shipping: number
+  readonly at: number
+}
+
 /** Buys a plant of the show at once. */
 export const payListing = action('PAY_LISTING_REQUEST', (payload: Wanted) => ({ liveId: payload.liveId, payload }))
-export const listingPaid = action('PAY_LISTING_SUCCESS', (liveId: string, sold: SoldListing) => ({ liveId, sold }))
-/** `total` is what it costs by now, if that is why nothing was charged. */
-export const payListingFailed = action('PAY_LISTING_ERROR', (liveId: string, error: StoredError, total?: number) => ({
+export const listingPaid = action('PAY_LISTING_SUCCESS', (liveId: string) => ({ liveId }))
+/** `quote` is what it costs by now, if that is why nothing was charged. */
+export const payListingFailed = action('PAY_LISTING_ERROR', (liveId: string, error: StoredError, quote?: Quote) => ({
   liveId,
   error,
-  total,
+  quote,
 }))
 /** Forgets how the last purchase ended. */
 export const resetPaymentState = action('PAY_LISTING_RESET', (liveId: string) => ({ liveId }))
@@ -37,14 +45,15 @@ export const auctionInitiated = action('INIT_SHELL_BID_SUCCESS', (liveId: string
   liveId,
   txByAuction,
 }))
-/** Looks for the order that was made before the room closed. */
+/** Looks for the order behind the bids that were made before the room closed. */
 export const retrieveLiveAuctionInfo = action('RETRIEVE_LIVE_AUCTION_REQUEST', (liveId: string) => ({ liveId }))
-export const liveAuctionRetrieved = action('RETRIEVE_LIVE_AUCTION_SUCCESS', (liveId: string, txByAuction: Orders) => ({
-  liveId,
-  txByAuction,
-}))
 /** The services have named this person as the winner. */
-export const auctionWon = action('LIVE_AUCTION_WON', (liveId: string, listingId: string) => ({ liveId, listingId }))
+export const auctionWon = action('LIVE_AUCTION_WON', (liveId: string, listingId: string) => ({
+  liveId,
+  sold: { listingId } as SoldListing,
+}))
+/** An order of this person in the show is paid. */
+export const saleNoted = action('LIVE_SALE_NOTED', (liveId: string, sold: SoldListing) => ({ liveId, sold }))
 
 /** What somebody buys in one show. */
 export interface LivePurchases {
@@ -57,10 +66,14 @@ export interface LivePurchases {
   readonly bought: readonly SoldListing[]
   /** So many of them will be in the room data that are on their way. */
   readonly asked: number
+  /** The plant for which they bid last. */
+  readonly auctionId?: string
   readonly txByAuction: Orders
+  /** What plants cost when a purchase came to nothing over it, in cents and by their ids. */
+  readonly prices: Readonly<Record<string, { readonly price: number; readonly at: number } | undefined>>
 }
 const settled = { isPaying: false, isPayingWithKlarna: false, paymentResult: null, error: null }
-export const noPurchases: LivePurchases = { ...settled, bought: [], asked: 0, txByAuction: {} }
+export const noPurchases: LivePurchases = { ...settled, bought: [], asked: 0, txByAuction: {}, prices: {} }
 
 const purchase = reducer(noPurchases, ({ on }) => [
   // One at a time: another press while one runs comes to nothing.
@@ -74,14 +87,22 @@ const purchase = reducer(noPurchases, ({ on }) => [
           buyListingId: payload.listingId,
         },
   ),
-  on(listingPaid, ({ bought }, { sold }) => ({ ...settled, paymentResult: 'success', bought: [...bought, sold] })),
+  on(listingPaid, () => ({ ...settled, paymentResult: 'success' })),
   on(payListingFailed, (_, { error }) => ({ ...settled, paymentResult: 'failure', error })),
+  on(payListingFailed, ({ prices }, { quote }) => {
+    if (!quote) return {}
+    const { listingId, total, shipping, at } = quote
+    return { prices: { ...prices, [listingId]: { price: total - shipping, at } } }
+  }),
   on(resetPaymentState, ({ isPaying }) => (isPaying ? {} : settled)),
 
-  on([auctionInitiated, liveAuctionRetrieved], (now, { txByAuction }) => ({
-    txByAuction: { ...now.txByAuction, ...txByAuction },
+  on(initAuction, (_, { payload }) => ({ auctionId: payload.listingId })),
+  on(auctionInitiated, (now, { txByAuction }) => ({ txByAuction: { ...now.txByAuction, ...txByAuction } })),
+  // It is done with: another plant of the kind has an order of its own.
+  on(auctionWon, ({ txByAuction }, { sold: { listingId = '' } }) => ({
+    txByAuction: { ...txByAuction, [listingId]: undefined },
   })),
-  on(auctionWon, ({ bought }, { listingId }) => ({ bought: [...bought, { listingId }] })),
+  on([auctionWon, saleNoted], ({ bought }, { sold }) => ({ bought: [...bought, sold] })),
 
   on(retrieveLiveData, ({ bought }) => ({ asked: bought.length })),
   on(liveDataLoaded, ({ bought, asked }) => ({ bought: bought.slice(asked), asked: 0 })),

@@ -17,19 +17,25 @@ export function endPayment(task: Task, services: Services, order: Booking, end: 
   paymentNewsTold(task, order._id)
   if (end.kind === 'bought') return finishPurchase(task, services, end.order)
 
-  const { payment } = end
   const isOver = end.kind === 'over'
-  const wasCharged = isOver && payment?.state !== 'canceled'
-  const error = wasCharged ? systemError('OrderExpired') : refusalError(payment, isOver || isPaidInFour(order))
+  const error = whyNotPaid(order, end)
   const purchases = purchasesOf(task, order).map(([purchaseId]) => purchaseId)
   const isAgreed = !isBuyNow(order)
   for (const purchaseId of purchases) {
     // Another order would have the price of the listing, not the agreed one.
-    task.put(isOver && !isAgreed ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, payment))
+    task.put(isOver && !isAgreed ? orderFound(purchaseId, null) : orderFound(purchaseId, order._id, end.payment))
     task.put(paymentFailed(purchaseId, error))
   }
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
   alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wayToPay(order))
+}
+
+type NotPaid = Extract<PaymentOutcome, { kind: 'open' | 'over' }>
+
+export function whyNotPaid(order: Booking, { kind, payment }: NotPaid) {
+  const isOver = kind === 'over'
+  if (isOver && payment?.state !== 'canceled') return systemError('OrderExpired')
+  return refusalError(payment, isOver || isPaidInFour(order))
 }
 
 /** Where the same can be bought once more. */

@@ -21,7 +21,7 @@ export function finishPurchase(task: Task, services: Services, order: Booking) {
   )
   for (const [purchaseId] of purchases) task.put(orderPaid(purchaseId, bookingId))
   if (isTold && !purchases.some(([, { isPaying }]) => isPaying)) return
-  if (!isTold) passOn(task, services, order)
+  passOn(task, services, order)
 
   if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
     const paid = purchases.map(([purchaseId]) => purchaseId)
@@ -47,6 +47,7 @@ export function finishPurchase(task: Task, services: Services, order: Booking) {
 /** What others have to do or know about it, once. */
 export function passOn(task: Task, { tokenStore }: Services, order: Booking) {
   const { _id: transactionId, attributes, liveId } = order
+  if (task.state().toldPurchases[transactionId]) return
   task.put(purchaseTold(transactionId))
   // Whoever brings the plant needs no label; the host of a show has them made together.
   if (!attributes.protectedData?.ownShipping && !liveId)

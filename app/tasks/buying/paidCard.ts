@@ -7,7 +7,6 @@ import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import type { keepPaidCard as request } from '../../store/buying/checkout.ts'
-import { selectCard, selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import type { Services } from '../watcher.ts'
@@ -20,11 +19,9 @@ export async function canKeepCard(task: Task, { client }: Services) {
 }
 
 /** Another device may have taken away what was to pay; the provider keeps no word of that. */
-export async function isCardGone(task: Task, { client }: Services, purchaseId: string) {
-  const { card } = selectPurchase(task.state(), purchaseId)
-  if (!card || card.isUsingNewCard) return false
+export async function isCardGone(task: Task, { client }: Services, cardId: string) {
   await task.run(fetchMyUser(client))
-  return selectCard(task.state(), purchaseId) === undefined
+  return !selectMyUser(task.state()).cardPaymentMethods?.some(saved => saved.stripePaymentMethodId === cardId)
 }
 
 /** After the purchase, on which it casts no doubt. */

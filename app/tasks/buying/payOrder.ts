@@ -70,7 +70,9 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
     task.put(checkout.purchaseTold(end.order._id))
     return lookAnew(boughtOtherwise(end.order))
   }
-  const isGone = end.kind === 'open' && !isInFour && (await isCardGone(task, services, purchaseId))
+  const { card } = selectPurchase(task.state(), purchaseId)
+  const isSaved = !isInFour && card !== undefined && !card.isUsingNewCard
+  const isGone = end.kind === 'open' && isSaved && (await isCardGone(task, services, card.id))
   endPayment(task, services, order, isGone ? explained(end, 'screen:checkout:CardGone') : end)
   if (end.kind === 'bought' && !way.isInFour && way.isKept)
     task.put(checkout.keepPaidCard(purchaseId, end.order, way.cardId))

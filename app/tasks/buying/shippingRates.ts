@@ -80,7 +80,7 @@ export async function refreshShippingRates(
 }
 
 /** What is wrong with an address is said in words that are made for its buyer. */
-function ratesError(task: Task, answer: { status: number; body?: unknown }) {
+export function ratesError(task: Task, answer: { status: number; body?: unknown }) {
   const error = purchaseError(task, answer, 'ShippingRatesError')
   const [reason] = (error.apiErrors ?? []) as readonly ApiError[]
   return answer.status === 400 && reason?.code ? { ...error, message: reason.code } : error

@@ -1,11 +1,15 @@
 import type { AppWatcher } from '../watcher.ts'
+import { auctionOrdersWatcher } from './auctionOrders.ts'
 import { earlyAccessWatcher } from './earlyAccess.ts'
 import { heartbeatWatcher } from './heartbeat.ts'
 import { latecomersWatcher } from './latecomers.ts'
 import { liveListingsWatcher } from './listings.ts'
+import { livePurchasesWatcher } from './purchases.ts'
 import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
+import { salesWatcher } from './sales.ts'
 import { liveSessionWatcher } from './session.ts'
+import { liveShippingWatcher } from './shipping.ts'
 
 /** Each subject of live shows has a watcher of its own: one more line here. */
 const subjects: readonly AppWatcher[] = [
@@ -16,6 +20,10 @@ const subjects: readonly AppWatcher[] = [
   heartbeatWatcher,
   recordingWatcher,
   earlyAccessWatcher,
+  liveShippingWatcher,
+  livePurchasesWatcher,
+  salesWatcher,
+  auctionOrdersWatcher,
 ]
 
 export const liveWatcher: AppWatcher = (routes, services) => {

@@ -34,6 +34,7 @@ const fetchFollowed = async (
 const lasting = [
   storageKeys.listingViewCount,
   storageKeys.untoldPayment,
+  storageKeys.untoldSale,
   storageKeys.finishedShow,
   storageKeys.typed,
   storageKeys.unsentMessages,

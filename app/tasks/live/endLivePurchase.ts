@@ -1,0 +1,34 @@
+import type { Booking } from '../../domain/records/records.ts'
+import { isOpen, navigate } from '../../navigation/service.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import { selectTitle } from '../../store/listings/listingSelectors.ts'
+import { listingPaid, type payListing, payListingFailed } from '../../store/live/purchase.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import type { Task } from '../../store/runner.ts'
+import { selectCurrentUserUserName } from '../../store/users/currentUserSelectors.ts'
+import { alertNotPaid } from '../buying/failPurchase.ts'
+import { finishPurchase, passOn } from '../buying/finishPurchase.ts'
+import type { Services } from '../watcher.ts'
+
+type Request = ActionOf<typeof payListing>
+
+// Whoever is in the room reads there how it ended; whoever has left hears of it where they are.
+
+export function finishLivePurchase(task: Task, services: Services, { liveId, payload }: Request, order: Booking) {
+  const tell = isOpen('LiveSession', { liveId }) ? passOn : finishPurchase
+  tell(task, services, order)
+  task.put(listingPaid(liveId))
+  const { listings, users } = task.state().entities
+  const { listingId, handleSuccessPayment } = payload
+  const host = users[order.providerId ?? '']?.metadata?.username ?? ''
+  handleSuccessPayment?.(listingId, listings[listingId]?.name ?? '', selectCurrentUserUserName(task.state()), host)
+}
+
+type Quote = Parameters<typeof payListingFailed>[2]
+
+export function failLivePurchase(task: Task, { liveId, payload }: Request, error: StoredError, quote?: Quote) {
+  // By its type the room tells it from rates that did not come.
+  task.put(payListingFailed(liveId, { ...error, type: 'payment' }, quote))
+  if (isOpen('LiveSession', { liveId })) return
+  alertNotPaid(selectTitle(payload.listingId)(task.state()), error, () => navigate('LiveSession', { liveId }))
+}

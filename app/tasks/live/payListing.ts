@@ -1,0 +1,85 @@
+import { fetchPublicListing } from '../../api/listings/listing.ts'
+import { storableError } from '../../domain/errors.ts'
+import { usd } from '../../domain/money.ts'
+import { isBought, isRateRefused } from '../../domain/orders/purchase.ts'
+import { shippingPaidFor } from '../../domain/records/lineItems.ts'
+import type { Booking } from '../../domain/records/records.ts'
+import type { ActionOf } from '../../store/actions.ts'
+import { purchaseTold } from '../../store/buying/checkout.ts'
+import { selectIsStored } from '../../store/listings/listingSelectors.ts'
+import type { payListing as request } from '../../store/live/purchase.ts'
+import type { Task } from '../../store/runner.ts'
+import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
+import { beginOrder } from '../buying/beginOrder.ts'
+import { chargeOrder } from '../buying/chargeOrder.ts'
+import { whyNotPaid } from '../buying/endPayment.ts'
+import { isCardGone } from '../buying/paidCard.ts'
+import { plantError } from '../buying/plantError.ts'
+import { boughtOtherwise, type Failed, priceChanged } from '../buying/purchaseError.ts'
+import { explained, settlePayment } from '../buying/settlePayment.ts'
+import { owePaymentNews, paymentNewsTold } from '../buying/untoldPayments.ts'
+import type { Services } from '../watcher.ts'
+import { failLivePurchase, finishLivePurchase } from './endLivePurchase.ts'
+import { isSentSo, knownSince, livePurchaseIn } from './livePurchase.ts'
+import { lookAnew } from './lookAnew.ts'
+import { oweSale } from './sales.ts'
+
+/** Buys a plant in its show by the rules of the checkout: what the screen says, once, and for no other sum. */
+export async function payListing(task: Task, services: Services, wanted: ActionOf<typeof request>) {
+  const { liveId, payload } = wanted
+  const { listingId, total, isKlarnaPayment: isInFour = false } = payload
+  const fail = failLivePurchase.bind(null, task, wanted)
+  const refuse = async (answer: Failed) => {
+    const isRate = isRateRefused(storableError(answer))
+    const error = isRate ? priceChanged(usd(total)) : await plantError(task, services, listingId, answer)
+    // The price on screen may no longer be had.
+    if (answer.status) await lookAnew(task, services, liveId, listingId)
+    fail(error)
+  }
+
+  // Only the listing tells who sends it.
+  const seen = selectIsStored(listingId)(task.state())
+    ? undefined
+    : await task.run(fetchPublicListing(services.client, listingId))
+  if (seen && !seen.ok) return refuse(seen)
+  const purchase = livePurchaseIn(task.state(), liveId, listingId)
+  if (!purchase) return fail({ message: 'screen:live:MissShippingData' })
+  const cardId = selectMyUser(task.state()).cardPaymentMethods?.[0]?.stripePaymentMethodId
+  if (!isInFour && !cardId) return fail({ message: 'screen:live:MissDefaultPaymentMethod' })
+
+  const options = { isInFour, isKept: false }
+  const isShown = (order: Booking) => totalOf(order) === total && isSentSo(order, purchase)
+  const known = { orderId: null, since: knownSince(task.state(), liveId), isShown }
+  const begun = await beginOrder(task, services, purchase, known, options)
+  if (begun.kind === 'over') return fail({ message: 'screen:checkout:OrderExpired' })
+  if (begun.kind === 'refused') return refuse(begun.answer)
+  const { order } = begun
+  if (begun.kind === 'payable') {
+    if (totalOf(order) !== total) return fail(priceChanged(usd(total)), quoteOf(order))
+    owePaymentNews(task, order._id)
+    oweSale(task, order._id)
+    await chargeOrder(task, liveId, order, isInFour ? { isInFour } : { cardId: cardId! })
+  }
+
+  const end = await settlePayment(task, services, { ...purchase, order }, options)
+  if (end.kind === 'refused') return refuse(end.answer)
+  paymentNewsTold(task, order._id)
+  if (end.kind === 'bought') {
+    // Another device was quicker, perhaps with this very purchase: whoever wants one more can say so.
+    const isOther = begun.kind === 'asked' && (isBought(order) || totalOf(end.order) !== total)
+    if (!isOther) return finishLivePurchase(task, services, wanted, end.order)
+    task.put(purchaseTold(order._id))
+    return fail(boughtOtherwise(end.order))
+  }
+  const isGone = end.kind === 'open' && cardId && !isInFour && (await isCardGone(task, services, cardId))
+  fail(whyNotPaid(order, isGone ? explained(end, 'screen:checkout:CardGone') : end))
+}
+
+const totalOf = ({ attributes }: Booking) => attributes.payinTotal?.amount
+
+const quoteOf = (order: Booking) => ({
+  listingId: order.listingId ?? '',
+  total: totalOf(order) ?? 0,
+  shipping: shippingPaidFor(order),
+  at: order.attributes.lastTransitionedAt?.getTime() ?? 0,
+})

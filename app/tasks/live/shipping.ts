@@ -1,0 +1,72 @@
+import { queryHostRates } from '../../api/live/shippingRates.ts'
+import { renewSession } from '../../api/renewSession.ts'
+import { readJson, storage } from '../../device/storage/storage'
+import type { ShippingRate } from '../../domain/buying/shippingRates.ts'
+import { selectShipping } from '../../store/live/purchaseSelectors.ts'
+import * as shipping from '../../store/live/shipping.ts'
+import { selectCurrentUserMembership } from '../../store/users/currentUserSelectors.ts'
+import { systemError } from '../buying/purchaseError.ts'
+import { ratesError } from '../buying/shippingRates.ts'
+import { storageKeys } from '../storageKeys.ts'
+import type { AppWatcher } from '../watcher.ts'
+
+/** By which the room tells it from failed payments. */
+const type = 'shipping'
+const keysOf = (liveId: string) => ({
+  details: storageKeys.liveShippingDetails + liveId,
+  rate: storageKeys.liveShippingRate + liveId,
+})
+
+/** How the buyer has a show's plants sent, also when they come back to it. */
+export const liveShippingWatcher: AppWatcher = ({ latest, inTurn }, { client, tokenStore }) => {
+  const about = ({ liveId }: { liveId: string }) => liveId
+
+  latest(
+    shipping.fetchUserShippingRates,
+    async (task, { liveId, payload }) => {
+      // Our own backend cannot renew the session.
+      await task.run(renewSession(client))
+      const membership = selectCurrentUserMembership(task.state())
+      const token = await task.wait(tokenStore.getToken())
+      const answer = await task.run(queryHostRates({ ...payload, customerMembership: membership }, token))
+      if (!answer.ok) return task.put(shipping.userShippingRatesFailed(liveId, { ...ratesError(task, answer), type }))
+      const { shippingAddressFrom, ...rates } = answer.transformed
+      const details = { shippingAddressTo: payload.addressTo, shippingAddressFrom }
+      task.put(shipping.userShippingRatesLoaded(liveId, { ...rates, membership }, details))
+    },
+    (_, { liveId }) => shipping.userShippingRatesFailed(liveId, { ...systemError('ShippingRatesError'), type }),
+    about,
+  )
+
+  inTurn(
+    [shipping.userShippingRatesLoaded, shipping.saveShippingRate],
+    async (task, { liveId }) => {
+      const { shippingDetails, selectedRate } = selectShipping(liveId)(task.state())
+      const keys = keysOf(liveId)
+      // No rate is ever left beside an address for which it was not chosen.
+      if (!selectedRate) await task.wait(storage.remove([keys.rate]))
+      await task.wait(storage.set(keys.details, JSON.stringify(shippingDetails)))
+      if (selectedRate) await task.wait(storage.set(keys.rate, JSON.stringify(selectedRate)))
+    },
+    undefined,
+    about,
+  )
+
+  latest(
+    shipping.retrieveShippingRate,
+    async (task, { liveId }) => {
+      const keys = keysOf(liveId)
+      const [rate, details] = await task.wait(Promise.all([readJson(keys.rate), readJson(keys.details)]))
+      if (details)
+        task.put(
+          shipping.shippingRateRetrieved(
+            liveId,
+            (rate ?? undefined) as ShippingRate | undefined,
+            details as shipping.ShippingDetails,
+          ),
+        )
+    },
+    undefined,
+    about,
+  )
+}
