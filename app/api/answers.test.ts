@@ -27,6 +27,7 @@ import { querySuggestions } from './discovery/search.ts'
 import { fetchPublicListing } from './listings/listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings/listings.ts'
 import { getLiveData } from './live/liveService.ts'
+import { queryHostRates } from './live/shippingRates.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
 import { findEnquiry, openEnquiry } from './messages/askListingInformation.ts'
 import { queryFetchConversation, querySendMessage } from './messages/conversation.ts'
@@ -78,6 +79,8 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
       { listingId: ids.listings.single!, addressTo: home, quantity: 1, customerMembership: 'freePlan' },
       buyer.token,
     ),
+  'how a host sends plants': ({ buyer, ids }) =>
+    queryHostRates({ userId: ids.users.holly!, addressTo: home, customerMembership: 'freePlan' }, buyer.token),
   'a negotiation': ({ buyer, negotiation }) => findNegotiation(buyer.client, negotiation),
   'the price of an offer': ({ buyer, ids }) =>
     previewOffer({ listingId: ids.listings['pink-princess']!, amount: 40 }, buyer.token),

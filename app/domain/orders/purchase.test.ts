@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import type { Payment } from './payment.ts'
-import { getAgreedRate, getNextStep, isOfCheckout } from './purchase.ts'
+import { getAgreedRate, getNextStep, heldUnits, isOfCheckout, isOfShow } from './purchase.ts'
 
 const total = { amount: 6750, currency: 'USD' }
 const order = (last: string, more = {}) => ({
@@ -54,12 +54,24 @@ const after = (steps: readonly string[], protectedData = {}) => ({
 })
 const rate = { shippingRateId: 'usps', shippingFlatRate: '12.50' }
 
+const won = ['initial-bid', 'request-payment-after-bid', 'request-payment']
+
 test('a bid or an offer brings its rate along; what the checkout began chooses again', () => {
-  const won = ['initial-bid', 'request-payment-after-bid', 'request-payment']
   expect(getAgreedRate(after(won, rate))).toEqual({ rateId: 'usps', amount: '12.50' })
   expect(getAgreedRate(after(won, { ownShipping: true }))).toEqual({ rateId: null })
   expect(getAgreedRate(after(won))).toBeUndefined()
   expect(getAgreedRate(after(['request-payment'], rate))).toBeUndefined()
-  expect([isOfCheckout(after(won)), isOfCheckout(after(['request-payment-sync']))]).toEqual([false, true])
-  expect(isOfCheckout({ ...after(['request-payment']), liveId: 'show' })).toBe(false)
+})
+
+test('an order is paid where it was made', () => {
+  const now = new Date(1_000_000)
+  const roads = ([first = '', ...more]: string[], liveId?: string) => {
+    const order = after([first, ...more])
+    const made = { ...order, liveId, attributes: { ...order.attributes, lastTransitionedAt: now } }
+    const begun = { ...made, attributes: { ...made.attributes, lastTransition: `transition/${more.at(-1) ?? first}` } }
+    return [isOfCheckout(begun), isOfShow(begun), heldUnits(begun, now.getTime() + 60_000)]
+  }
+  expect(roads(['request-payment'])).toEqual([true, false, 1])
+  expect(roads(['request-payment-sync'], 'show')).toEqual([false, true, 1])
+  expect(roads(won, 'show')).toEqual([false, false, 0])
 })

@@ -9,6 +9,7 @@ import type { ActionOf } from '../../store/actions.ts'
 import { auctionInitiated, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
 import { selectCurrentShippingRate, selectPaymentState } from '../../store/live/purchaseSelectors.ts'
 import { fetchUserShippingRates } from '../../store/live/shipping.ts'
+import { selectHostId } from '../../store/live/showSelectors.ts'
 import type { RootState } from '../../store/root.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserId, selectCurrentUserSavedAddress } from '../../store/users/currentUserSelectors.ts'
@@ -26,7 +27,7 @@ interface Terms {
 
 /** Nothing before all is chosen. */
 function termsIn(state: RootState, liveId: string): Terms | undefined {
-  const hostId = state.liveScreen.rooms[liveId]?.data?.hostId ?? state.entities.listings[liveId]?.authorId
+  const hostId = selectHostId(liveId)(state)
   const rate = selectCurrentShippingRate(liveId)(state)
   const address = selectCurrentUserSavedAddress(state)
   return hostId && rate && address ? { hostId, rate, address } : undefined

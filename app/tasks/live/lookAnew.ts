@@ -1,6 +1,7 @@
 import { fetchPublicListing } from '../../api/listings/listing.ts'
 import { retrieveLiveData } from '../../store/live/room.ts'
 import { fetchUserShippingRates } from '../../store/live/shipping.ts'
+import { selectHostId } from '../../store/live/showSelectors.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserSavedAddress } from '../../store/users/currentUserSelectors.ts'
 import type { Services } from '../watcher.ts'
@@ -8,7 +9,7 @@ import type { Services } from '../watcher.ts'
 /** Reads all that makes up the price of a plant in a show, and comes back once the room can show it. */
 export async function lookAnew(task: Task, { client }: Services, liveId: string, listingId: string) {
   task.put(retrieveLiveData(liveId))
-  const hostId = task.state().liveScreen.rooms[liveId]?.data?.hostId
+  const hostId = selectHostId(liveId)(task.state())
   const address = selectCurrentUserSavedAddress(task.state())
   if (hostId && address) task.put(fetchUserShippingRates(liveId, hostId, address))
   await task.run(fetchPublicListing(client, listingId))

@@ -1,0 +1,136 @@
+// @vitest-environment node
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { FaultOrder } from '../../../services/control/faults.ts'
+import { controlOf } from '../../../services/controlOf.ts'
+import { testServer } from '../../../services/testServer.ts'
+import { now } from '../../device/clock'
+import { auctionWon, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
+import { selectCurrentAuctionTxId } from '../../store/live/purchaseSelectors.ts'
+import { deleteToken } from '../../store/session.ts'
+import { openCheckout } from '../buying/testCheckout.ts'
+import { pointTo } from '../testApp.ts'
+import { openShow } from './testBuyer.ts'
+
+const device = new Map<string, string>()
+vi.mock('../../device/storage/storage', () => ({
+  storage: {
+    get: async (key: string) => device.get(key) ?? null,
+    set: async (key: string, value: string) => void device.set(key, value),
+    remove: async (keys: string[]) => keys.forEach(key => device.delete(key)),
+    keys: async () => [...device.keys()],
+  },
+  readJson: async (key: string) => JSON.parse(device.get(key) ?? 'null'),
+}))
+vi.mock('../../device/alert')
+vi.mock('../../device/lifecycle/retryLater', () => ({
+  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
+}))
+
+const server = testServer()
+const services = () => controlOf(server.url)
+let ids: Awaited<ReturnType<ReturnType<typeof controlOf>['names']>>
+let liveId: string
+let plant: string
+
+beforeEach(async () => {
+  device.clear()
+  pointTo(server.url)
+  ids = await services().names()
+  liveId = ids.shows['show-on-air']!
+  plant = ids.listings['live-auction']!
+})
+
+const say = async (event: string, payload: object) => {
+  const messages = [{ topic: liveId, event, payload: { createdAt: now(), listingId: plant, ...payload } }]
+  await fetch(`${server.url}/services/realtime/realtime/v1/api/broadcast`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ messages }),
+  })
+}
+/** Iris bids in an auction that is over at once. */
+const win = async (bidAmount: number) => {
+  await say('listings', { type: 'start-auction', liveId, isAuction: true, quantity: 1, finishedAt: now() + 5000 })
+  await say('auctions', { type: 'bid', bidAmount, userId: ids.users.iris, displayName: 'iris', bidTimestamp: now() })
+  await services().advance(10_000)
+}
+const orders = async () => (await services().data('orders')).filter(({ listingId }) => listingId === plant)
+const rates = async () => (await orders()).map(({ protectedData }) => protectedData.shippingRateId)
+const open = async () => {
+  const show = await openShow(server.url, liveId, 'iris')
+  const txId = () => selectCurrentAuctionTxId(liveId, plant)(show.getState())
+  return { ...show, txId }
+}
+const ask = '/api/init-shell-bid'
+
+test('the order behind one’s bids follows the rate until it is won; the checkout takes it at its bid and rate', async () => {
+  const { choose, dispatch, txId, cost, read, buy } = await open()
+  const small = ids.listings['live-small']!
+  // Nothing can be sent as yet.
+  dispatch(initAuction(liveId, plant))
+  await choose()
+  await vi.waitFor(() => expect(txId()).toBeTruthy())
+  dispatch(initAuction(liveId, plant))
+  await choose('ups_ground')
+  await vi.waitFor(async () => expect(await rates()).toEqual(['ups_ground']))
+  expect(await services().requests(ask)).toHaveLength(2)
+
+  await win(40)
+  dispatch(auctionWon(liveId, plant))
+  // At once, and also when the room data tell it.
+  expect(cost(small)?.total).toBe(2300)
+  await read()
+  expect(await buy(small)).toBeUndefined()
+
+  const [order] = await orders()
+  const checkout = await openCheckout(server.url, plant, 'iris')
+  const choice = { bookingId: order!.id, addressTo: undefined }
+  expect(await checkout.choose(null, choice)).toMatchObject({ kind: 'pay', total: { amount: 6200 } })
+  expect(await checkout.pay({ cardId: 'pm_iris' })).toBeUndefined()
+  const charges = (await services().boughtBy('iris')).filter(({ listingId }) => [plant, small].includes(listingId))
+  expect(charges).toMatchObject([{ charges: [6200] }, { charges: [2300] }])
+  expect(await services().requests('*create-shipping-transaction')).toEqual([])
+})
+
+test('a won plant that comes along with another is paid at $3 for its way', async () => {
+  const { choose, dispatch, txId, buy } = await open()
+  await choose()
+  expect(await buy(ids.listings['live-small']!)).toBeUndefined()
+  dispatch(initAuction(liveId, plant))
+  await vi.waitFor(() => expect(txId()).toBeTruthy())
+  await win(40)
+  const checkout = await openCheckout(server.url, plant, 'iris')
+  const choice = { bookingId: txId(), addressTo: undefined }
+  expect(await checkout.choose(null, choice)).toMatchObject({ kind: 'pay', total: { amount: 4300 } })
+  expect(await checkout.pay({ cardId: 'pm_iris' })).toBeUndefined()
+})
+
+test.each<[string, FaultOrder]>([
+  ['a lost answer', { drop: 'after' }],
+  ['a while without any', { drop: 'before', times: 3 }],
+  ['a server in trouble', { status: 503, times: 3 }],
+])('the order is asked for again after %s, and while another one is on its way', async (_, fault) => {
+  const { choose, dispatch, txId } = await open()
+  await choose()
+  await services().fail({ path: ask, ...fault })
+  for (const _ of 'bids') dispatch(initAuction(liveId, plant))
+  await vi.waitFor(() => expect(txId()).toBeTruthy())
+  expect(await rates()).toEqual(['usps_priority'])
+})
+
+test('an app that ends before its order was made makes it when the room is open again, also if it was won meanwhile', async () => {
+  const first = await open()
+  await first.choose()
+  await services().fail({ path: ask, status: 503, times: 99 })
+  first.dispatch(initAuction(liveId, plant))
+  await vi.waitFor(async () => expect((await services().requests(ask)).length).toBeGreaterThan(1))
+  first.dispatch(deleteToken(true))
+  await services().mend()
+  await win(40)
+  expect(await rates()).toEqual([undefined])
+
+  const { choose, dispatch } = await open()
+  dispatch(retrieveLiveAuctionInfo(liveId))
+  await choose()
+  await vi.waitFor(async () => expect(await rates()).toEqual(['usps_priority']))
+})
