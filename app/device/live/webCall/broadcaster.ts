@@ -1,7 +1,7 @@
 import { streamState } from '../videoEngineApi.ts'
 import type { Reception } from './reception.ts'
 import type { Attendee, Signal } from './signals.ts'
-import { playSound } from './sound.ts'
+import { playVoice } from './voice.ts'
 
 export type TellState = (event: 'onRemoteAudioStateChanged' | 'onRemoteVideoStateChanged', state: number) => void
 
@@ -9,7 +9,7 @@ export type TellState = (event: 'onRemoteAudioStateChanged' | 'onRemoteVideoStat
 export function createBroadcaster(from: Reception | string) {
   const reception = typeof from === 'string' ? undefined : from
   const source = typeof from === 'string' ? from : from.stream
-  const sound = playSound(source)
+  const voice = playVoice(source)
   const told: Partial<Record<Parameters<TellState>[0], number>> = {}
   let wasConnected = false
 
@@ -33,10 +33,10 @@ export function createBroadcaster(from: Reception | string) {
       }
     },
     hear: async (signal: Signal) => reception?.hear(signal),
-    mute: sound.mute,
+    mute: voice.mute,
     end() {
       reception?.end()
-      sound.end()
+      voice.end()
     },
   }
 }

@@ -1,5 +1,5 @@
 /** Plays what somebody says. Browsers want a touch of the page before the first sound: then it comes with the next one. */
-export function playSound(source: MediaStream | string) {
+export function playVoice(source: MediaStream | string) {
   const player = new Audio()
   if (typeof source === 'string') Object.assign(player, { src: source, loop: true })
   else player.srcObject = source
