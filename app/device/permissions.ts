@@ -1,4 +1,5 @@
 import { getCalendarPermissions, requestCalendarPermissions } from 'expo-calendar'
+import { Camera } from 'expo-camera'
 import {
   getForegroundPermissionsAsync,
   type PermissionResponse,
@@ -19,3 +20,8 @@ export const askPermission = async (permission: Permission): Promise<boolean> =>
 /** Whether the person was never asked and still can be. */
 export const permissionIsNotRequested = async (permission: Permission): Promise<boolean> =>
   (await calls[permission].check()).status === 'undetermined'
+
+// Hosts are asked here, too, while the system still asks: better now than on air.
+export const isCameraDenied = async (): Promise<boolean> => !(await Camera.requestCameraPermissionsAsync()).granted
+export const isMicrophoneDenied = async (): Promise<boolean> =>
+  !(await Camera.requestMicrophonePermissionsAsync()).granted

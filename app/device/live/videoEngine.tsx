@@ -3,10 +3,13 @@ import { isAndroid } from '../platform'
 import { accepted, loadedAgora, loadEngine, setUp } from './agora.ts'
 import { type ClientRole, clientRole, type VideoEngine, type VideoSurfaceProps } from './videoEngineApi.ts'
 
-/** iPhones ask by themselves. Whatever the answer, the engine goes on with what it may use. */
-async function askForCameraAndMicrophone() {
-  const { CAMERA, RECORD_AUDIO } = PermissionsAndroid.PERMISSIONS
-  if (isAndroid) await PermissionsAndroid.requestMultiple([CAMERA, RECORD_AUDIO]).catch(() => {})
+/**
+ * For camera and microphone, also that of a headset. iPhones ask by themselves. Whatever the answer, the engine goes on
+ * with what it may use.
+ */
+async function askForPermissions() {
+  const { CAMERA, RECORD_AUDIO, BLUETOOTH_CONNECT } = PermissionsAndroid.PERMISSIONS
+  if (isAndroid) await PermissionsAndroid.requestMultiple([CAMERA, RECORD_AUDIO, BLUETOOTH_CONNECT]).catch(() => {})
 }
 
 // There is one engine, and so one of these.
@@ -36,7 +39,7 @@ export async function createAgoraRtcEngine(): Promise<VideoEngine> {
     setChannelProfile: async profile => accepted(engine.setChannelProfile(profile)),
     async setClientRole(role) {
       wantedRole = role
-      if (role === clientRole.broadcaster) await askForCameraAndMicrophone()
+      if (role === clientRole.broadcaster) await askForPermissions()
       // Somebody may have left the stage with the question still open.
       if (role === wantedRole) accepted(engine.setClientRole(role))
     },
