@@ -10,16 +10,16 @@ const expoFiles = {
     /node_modules\/@expo\/.*\.js$/.test(id) ? transformWithOxc(code, id, { lang: 'jsx' }) : undefined,
 }
 
-/** Metro gives each picture a number; a test has no need of them. */
-const pictures = {
-  name: 'pictures',
+/** Metro gives each picture and sound a number; a test has no need of them. */
+const assets = {
+  name: 'assets',
   enforce: 'pre' as const,
-  transform: (code: string) => code.replaceAll(/require\('[^']+\.(jpg|png)'\)/g, '0'),
+  transform: (code: string) => code.replaceAll(/require\('[^']+\.(jpg|png|wav)'\)/g, '0'),
 }
 
 export default defineConfig({
   logLevel: 'error',
-  plugins: [expoFiles, pictures],
+  plugins: [expoFiles, assets],
   define: { __DEV__: 'false' },
   resolve: {
     alias: [

@@ -1,12 +1,11 @@
 import { useMemo, useState } from 'react'
 import { useDispatch } from 'react-redux'
+import type { Sound } from '../../../device/live/soundFiles.ts'
+import { playSound } from '../../../device/live/sounds'
 import { debounce } from '../../../domain/debounce.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectCurrentUserIsMuteNotificationSoundLive } from '../../../store/users/currentUserSelectors.ts'
 import { updateUser } from '../../../store/users/user.ts'
-
-type SoundName = 'ping' | 'elevator' | 'bell' | 'pop'
-const playSound: (sound: SoundName) => void = () => {}
 
 /** The sounds of a room, which each person can switch off, also for later shows. */
 export function useRoomSounds() {
@@ -28,7 +27,7 @@ export function useRoomSounds() {
       setWished(!isMuted)
       save(!isMuted)
     },
-    playSound: (sound: SoundName) => {
+    playSound: (sound: Sound) => {
       if (!isMuted) playSound(sound)
     },
   }
