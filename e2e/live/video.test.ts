@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../app.ts'
 import { button } from '../buyer.ts'
-import { listenIn, pictures, voices } from './call.ts'
+import { listenIn, pictures, voices } from './seenAndHeard.ts'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const isPresent = async (page: Page, seen: number, heard: number) => {

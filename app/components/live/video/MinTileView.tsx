@@ -30,14 +30,14 @@ export const MinTileView = ({ viewId, user, mode }: TileProps & { viewId: string
           {isReachable && (
             <>
               <ControlButton
-                aria-label={t('screen:live:CallAudio')}
+                aria-label={t(audio === disabled ? 'screen:live:UnmuteMic' : 'screen:live:MuteMic')}
                 name={audio === disabled ? 'mic-off' : 'mic'}
                 onPress={() =>
                   sendMuteRequest({ device: mutingDevice.microphone, rtcId: uid, mute: audio !== disabled })
                 }
               />
               <ControlButton
-                aria-label={t('screen:live:CallVideo')}
+                aria-label={t(video === disabled ? 'screen:live:UnmuteCamera' : 'screen:live:MuteCamera')}
                 name={video === disabled ? 'video-off' : 'video'}
                 onPress={() => sendMuteRequest({ device: mutingDevice.camera, rtcId: uid, mute: video !== disabled })}
               />
