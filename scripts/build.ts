@@ -42,10 +42,13 @@ async function build(
   return built
 }
 
-export const buildWeb = () => build('web', 'dist', { EXPO_PUBLIC_GALLERY: '1' })
+/** The page of all shared components, from which tests come to what no screen leads to yet. */
+const withGallery = { EXPO_PUBLIC_GALLERY: '1' }
+
+export const buildWeb = () => build('web', 'dist', withGallery)
 
 export const phoneFolder = (platform: Platform) => `.data/${platform}`
 
 /** As a phone gets it, but for the last step, which makes it unreadable to all but the phone's own engine. */
 export const buildPhone = (platform: Platform) =>
-  build(platform, phoneFolder(platform), allVendors, '--no-minify', '--no-bytecode')
+  build(platform, phoneFolder(platform), { ...allVendors, ...withGallery }, '--no-minify', '--no-bytecode')

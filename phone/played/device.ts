@@ -1,5 +1,6 @@
 import type { Platform } from '../../scripts/build.ts'
 import type { Engine } from './engine.ts'
+import type { VideoCall } from './natives/video.ts'
 
 /** What the phone holds before the app starts. */
 export interface Setup {
@@ -43,6 +44,7 @@ export interface Device {
   readonly outside: string[]
   /** What the app had an iPhone's screen reader say. */
   readonly said: string[]
+  readonly video: VideoCall
   dialog?: Dialog
 }
 

@@ -21,6 +21,7 @@ import { photos } from './natives/photos.ts'
 import { reports } from './natives/reports.ts'
 import { storage } from './natives/storage.ts'
 import { system } from './natives/system.ts'
+import { video } from './natives/video.ts'
 import { createTurboModules } from './turboModules.ts'
 import { createViews } from './views.ts'
 import { createWebView } from './webView.ts'
@@ -42,6 +43,7 @@ const parts = [
   facebook,
   apple,
   firebase,
+  video,
 ]
 
 /** Phones of a kind, which reach the local services: each has what the installed packages declare for it. */
@@ -71,6 +73,7 @@ export function createPhones(platform: Platform, services: string) {
       keychain: new Map(Object.entries(setup.keychain ?? {})),
       outside: [],
       said: [],
+      video: {},
     }
     const views = createViews(device, specs.views)
     const web = createWebView(device, views)

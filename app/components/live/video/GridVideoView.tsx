@@ -10,10 +10,9 @@ interface Props extends Pick<TileProps, 'mode'> {
 
 /** Everybody has as much room as the others. */
 export const GridVideoView = ({ users, mode }: Props) => {
-  const window = useWindowDimensions()
-  const [{ width, height }, setSize] = useState(window)
+  const [{ width, height }, setSize] = useState<{ width: number; height: number }>(useWindowDimensions())
   return (
-    <View style={styles.fill} onLayout={({ nativeEvent }) => setSize({ ...window, ...nativeEvent.layout })}>
+    <View style={styles.fill} onLayout={({ nativeEvent }) => setSize(nativeEvent.layout)}>
       {arrange(users, width > height + 100).map(row => (
         <View key={row[0]!.uid} style={styles.row}>
           {row.map(user => (

@@ -11,8 +11,7 @@ import { useSelector } from '../../../store/hooks.ts'
 import { livesSessionsSelector } from '../../../store/live/shows.ts'
 import { Shown } from '../Shown.tsx'
 
-const { hostRole, viewerRole, fullScreenMode, gridLayout } = liveVideoSettings
-const grid = { mode: fullScreenMode, layout: gridLayout }
+const { hostRole, viewerRole, fullScreenMode: mode, gridLayout, pinnedLayout } = liveVideoSettings
 const selectShows = livesSessionsSelector('trendingLives')
 
 /** The call of the first show on air, or else of a channel that only this page knows. */
@@ -38,7 +37,7 @@ const Preview = ({ channel }: { channel: string }) => {
     <View style={styles.preview}>
       <LiveVideoKitView
         connectionData={{ channel }}
-        settings={{ ...grid, role: viewerRole, profile: '480p_10' }}
+        settings={{ role: viewerRole, mode, layout: gridLayout, profile: '480p_10' }}
         rtcCallbacks={{ JoinChannelSuccess: () => engine.current?.muteAllStreamers(true) }}
         styleProps={{ localBtnContainer: styles.none }}
         loader={<ActivityIndicator size="large" />}
@@ -51,6 +50,7 @@ const Preview = ({ channel }: { channel: string }) => {
 const Room = ({ channel, leave }: { channel: string; leave: () => void }) => {
   const engine = useRef<EngineHandle>(null)
   const [isOnStage, setIsOnStage] = useState(false)
+  const [layout, setLayout] = useState<number>(gridLayout)
   const enter = (isWithoutCamera: boolean) => {
     engine.current?.muteVideo(isWithoutCamera)
     setIsOnStage(true)
@@ -60,11 +60,16 @@ const Room = ({ channel, leave }: { channel: string; leave: () => void }) => {
       <View style={styles.room}>
         <LiveVideoKitView
           connectionData={{ channel }}
-          settings={{ ...grid, role: isOnStage ? hostRole : viewerRole, profile: '720p_6' }}
+          settings={{ role: isOnStage ? hostRole : viewerRole, mode, layout, profile: '720p_6' }}
           rtcCallbacks={{ EndCall: leave }}
           agoraEngineRef={engine}
         />
       </View>
+      <Button
+        secondary
+        title="The other layout"
+        onPress={() => setLayout(now => (now === gridLayout ? pinnedLayout : gridLayout))}
+      />
       {isOnStage ? (
         <Button title="Leave the stage" onPress={() => setIsOnStage(false)} />
       ) : (

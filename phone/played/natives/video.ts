@@ -1,0 +1,64 @@
+import type { Device, Natives } from '../device.ts'
+
+/** What the engine of video calls is doing. */
+export interface VideoCall {
+  /** In which it is. */
+  channel?: string
+  isOnStage?: boolean
+  isDeaf?: boolean
+  isSilent?: boolean
+  isDark?: boolean
+  /** Android's app asks by itself for camera and microphone. */
+  hasAsked?: boolean
+}
+
+/** Somebody else who is on stage in every call. */
+const host = 12
+const refused = -17
+const decoding = 2
+
+export function video({ video, engine, call }: Device): Natives {
+  const tell = (event: string, details: object = {}) =>
+    engine.later(() => {
+      const data = JSON.stringify({ connection: { channelId: video.channel, localUid: 7 }, ...details })
+      call('RCTDeviceEventEmitter', 'emit', 'AgoraRtcNg:onEvent', { event: `RtcEngineEventHandler_${event}`, data })
+    })
+  const note = (change: VideoCall) => void Object.assign(video, change)
+
+  interface Details {
+    readonly channelId: string
+    readonly role: number
+    readonly mute: boolean
+  }
+  const functions: Readonly<Record<string, (details: Details) => number | void>> = {
+    joinChannel({ channelId }) {
+      if (video.channel) return refused
+      note({ channel: channelId })
+      tell('onJoinChannelSuccess')
+      tell('onUserJoined', { remoteUid: host })
+      tell('onRemoteVideoStateChanged', { remoteUid: host, state: decoding })
+    },
+    leaveChannel() {
+      tell('onLeaveChannel')
+      engine.later(() => note({ channel: undefined }))
+    },
+    setClientRole: ({ role }) => note({ isOnStage: role === 1 }),
+    muteAllRemoteAudioStreams: ({ mute }) => note({ isDeaf: mute }),
+    muteLocalAudioStream: ({ mute }) => note({ isSilent: mute }),
+    muteLocalVideoStream: ({ mute }) => note({ isDark: mute }),
+  }
+  return {
+    AgoraRtcNg: {
+      callApi({ funcName, params }: { funcName: string; params: string }) {
+        const [, name = ''] = funcName.split('_')
+        return JSON.stringify({ result: functions[name]?.(JSON.parse(params)) ?? 0 })
+      },
+    },
+    PermissionsAndroid: {
+      async requestMultiplePermissions(names: readonly string[]) {
+        note({ hasAsked: true })
+        return Object.fromEntries(names.map(name => [name, 'granted']))
+      },
+    },
+  }
+}

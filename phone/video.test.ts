@@ -1,0 +1,31 @@
+import { expect } from 'vitest'
+import { isAndroid, test } from './app.ts'
+
+test('a room has the call after a preview of it, its guest goes on stage and off, and the preview comes back', async ({
+  openPhone,
+  control,
+}) => {
+  const { shows } = await control.names()
+  const channel = shows['show-on-air']
+  const somebody = openPhone()
+  const { video } = somebody.phone.device
+  const isNow = (call: typeof video) => expect.poll(() => video).toEqual({ channel, ...call })
+  const watching = { isOnStage: false, isSilent: true, isDark: true }
+
+  await somebody.sees('My Feed')
+  somebody.opens('Gallery', { section: 'LiveVideo' })
+  await isNow({ ...watching, isDeaf: true })
+  await somebody.press('Open the room')
+  await isNow({ ...watching, isDeaf: false })
+
+  await somebody.press('Go on stage without a camera')
+  const asked = isAndroid && { hasAsked: true }
+  await isNow({ isOnStage: true, isSilent: false, isDark: true, isDeaf: false, ...asked })
+  await somebody.press('Video')
+  await isNow({ isOnStage: true, isSilent: false, isDark: false, isDeaf: false, ...asked })
+  await somebody.press('Leave the stage')
+  await isNow({ ...watching, isDeaf: false, ...asked })
+
+  await somebody.press('Leave the room')
+  await isNow({ ...watching, isDeaf: true, ...asked })
+})
