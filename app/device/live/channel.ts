@@ -54,11 +54,13 @@ export function openChannel(name: string, { onBroadcast, onPresence, onStatus }:
     broadcast: async (event, payload) => {
       if (isLeft) return false
       if (isJoined) return (await channel.send({ type: 'broadcast', event, payload })) === 'ok'
-      // Before the join there is another way.
-      return channel.httpSend(event, payload).then(
+      // Before the join there is another way, on which nobody tells it back.
+      const wentOut = await channel.httpSend(event, payload).then(
         ({ success }) => success,
         () => false,
       )
+      if (wentOut) onBroadcast?.(event, payload)
+      return wentOut
     },
     track: async entry => !isLeft && (await channel.track(entry as Record<string, unknown>)) === 'ok',
     leave: () => {

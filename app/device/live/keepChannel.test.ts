@@ -34,7 +34,7 @@ test('a channel that fails gives way to another, as often as it may', async () =
   expect(await channel.broadcast('chat', { message: 'first' })).toBe(true)
   await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 1 }))
   expect(await channel.broadcast('chat', { message: 'second' })).toBe(true)
-  await vi.waitFor(() => expect(heard).toEqual([{ message: 'second' }]))
+  await vi.waitFor(() => expect(heard).toEqual([{ message: 'first' }, { message: 'second' }]))
   await control.channelError(show)
   await vi.waitFor(() => expect(count.failed).toBe(2))
 })
@@ -48,4 +48,12 @@ test('where the network was gone, nothing has failed', async () => {
   network.mockReturnValue(true)
   window.dispatchEvent(new Event('online'))
   await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 0 }))
+})
+
+test('what the service has lost is not said to have gone out', { timeout: 30_000 }, async () => {
+  const { channel, heard, control } = await keep()
+  await control.fail({ method: 'WS', path: show, match: 'lost' })
+  expect(await channel.broadcast('chat', { message: 'lost' })).toBe(false)
+  expect(await channel.broadcast('chat', { message: 'lost' })).toBe(true)
+  expect(heard).toEqual([{ message: 'lost' }])
 })
