@@ -3,7 +3,8 @@ import type { StyleProp, ViewStyle } from 'react-native'
 // What we use of the video engine, under its own names and numbers. Phones have one engine for the whole app.
 
 export const clientRole = { broadcaster: 1, audience: 2 } as const
-export const channelProfile = { communication: 0, liveBroadcasting: 1 } as const
+/** In which some are on stage and the others watch. */
+export const channelProfile = { liveBroadcasting: 1 } as const
 /** Hidden fills its tile and crops the picture, fit shows the whole picture within it. */
 export const renderMode = { hidden: 1, fit: 2 } as const
 /** Of somebody else's sound and picture. */

@@ -111,10 +111,10 @@ export function joinCall(name: string, localUid: number, { media, isBroadcaster,
     leave() {
       // If only the channel went, they would wait for the picture to come back.
       if (isBroadcaster()) attend(false)
-      channel.leave()
       transmission.end()
       spare?.end()
       for (const broadcaster of broadcasters.values()) broadcaster.end()
+      channel.leave()
     },
   }
 }

@@ -1,10 +1,4 @@
-import {
-  type ChannelProfile,
-  channelProfile,
-  type ClientRole,
-  clientRole,
-  type VideoEngine,
-} from '../videoEngineApi.ts'
+import { type ClientRole, clientRole, type VideoEngine } from '../videoEngineApi.ts'
 import { type Call, type Emit, joinCall } from './call.ts'
 import { createOwnMedia } from './ownMedia.ts'
 
@@ -20,12 +14,11 @@ export function createEngine() {
     for (const listener of listeners.get(name) ?? []) (listener as (...all: typeof details) => void)(...details)
   }
   const media = createOwnMedia(() => call?.refresh())
-  let profile: ChannelProfile = channelProfile.liveBroadcasting
   let role: ClientRole = clientRole.audience
   let isDeaf = false
   let call: Call | undefined
 
-  const isBroadcaster = () => profile === channelProfile.communication || role === clientRole.broadcaster
+  const isBroadcaster = () => role === clientRole.broadcaster
 
   async function leave() {
     if (call) setTimeout(() => emit('onLeaveChannel'))
@@ -38,9 +31,7 @@ export function createEngine() {
 
   const engine: VideoEngine = {
     async initialize() {},
-    async setChannelProfile(next) {
-      profile = next
-    },
+    async setChannelProfile() {},
     async setClientRole(next) {
       role = next
       // The camera need not wait for the channel.

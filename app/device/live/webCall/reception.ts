@@ -63,7 +63,10 @@ export function createReception(changed: () => void) {
       if (description) await peer?.setRemoteDescription(description)
       if (candidate) await peer?.addIceCandidate(candidate)
     },
-    end: stop,
+    end() {
+      stop()
+      send?.({ attempt })
+    },
   }
 }
 export type Reception = ReturnType<typeof createReception>

@@ -18,7 +18,10 @@ export const attendeeOf = record<Attendee>({
   isSilent: flag,
 })
 
-/** What two devices tell each other until they are connected. Whoever wants to see somebody begins. */
+/**
+ * What two devices tell each other until they are connected. Whoever wants to see somebody begins, and says so when they
+ * do not any more: then it holds nothing.
+ */
 export interface Signal {
   readonly from: number
   readonly to: number

@@ -33,7 +33,9 @@ export function createTransmission(
     async hear({ from, attempt, description, candidate }: Signal) {
       if (description?.type === 'offer') await answer(from, attempt, description)
       const viewer = viewers.get(from)
-      if (candidate && viewer?.attempt === attempt) await viewer.peer.addIceCandidate(candidate)
+      if (viewer?.attempt !== attempt) return
+      if (candidate) await viewer.peer.addIceCandidate(candidate)
+      else if (!description) drop(from)
     },
     /** Camera or microphone have changed. */
     refresh: () => Promise.all([...viewers.values()].map(({ peer }) => feed(peer))),
