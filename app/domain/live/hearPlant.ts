@@ -13,7 +13,12 @@ export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room 
   const isRunning = !!known && getPlantState(known, at) === 'running'
   // Two devices may start it at once: the first counts, and keeps its bids.
   if (isRunning && type === 'start-auction') return room
-  const plant = isRunning && type !== 'end-auction' ? { ...said, finishedAt: known.finishedAt } : said
+  const plant = {
+    ...said,
+    // Nobody makes a record that stays the newest for ever.
+    createdAt: Math.min(said.createdAt ?? at, at),
+    ...(isRunning && type !== 'end-auction' && { finishedAt: known.finishedAt }),
+  }
   const next = { ...room, plants: { ...room.plants, [listingId]: plant } }
   if (type === 'unpin') return { ...next, ...leaves }
   if ((type !== 'pin' && type !== 'start-auction') || (isRunning && isOnScreen)) return next

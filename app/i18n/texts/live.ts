@@ -87,6 +87,7 @@ export const live = {
   MakeBidLabel: 'Get ready to snipe!',
   SubmitBid: 'Place bid',
   AmountLow: 'Your amount is too low',
+  BidLost: 'Your bid did not reach the show. Please bid again.',
   SubmitCustomBid: 'Set Bid',
   WaitingForAuctionStarting: 'Get ready, the auction is about to start!',
   AuctionEnd: 'The auction has ended',

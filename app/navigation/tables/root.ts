@@ -160,7 +160,16 @@ export const rootTable: Table<typeof rootRoutes> = {
     ),
     signedOut: SignInFirst,
   },
-  LiveSession: { planned: 'Live show', signedOut: ConnectionScreen },
+  LiveSession: {
+    ...(settings.hasGallery
+      ? {
+          screen: onDemand(
+            async () => (await import('../../screens/LiveSession/LiveSessionScreen.tsx')).LiveSessionScreen,
+          ),
+        }
+      : { planned: 'Live show' }),
+    signedOut: ConnectionScreen,
+  },
   ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
   EditLiveSession: { planned: 'Prepare the live show', signedOut: ConnectionScreen },
   LiveSessionWaiting: { planned: 'Live show' },

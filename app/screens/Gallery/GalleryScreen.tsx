@@ -21,6 +21,7 @@ import { Fields } from './sections/Fields.tsx'
 import { Headers } from './sections/Headers.tsx'
 import { Lists } from './sections/Lists.tsx'
 import { ListsInStates } from './sections/ListsInStates.tsx'
+import { LiveShows } from './sections/LiveShows.tsx'
 import { LiveVideo } from './sections/LiveVideo.tsx'
 import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
@@ -83,6 +84,7 @@ const sections: Record<string, React.ComponentType> = {
   Auctions,
   Reviews,
   WritingReviews,
+  LiveShows,
   Web: WebPages,
   Markdown: Markdowns,
   LiveVideo,

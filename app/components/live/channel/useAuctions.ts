@@ -1,0 +1,34 @@
+import { use, useMemo } from 'react'
+import { showAlert } from '../../../device/alert'
+import { now } from '../../../device/clock'
+import { getWinningBid } from '../../../domain/live/winningBid.ts'
+import { t } from '../../../i18n/t.ts'
+import { SupabaseContext, useRoom } from './useRoom.ts'
+import { useSpeaker } from './useSpeaker.ts'
+
+/** The bids for the plant on screen, and the way to make one. */
+export function useAuctions() {
+  const { room, broadcastMessage } = use(SupabaseContext)
+  const me = useSpeaker()
+  const leading = useRoom(getWinningBid)
+
+  /** Dollars. A bid that did not reach the others is reported, as it can still be made again. */
+  const makeBid = async (bidAmount: number, listingId: string, txId?: string) => {
+    const bidTimestamp = now()
+    const isSent = await broadcastMessage('auctions', { type: 'bid', bidAmount, listingId, txId, bidTimestamp, ...me })
+    const isMine = (bid: typeof leading) => bid?.userId === me.userId && bid?.bidTimestamp === bidTimestamp
+    // Perhaps only the answer was lost.
+    const isHeard = isSent || room.state().bids.some(isMine)
+    if (!isHeard) showAlert({ title: t('screen:live:BidLost'), buttons: [{ text: t('screen:form:Ok') }] })
+    return isHeard
+  }
+
+  return {
+    /** In the order in which they came in. */
+    bids: useRoom(({ bids }) => bids),
+    /** The one that leads, or has won; its amount is 0 where nobody has bid. */
+    winBid: useMemo(() => ({ bidAmount: 0, ...leading }), [leading]),
+    isCurrentWinner: !!leading && leading.userId === me.userId,
+    makeBid,
+  }
+}

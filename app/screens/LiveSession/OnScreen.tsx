@@ -1,0 +1,32 @@
+import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
+import { useAuctions } from '../../components/live/channel/useAuctions.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { Bidding } from './Bidding.tsx'
+import { PlantLine } from './PlantLine.tsx'
+import { Control, Row, Section } from './Section.tsx'
+import { useManages } from './useManages.ts'
+
+/** The plant that everybody sees, and its auction. */
+export const OnScreen = () => {
+  const { currentListing, unpinListing, startAuction, auctionIsOver } = useListings()
+  const { winBid, isCurrentWinner } = useAuctions()
+  const manages = useManages()
+  const leader = isCurrentWinner ? 'You' : winBid.displayName
+  return (
+    <Section title="On screen">
+      {currentListing ? <PlantLine plant={currentListing} /> : <AppText muted>Nothing</AppText>}
+      {winBid.bidAmount > 0 && (
+        <AppText>{`${leader} ${auctionIsOver ? 'won with' : 'bid'} $${winBid.bidAmount}`}</AppText>
+      )}
+      {currentListing && manages && (
+        <Row>
+          <Control title="Unpin" onPress={() => void unpinListing(currentListing)} />
+          {currentListing.isAuction && (
+            <Control title="Start auction" onPress={() => void startAuction(currentListing)} />
+          )}
+        </Row>
+      )}
+      {currentListing?.isAuction && !manages && <Bidding plant={currentListing} />}
+    </Section>
+  )
+}

@@ -1,0 +1,30 @@
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { useClock } from '../../components/ui/hooks/useClock.ts'
+import type { LiveListingEvent } from '../../domain/live/events.ts'
+import { getPlantState, type PlantState } from '../../domain/live/plantState.ts'
+import { useOpenShow } from '../../components/live/channel/useRoom.ts'
+
+const words: Record<PlantState, string> = {
+  free: 'for sale',
+  running: 'auction runs',
+  ending: 'auction ends',
+  soldOut: 'sold out',
+}
+
+export function usePlantState(plant: LiveListingEvent) {
+  const { isInPracticeMode } = useOpenShow()
+  return useClock(now => getPlantState(plant, now, isInPracticeMode))
+}
+
+export const dollars = (cents = 0) => `$${cents / 100}`
+
+/** What a plant is, and how it stands. */
+export const PlantLine = ({ plant }: { plant: LiveListingEvent }) => {
+  const { title, price, quantity, isAuction } = plant
+  const state = usePlantState(plant)
+  return (
+    <AppText>
+      {`${title}, ${isAuction ? 'auction from ' : ''}${dollars(price)}, ${quantity} left, ${words[state]}`}
+    </AppText>
+  )
+}

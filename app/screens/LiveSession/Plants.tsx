@@ -1,0 +1,64 @@
+import { useState } from 'react'
+import { useDispatch } from 'react-redux'
+import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
+import { useOpenShow } from '../../components/live/channel/useRoom.ts'
+import type { LiveListingEvent } from '../../domain/live/events.ts'
+import { closeLiveListing } from '../../store/live/listings.ts'
+import { PlantForm } from './PlantForm.tsx'
+import { PlantLine, usePlantState } from './PlantLine.tsx'
+import { Control, Row, Section } from './Section.tsx'
+import { useManages } from './useManages.ts'
+
+/** All that the show sells. */
+export const Plants = () => {
+  const { listings } = useListings()
+  const { isHost } = useOpenShow()
+  return (
+    <Section title="Plants">
+      {listings.map(plant => (
+        <Plant key={plant.listingId} plant={plant} />
+      ))}
+      {isHost && <PlantForm />}
+    </Section>
+  )
+}
+
+const Plant = ({ plant }: { plant: LiveListingEvent }) => {
+  const { pinListing } = useListings()
+  const manages = useManages()
+  const isFree = usePlantState(plant) === 'free'
+  return (
+    <Row>
+      <PlantLine plant={plant} />
+      {manages && (
+        <Control
+          title="Pin"
+          aria-label={`Pin ${plant.title}`}
+          disabled={!isFree}
+          onPress={() => void pinListing(plant)}
+        />
+      )}
+      {useOpenShow().isHost && <Changes plant={plant} isFree={isFree} />}
+    </Row>
+  )
+}
+
+const Changes = ({ plant, isFree }: { plant: LiveListingEvent; isFree: boolean }) => {
+  const { listingId, title = '', price = 0, quantity = 0, isAuction, auctionTimer, shippingSize } = plant
+  const { liveId } = useOpenShow()
+  const dispatch = useDispatch()
+  const [isEdited, setIsEdited] = useState(false)
+  const type = isAuction ? 'auction' : 'sell'
+  const known = { liveId, listingId, label: title.replace(/ 🌱$/, ''), amount: price, quantity, type } as const
+  return (
+    <>
+      <Control title="Edit" aria-label={`Edit ${title}`} disabled={!isFree} onPress={() => setIsEdited(!isEdited)} />
+      <Control
+        title="Close"
+        aria-label={`Close ${title}`}
+        onPress={() => dispatch(closeLiveListing(liveId, listingId))}
+      />
+      {isEdited && <PlantForm known={{ ...known, auctionTimer, shippingSize }} onSaved={() => setIsEdited(false)} />}
+    </>
+  )
+}

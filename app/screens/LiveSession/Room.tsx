@@ -1,0 +1,40 @@
+import { ListingsProvider } from '../../components/live/channel/ListingsProvider.tsx'
+import { LiveProvider } from '../../components/live/channel/LiveProvider.tsx'
+import { SaleNews } from '../../components/live/channel/SaleNews.tsx'
+import { SupabaseProvider } from '../../components/live/channel/SupabaseProvider.tsx'
+import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
+import { useStay } from '../../components/live/channel/useStay.ts'
+import { Chat } from './Chat.tsx'
+import { Note } from './Note.tsx'
+import { OnScreen } from './OnScreen.tsx'
+import { People } from './People.tsx'
+import { Plants } from './Plants.tsx'
+import { Show } from './Show.tsx'
+import { Video } from './Video.tsx'
+
+interface Props {
+  liveId: string
+  isHost?: boolean
+  isInPracticeMode?: boolean
+}
+
+export const Room = (show: Props) => {
+  useStay(show.liveId)
+  const { userId, displayName, avatarUrl } = useSpeaker()
+  return (
+    <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
+      <LiveProvider>
+        <ListingsProvider>
+          <SaleNews />
+          <Show />
+          <Video />
+          <OnScreen />
+          <Plants />
+          <Chat />
+          <Note />
+          <People />
+        </ListingsProvider>
+      </LiveProvider>
+    </SupabaseProvider>
+  )
+}
