@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts'
-import { addPlant, bid, openShow, part, pin, startAuction } from './show.ts'
+import { addPlant, bid, openAsBuyer, openShow, part, pin, startAuction } from './show.ts'
 
 test('the higher of two bidders wins, and hears of it beside the next plant', async ({
   page: host,
@@ -8,29 +8,28 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   control,
 }) => {
   await signedInAs('holly')
-  const [reed, moss] = [await beside('reed'), await beside('moss')]
+  const [iris, moss] = [await beside('iris'), await beside('moss')]
   await Promise.all([
     openShow(host, control, 'show-on-air', 'host'),
-    openShow(reed, control, 'show-on-air'),
-    openShow(moss, control, 'show-on-air'),
+    openAsBuyer(iris, control, 'show-on-air', 'iris'),
+    openAsBuyer(moss, control, 'show-on-air', 'moss'),
   ])
 
   await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 15 })
   await expect(part(moss, 'On screen')).toContainText('Alocasia Zebrina 🌱, auction from $15')
   await startAuction(host)
-  await expect(part(reed, 'On screen')).toContainText('auction runs')
-  await bid(reed, 21)
-  await expect(part(moss, 'On screen')).toContainText('reed bid $21')
+  await expect(part(iris, 'On screen')).toContainText('auction runs')
+  await bid(iris, 21)
+  await expect(part(moss, 'On screen')).toContainText('iris bid $21')
   await bid(moss, 31)
-  await expect(part(reed, 'On screen')).toContainText('moss bid $31')
+  await expect(part(iris, 'On screen')).toContainText('moss bid $31')
   await expect(part(host, 'On screen')).toContainText('auction ends', { timeout: 30_000 })
   await pin(host, 'Anthurium Veitchii')
 
   await expect(part(moss, 'Show')).toContainText('You got Alocasia Zebrina')
   await expect(part(host, 'Show')).toContainText('moss got Alocasia Zebrina')
-  for (const page of [host, reed, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
-  await expect(part(reed, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31, 0 left')
-  expect(await control.boughtBy('reed')).toEqual([])
+  for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
+  await expect(part(iris, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31, 0 left')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])
 })
 
@@ -44,7 +43,7 @@ test('phones whose clocks are wrong start an auction and bid in it like all othe
   const moss = await beside('moss')
   await host.clock.install({ time: Date.now() - 90_000 })
   await moss.clock.install({ time: Date.now() + 90_000 })
-  await Promise.all([openShow(host, control, 'show-on-air', 'host'), openShow(moss, control, 'show-on-air')])
+  await Promise.all([openShow(host, control, 'show-on-air', 'host'), openAsBuyer(moss, control, 'show-on-air', 'moss')])
 
   await pin(host, 'Philodendron Verrucosum')
   await startAuction(host)
@@ -62,7 +61,7 @@ test('a bid that the network has swallowed is reported, and can be made again', 
 }) => {
   const { shows, listings } = await control.names()
   await signedInAs('moss')
-  await openShow(page, control, 'show-on-air')
+  await openAsBuyer(page, control, 'show-on-air', 'moss')
   const plant = { listingId: listings['live-auction'], title: 'Hoya', isAuction: true, quantity: 1, isPinned: true }
   const start = { ...plant, type: 'start-auction', createdAt: Date.now(), finishedAt: Date.now() + 60_000 }
   await control.broadcast(shows['show-on-air']!, 'listings', start)

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { home } from '../../services/shopper.ts'
 import { type Control, expect } from '../app.ts'
 import { field, press } from '../seller.ts'
 
@@ -18,7 +19,7 @@ export async function openShow(...asked: Parameters<typeof askForShow>) {
   await expect(part(asked[0], 'People')).toContainText(/[1-9]\d* here/)
 }
 
-type Part = 'Show' | 'Video' | 'On screen' | 'Plants' | 'Chat' | 'Note' | 'People'
+type Part = 'Show' | 'Video' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'Note' | 'People'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
 
@@ -43,6 +44,25 @@ export async function addPlant(page: Page, { name, dollars, seconds }: NewPlant)
 /** Brings a plant on screen for everybody, by its name in the room. */
 export const pin = (page: Page, plant: string) => press(page, `Pin ${plant} 🌱`)
 export const startAuction = (page: Page) => press(page, 'Start auction')
+
+/** Somebody with a card and an address comes to buy or to bid, and has chosen how their plants are sent. */
+export async function openAsBuyer(page: Page, control: Control, show: string, username: string) {
+  await control.put('user', { protectedData: { address: home } }, username)
+  await openShow(page, control, show)
+  await chooseRate(page)
+}
+
+export async function chooseRate(page: Page, rate = 'USPS Priority Mail') {
+  await press(page, 'Ask for rates')
+  await page.getByRole('button', { name: new RegExp(`^${rate} \\$`) }).click()
+  await expect(part(page, 'Delivery')).toContainText(`by ${rate}`)
+}
+
+/** Buys a plant of the show at once, by its name in the room. */
+export const buy = (page: Page, plant: string) =>
+  page.getByRole('button', { name: new RegExp(`^Buy ${plant}`) }).click()
+export const payInFour = (page: Page, plant: string) =>
+  page.getByRole('button', { name: new RegExp(`^Pay for ${plant}.* in 4$`) }).click()
 
 /** Bids for the plant on screen. */
 export async function bid(page: Page, dollars: number) {

@@ -1,5 +1,6 @@
 import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
 import { useAuctions } from '../../components/live/channel/useAuctions.ts'
+import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { Bidding } from './Bidding.tsx'
 import { PlantLine } from './PlantLine.tsx'
@@ -11,6 +12,7 @@ export const OnScreen = () => {
   const { currentListing, unpinListing, startAuction, auctionIsOver } = useListings()
   const { winBid, isCurrentWinner } = useAuctions()
   const manages = useManages()
+  const { isHost } = useOpenShow()
   const leader = isCurrentWinner ? 'You' : winBid.displayName
   return (
     <Section title="On screen">
@@ -26,7 +28,7 @@ export const OnScreen = () => {
           )}
         </Row>
       )}
-      {currentListing?.isAuction && !manages && <Bidding plant={currentListing} />}
+      {currentListing?.isAuction && !isHost && <Bidding plant={currentListing} />}
     </Section>
   )
 }

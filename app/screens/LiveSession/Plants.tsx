@@ -4,6 +4,7 @@ import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
 import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
 import { closeLiveListing } from '../../store/live/listings.ts'
+import { Buying } from './Buying.tsx'
 import { PlantForm } from './PlantForm.tsx'
 import { PlantLine, usePlantState } from './PlantLine.tsx'
 import { Control, Row, Section } from './Section.tsx'
@@ -26,6 +27,7 @@ export const Plants = () => {
 const Plant = ({ plant }: { plant: LiveListingEvent }) => {
   const { pinListing } = useListings()
   const manages = useManages()
+  const { isHost } = useOpenShow()
   const isFree = usePlantState(plant) === 'free'
   return (
     <Row>
@@ -38,7 +40,7 @@ const Plant = ({ plant }: { plant: LiveListingEvent }) => {
           onPress={() => void pinListing(plant)}
         />
       )}
-      {useOpenShow().isHost && <Changes plant={plant} isFree={isFree} />}
+      {isHost ? <Changes plant={plant} isFree={isFree} /> : !plant.isAuction && <Buying plant={plant} />}
     </Row>
   )
 }

@@ -4,7 +4,9 @@ import { SaleNews } from '../../components/live/channel/SaleNews.tsx'
 import { SupabaseProvider } from '../../components/live/channel/SupabaseProvider.tsx'
 import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
 import { useStay } from '../../components/live/channel/useStay.ts'
+import { UserPaymentSettingsProvider } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import { Chat } from './Chat.tsx'
+import { Delivery } from './Delivery.tsx'
 import { Note } from './Note.tsx'
 import { OnScreen } from './OnScreen.tsx'
 import { People } from './People.tsx'
@@ -24,16 +26,19 @@ export const Room = (show: Props) => {
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
       <LiveProvider>
-        <ListingsProvider>
-          <SaleNews />
-          <Show />
-          <Video />
-          <OnScreen />
-          <Plants />
-          <Chat />
-          <Note />
-          <People />
-        </ListingsProvider>
+        <UserPaymentSettingsProvider liveId={show.liveId}>
+          <ListingsProvider>
+            <SaleNews />
+            <Show />
+            <Video />
+            <OnScreen />
+            <Plants />
+            {!show.isHost && <Delivery />}
+            <Chat />
+            <Note />
+            <People />
+          </ListingsProvider>
+        </UserPaymentSettingsProvider>
       </LiveProvider>
     </SupabaseProvider>
   )
