@@ -29,3 +29,17 @@ test('a room has the call after a preview of it, its guest goes on stage and off
   await somebody.press('Leave the room')
   await isNow({ ...watching, isDeaf: true, ...asked })
 })
+
+test('the sounds of a room play without a call, too', async ({ openPhone }) => {
+  const somebody = openPhone()
+  await somebody.sees('My Feed')
+  somebody.opens('Gallery', { section: 'LiveSounds' })
+  const { video } = somebody.phone.device
+  const played = new Set<string | undefined>()
+  for (const name of ['A bid', 'An auction begins', 'An auction ends', 'Another plant']) {
+    await somebody.press(name)
+    await expect.poll(() => video.sound && !played.has(video.sound)).toBe(true)
+    played.add(video.sound)
+  }
+  expect(video.channel).toBeUndefined()
+})

@@ -22,6 +22,7 @@ import { Headers } from './sections/Headers.tsx'
 import { Lists } from './sections/Lists.tsx'
 import { ListsInStates } from './sections/ListsInStates.tsx'
 import { LiveShows } from './sections/LiveShows.tsx'
+import { LiveSounds } from './sections/LiveSounds.tsx'
 import { LiveVideo } from './sections/LiveVideo.tsx'
 import { Loading } from './sections/Loading.tsx'
 import { Markdowns } from './sections/Markdowns.tsx'
@@ -88,6 +89,7 @@ const sections: Record<string, React.ComponentType> = {
   Web: WebPages,
   Markdown: Markdowns,
   LiveVideo,
+  LiveSounds,
 }
 const names = Object.keys(sections)
 

@@ -69,7 +69,7 @@ export const system = ({ platform, engine, said }: Device): Natives => ({
   NativePerformanceCxx: { now: () => performance.now(), timeOrigin: () => 0 },
   ExponentConstants: { manifest: null, executionEnvironment: 'standalone' },
   ExpoFontLoader: { getLoadedFonts: () => [] },
-  ExpoAsset: { downloadAsync: async (address: string) => address },
+  ExpoAsset: { downloadAsync: async (_: string, hash: string, type: string) => `file:///cache/${hash}.${type}` },
   ExpoCrypto: { getRandomValues: (bytes: Uint8Array<ArrayBuffer>) => void crypto.getRandomValues(bytes) },
   ExpoInAppUpdates: { checkForUpdate: async () => ({ updateAvailable: false, storeVersion: '1.0.0' }) },
 })

@@ -10,11 +10,13 @@ export interface VideoCall {
   isDark?: boolean
   /** Android's app asks by itself for camera and microphone. */
   hasAsked?: boolean
+  /** The file of the sound that was played last. */
+  sound?: string
 }
 
 /** Somebody else who is on stage in every call. */
 const host = 12
-const refused = -17
+const [refused, notReady, notFound] = [-17, -7, -2]
 const decoding = 2
 
 export function video({ video, engine, call }: Device): Natives {
@@ -29,8 +31,13 @@ export function video({ video, engine, call }: Device): Natives {
     readonly channelId: string
     readonly role: number
     readonly mute: boolean
+    readonly filePath: string
   }
+  let isReady = false
   const functions: Readonly<Record<string, (details: Details) => number | void>> = {
+    initialize() {
+      isReady = true
+    },
     joinChannel({ channelId }) {
       if (video.channel) return refused
       note({ channel: channelId })
@@ -46,12 +53,14 @@ export function video({ video, engine, call }: Device): Natives {
     muteAllRemoteAudioStreams: ({ mute }) => note({ isDeaf: mute }),
     muteLocalAudioStream: ({ mute }) => note({ isSilent: mute }),
     muteLocalVideoStream: ({ mute }) => note({ isDark: mute }),
+    playEffect: ({ filePath }) => (filePath.startsWith('/') ? note({ sound: filePath }) : notFound),
   }
   return {
     AgoraRtcNg: {
       callApi({ funcName, params }: { funcName: string; params: string }) {
         const [, name = ''] = funcName.split('_')
-        return JSON.stringify({ result: functions[name]?.(JSON.parse(params)) ?? 0 })
+        const result = isReady || name === 'initialize' ? (functions[name]?.(JSON.parse(params)) ?? 0) : notReady
+        return JSON.stringify({ result })
       },
     },
     PermissionsAndroid: {
