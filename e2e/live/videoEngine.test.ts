@@ -92,6 +92,12 @@ test('a guest goes on stage with the camera off, and off again', async ({ openPa
   expect(await guest.evaluate(() => call.asked)).toEqual(['audio'])
   await guest.evaluate(() => call.engine.muteLocalVideoStream(false))
   await expect.poll(() => usersOf(holly)).toEqual({ [uid]: onAir })
+  const cameras = await guest.evaluate(async () => {
+    const { switchCamera, sourceOf } = call.engine
+    await Promise.all([switchCamera(), switchCamera(), switchCamera()])
+    return (sourceOf(0) as MediaStream).getVideoTracks().length
+  })
+  expect(cameras).toBe(1)
   await Promise.all([meet(holly, uid), meet(guest, hostUid)])
 
   await guest.evaluate(role => call.engine.setClientRole(role), viewer)

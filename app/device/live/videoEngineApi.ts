@@ -30,7 +30,6 @@ export interface VideoEngineEvents {
   onRemoteVideoStateChanged(connection: Connection, uid: number, state: number, reason: number, elapsed: number): void
   onTokenPrivilegeWillExpire(): void
   onActiveSpeaker(connection: Connection, uid: number): void
-  onError(code: number, message: string): void
 }
 
 export interface EncoderConfiguration {

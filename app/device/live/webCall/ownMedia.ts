@@ -20,16 +20,21 @@ export function createOwnMedia(changed: () => void) {
   }
 
   async function open() {
-    const now = stay
+    const [now, wasFront] = [stay, isFront]
     const kinds = (['audio', 'video'] as const).filter(kind => now && !isMuted[kind] && !asked.has(kind))
     if (kinds.length === 0) return
     for (const kind of kinds) asked.add(kind)
     const tracks = await capture(kinds, { ...constraints, facingMode: isFront ? 'user' : 'environment' })
     for (const track of tracks) {
       track.enabled = !isMuted[track.kind as Kind]
-      // Somebody may have left the stage with the question still open.
-      if (now === stay) stream.addTrack(track)
-      else track.stop()
+      // Somebody may have left the stage meanwhile, or turned to the other camera.
+      if (now !== stay || (track.kind === 'video' && wasFront !== isFront)) {
+        track.stop()
+        continue
+      }
+      const last = trackOf(track.kind)
+      if (last) remove(last)
+      stream.addTrack(track)
     }
     changed()
   }
