@@ -1,3 +1,4 @@
+import { useLive } from '../../components/live/channel/LiveProvider.tsx'
 import { UNPIN_MESSAGE, useChat, useMessages } from '../../components/live/channel/useMessages.ts'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { Entry } from './Entry.tsx'
@@ -8,7 +9,8 @@ const latest = 20
 
 export const Chat = () => {
   const { messages, pinnedMessage } = useMessages()
-  const { publishMessage, pinMessage } = useChat()
+  const { publishMessage, publishSystemMessage, pinMessage } = useChat()
+  const { isMutedInChat } = useLive()
   const manages = useManages()
   return (
     <Section title="Chat">
@@ -26,7 +28,14 @@ export const Chat = () => {
           )}
         </Row>
       ))}
-      <Entry label="Your message" action="Send" onEnter={publishMessage} />
+      {isMutedInChat ? (
+        <AppText muted>You have been muted</AppText>
+      ) : (
+        <Entry label="Your message" action="Send" onEnter={publishMessage} />
+      )}
+      <Row>
+        <Control title="Tell that I came" onPress={() => void publishSystemMessage('Just Joined', 'join')} />
+      </Row>
     </Section>
   )
 }

@@ -1,0 +1,164 @@
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from '../app.ts'
+import { button, openOver } from '../buyer.ts'
+import { field, press } from '../seller.ts'
+import { askForShow, openShow, part } from './show.ts'
+
+const show = 'show-on-air'
+const chat = (page: Page) => part(page, 'Chat')
+const people = (page: Page) => part(page, 'People')
+const dialog = (page: Page, title: string) => page.getByRole('alertdialog', { name: title })
+
+async function say(page: Page, text: string) {
+  await field(page, 'Your message').fill(text)
+  await press(page, 'Send')
+}
+
+/** Their room, on a page of their own. */
+async function enter(beside: (username: string) => Promise<Page>, control: Control, username: string) {
+  const page = await beside(username)
+  await openShow(page, control, show)
+  return page
+}
+
+test.beforeEach(async ({ page, signedInAs, control }) => {
+  await signedInAs('holly')
+  await openShow(page, control, show, 'host')
+})
+
+test('what is said in a show reaches everybody, also those who come later', async ({ page: host, beside, control }) => {
+  const [iris, moss] = [await enter(beside, control, 'iris'), await enter(beside, control, 'moss')]
+  await say(iris, 'What a leaf')
+  await expect(chat(moss)).toContainText('iris: What a leaf')
+  for (const page of [iris, moss]) await press(page, 'Tell that I came')
+  await press(host, 'Pin line: What a leaf')
+  await field(host, 'New note').fill('Parcels leave on Friday.')
+  await press(host, 'Publish note')
+
+  const latecomer = await enter(beside, control, 'clover')
+  for (const page of [host, moss, latecomer]) {
+    await expect(chat(page)).toContainText('Pinned: What a leaf')
+    await expect(chat(page)).toContainText('iris and moss just joined!')
+    await expect(chat(page).getByText('iris: What a leaf')).toHaveCount(1)
+    await expect(part(page, 'Note')).toContainText('Parcels leave on Friday.')
+    await expect(people(page)).toContainText('4 here')
+  }
+  const follower = (await control.data('users')).find(({ metadata }) => metadata.username === 'clover')!
+  expect(follower.publicData.followed).toContain((await control.names()).users.holly)
+
+  await press(host, 'Unpin line')
+  await expect(chat(latecomer)).not.toContainText('Pinned')
+  await moss.close()
+  await expect(people(host)).toContainText('3 here')
+})
+
+test('hosts and moderators decide who speaks and who stays, and nobody else does', async ({
+  page: host,
+  beside,
+  control,
+}) => {
+  const [iris, moss] = [await enter(beside, control, 'iris'), await enter(beside, control, 'moss')]
+  await press(host, 'Mute moss')
+  await expect(chat(moss)).toContainText('You have been muted')
+  await press(host, 'Unmute moss')
+  await say(moss, 'Sorry')
+  await expect(chat(iris)).toContainText('moss: Sorry')
+
+  const { users, listings } = await control.names()
+  const liveId = listings[show]!
+  // Anybody can send this.
+  await control.broadcast(liveId, 'users', { action: 'finished-live' })
+  await control.broadcast(liveId, 'users', { action: 'add-moderator', users: [users.moss] })
+  await press(host, 'Make moderator iris')
+  await expect(dialog(iris, 'You are now a moderator of this live')).toBeVisible()
+  await press(iris, 'Ok')
+  await expect(button(moss, 'Mute iris')).toHaveCount(0)
+  await press(iris, 'Block moss')
+  await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
+  await press(moss, 'Ok')
+  await expect(chat(moss)).toHaveCount(0)
+  await expect(people(host)).toContainText('2 here')
+  await askForShow(moss, control, show)
+  await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
+
+  await press(host, 'Finish the show')
+  await expect(chat(iris)).toHaveCount(0)
+  // Of all signs that it is over, only the first has led anywhere.
+  await iris.goBack()
+  await expect(button(iris, 'Open as viewer')).toBeVisible()
+})
+
+test('a viewer on video is there by their own will, and off it after a lost connection', async ({
+  page: host,
+  beside,
+  control,
+}) => {
+  const iris = await enter(beside, control, 'iris')
+  const { users, listings } = await control.names()
+  const joined = { action: 'join', userId: users.iris, username: 'iris' }
+  await control.broadcast(listings[show]!, 'users', joined)
+  await expect(part(iris, 'Video')).toContainText('Guest: iris')
+  await expect(button(iris, 'Leave the stage')).toHaveCount(0)
+  await press(host, 'Take off stage')
+
+  await press(host, 'Invite iris')
+  await press(iris, 'Go on stage')
+  await expect(button(iris, 'Leave the stage')).toBeVisible()
+  await iris.context().setOffline(true)
+  await control.cutOff(users.iris!)
+  await expect(part(host, 'Video')).toContainText('Guest: nobody')
+  await iris.context().setOffline(false)
+  await press(iris, 'OK')
+  // They may come back, and decide that themselves.
+  await expect(button(iris, /^Go on stage$/)).toBeVisible()
+  await expect(button(iris, 'Leave the stage')).toHaveCount(0)
+})
+
+test('whoever was offline, or on another screen, finds what happened meanwhile', async ({
+  page: host,
+  beside,
+  control,
+}) => {
+  const iris = await enter(beside, control, 'iris')
+  const { users } = await control.names()
+  await iris.context().setOffline(true)
+  await control.cutOff(users.iris!)
+  await press(iris, 'OK')
+  await say(host, 'One of these is left')
+  await iris.context().setOffline(false)
+  await expect(chat(iris)).toContainText('holly: One of these is left')
+
+  await openOver(iris, 'Information', { title: 'Something else' })
+  await expect(people(host)).toContainText('1 here')
+  await say(host, 'And now none')
+  await iris.goBack()
+  await expect(chat(iris)).toContainText('holly: And now none')
+  await expect(people(host)).toContainText('2 here')
+})
+
+test('a channel that fails and fails is had anew, at last with its room', async ({ page: host, beside, control }) => {
+  const iris = await enter(beside, control, 'iris')
+  const { listings } = await control.names()
+  await field(iris, 'Your message').fill('typed before')
+  for (let failure = 1; failure <= 6; failure++) {
+    await control.channelError(listings[show]!)
+    await expect(people(host)).toContainText('2 here')
+    await say(host, `Failure ${failure}`)
+    await expect(chat(iris)).toContainText(`holly: Failure ${failure}`)
+  }
+  await expect(field(iris, 'Your message')).toHaveValue('')
+})
+
+test('a practice stays one when its room is opened anew, and nobody hears of it', async ({ page: host, control }) => {
+  const { listings } = await control.names()
+  await host.goBack()
+  await press(host, 'Practise as host')
+  await field(host, 'New note').fill('Only a try')
+  await press(host, 'Publish note')
+  await expect(part(host, 'Note')).toContainText('Only a try')
+  await expect(async () => {
+    await control.channelError(`practice-${listings[show]}`)
+    await expect(part(host, 'Note')).toContainText('Parcels leave on Monday.', { timeout: 1000 })
+  }).toPass()
+  await expect(part(host, 'Show')).toContainText('Practice')
+})
