@@ -3,10 +3,11 @@ import { sessionOf, test } from './app.ts'
 
 // What a screen draws with on phones alone is nowhere else tried than on its first opening.
 test('every screen opens', async ({ openPhone, control }) => {
-  const { listings, users } = await control.names()
+  const { listings, users, shows } = await control.names()
   const params = {
     listingId: listings['pink-princess'],
     userId: users.rowan,
+    liveId: shows['show-on-air'],
     searchFilters: { keywords: 'hoya' },
   }
   const fern = openPhone({ storage: await sessionOf('fern') })

@@ -219,6 +219,17 @@ test('a cancelled run still stores what it asked for, unless the person signed o
   expect(Object.keys(store.getState().entities.users)).toEqual(['iris'])
 })
 
+test('what a task asks for beside its work is stored, too, and that it has ended meanwhile is no error', async () => {
+  const { promise, resolve } = Promise.withResolvers<Answer>()
+  const { store, reported } = setUp(({ every }) => every(ask, task => task.spawn(() => task.run(request(promise)))))
+  store.dispatch(ask('a'))
+  await vi.advanceTimersByTimeAsync(0)
+  resolve({ status: 200, data: 'iris' })
+  await vi.advanceTimersByTimeAsync(0)
+  expect(Object.keys(store.getState().entities.users)).toEqual(['iris'])
+  expect(reported).toEqual([])
+})
+
 test('what was written is never laid under an older record, and each write waits for the one before', async () => {
   const { store } = setUp(() => undefined)
   const answers: ((answer: Answer) => void)[] = []

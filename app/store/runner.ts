@@ -88,7 +88,8 @@ export function createRunner(report: (error: unknown) => void) {
           await api.take(() => true)
         }
       },
-      spawn: work => void (async () => work())().catch(report),
+      // What it asks for is carried out, though the task may have ended before.
+      spawn: work => void (async () => work())().catch(error => error instanceof TaskAbortError || report(error)),
     }
   }
 

@@ -5,10 +5,10 @@ import { ViewerRoom } from './ViewerRoom.tsx'
 
 /** A plain control for each operation of a live show: developers and tests try them here. */
 export const LiveSessionScreen = ({ route }: { route: { params?: RouteParams['LiveSession'] } }) => {
-  const { liveId = '', isHost = false, shouldKeepPracticeMode } = route.params ?? {}
+  const { liveId, isHost = false, shouldKeepPracticeMode } = route.params ?? {}
   return (
     <ScreenFrame back title="Live show">
-      {isHost ? (
+      {!liveId ? null : isHost ? (
         <HostRoom key={liveId} liveId={liveId} shouldKeepPracticeMode={shouldKeepPracticeMode} />
       ) : (
         <ViewerRoom key={liveId} liveId={liveId} />

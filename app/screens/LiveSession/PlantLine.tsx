@@ -1,6 +1,8 @@
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { useClock } from '../../components/ui/hooks/useClock.ts'
+import { formatMoney } from '../../domain/money.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
+import { USDCurrency } from '../../domain/currencies.ts'
 import { getPlantState, type PlantState } from '../../domain/live/plantState.ts'
 import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 
@@ -16,7 +18,7 @@ export function usePlantState(plant: LiveListingEvent) {
   return useClock(now => getPlantState(plant, now, isInPracticeMode))
 }
 
-export const dollars = (cents = 0) => `$${cents / 100}`
+export const dollars = (amount = 0) => formatMoney({ amount, currency: USDCurrency.id })
 
 /** What a plant is, and how it stands. */
 export const PlantLine = ({ plant }: { plant: LiveListingEvent }) => {

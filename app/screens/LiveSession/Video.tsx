@@ -1,4 +1,4 @@
-import { use, useRef } from 'react'
+import { use, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLive } from '../../components/live/channel/LiveProvider.tsx'
 import { SupabaseContext } from '../../components/live/channel/useRoom.ts'
@@ -20,12 +20,13 @@ export const Video = () => {
     engine.current?.muteVideo(!hasCamera)
     void live.joinLiveStream()
   }
+  const isOnStage = isHost || isParticipatingLiveStream
   return (
     <Section title="Video">
       <View style={styles.video}>
         <LiveVideoKitView
           connectionData={{ channel: room.name }}
-          settings={{ ...look, role: isHost || isParticipatingLiveStream ? hostRole : viewerRole }}
+          settings={{ ...look, role: isOnStage ? hostRole : viewerRole }}
           agoraEngineRef={engine}
         />
       </View>
@@ -44,8 +45,29 @@ export const Video = () => {
         {isHost && guestData && (
           <Control title="Take off stage" onPress={() => void live.kickGuestOnLiveStream(guestData.userId)} />
         )}
+        {isOnStage && <Devices engine={engine} />}
       </Row>
     </Section>
+  )
+}
+
+const Devices = ({ engine }: { engine: React.RefObject<EngineHandle | null> }) => {
+  const [isSeen, setIsSeen] = useState(true)
+  const [isHeard, setIsHeard] = useState(true)
+  const showSelf = (isShown: boolean) => {
+    engine.current?.muteVideo(!isShown)
+    setIsSeen(isShown)
+  }
+  const speak = (isOn: boolean) => {
+    engine.current?.muteLocalAudioStream(!isOn)
+    setIsHeard(isOn)
+  }
+  return (
+    <>
+      <Control title={isSeen ? 'Camera off' : 'Camera on'} onPress={() => showSelf(!isSeen)} />
+      <Control title={isHeard ? 'Microphone off' : 'Microphone on'} onPress={() => speak(!isHeard)} />
+      <Control title="Other camera" onPress={() => engine.current?.switchCamera()} />
+    </>
   )
 }
 

@@ -1,0 +1,33 @@
+import { expect, test } from '../app.ts'
+import { ordersOf } from '../buyer.ts'
+import { field, press } from '../seller.ts'
+import { addPlant, buy, openAsBuyer, openShow, part, pin } from './show.ts'
+
+test('viewers see plants come, change their price and go, and buy at what they read', async ({
+  page: host,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  await signedInAs('holly')
+  const iris = await beside('iris')
+  await Promise.all([openShow(host, control, 'show-on-air', 'host'), openAsBuyer(iris, control, 'show-on-air', 'iris')])
+  await pin(host, 'Anthurium Veitchii')
+  await expect(part(iris, 'On screen')).toContainText('Anthurium Veitchii 🌱, $60.00')
+
+  await press(host, 'Edit Anthurium Veitchii 🌱')
+  await field(host, 'Price in dollars').first().fill('45')
+  await press(host, 'Save')
+  await expect(part(iris, 'On screen')).toContainText('$45.00, 1 left, for sale')
+  await expect(part(iris, 'Plants')).toContainText('Buy for $57.50')
+
+  await buy(iris, 'Anthurium Veitchii')
+  await expect(part(host, 'Show')).toContainText('iris got Anthurium Veitchii')
+  await expect(part(iris, 'On screen')).toContainText('0 left, sold out')
+  expect(await ordersOf(control, 'live-large')).toMatchObject([{ state: 'purchased', charges: [5750] }])
+
+  await addPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
+  await expect(part(iris, 'On screen')).toContainText('Hoya Kerrii 🌱, $12.00')
+  await press(host, 'Close Hoya Kerrii 🌱')
+  await expect(part(iris, 'On screen')).toContainText('Nothing')
+})
