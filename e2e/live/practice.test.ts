@@ -47,6 +47,10 @@ test('a host who practises goes on air at the start, and viewers find no room be
   await control.advance(121_000)
   await host.clock.fastForward(121_000)
   await expect(part(host, 'Show')).toContainText('On air')
+  const beats = async () => (await control.requests('*heart-beat')).length
+  await expect.poll(beats).toBe(1)
+  await host.clock.fastForward(60_000)
+  await expect.poll(beats).toBe(2)
   await openShow(moss, control, 'show-soon')
   await pin(host, 'Syngonium Mojito')
   await expect(part(moss, 'On screen')).toContainText('Syngonium Mojito')

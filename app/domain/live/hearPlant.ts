@@ -2,6 +2,9 @@ import type { LiveListingEvent } from './events.ts'
 import { getPlantState } from './plantState.ts'
 import type { Room } from './room.ts'
 
+/** Clocks of devices are no further apart, in milliseconds. */
+const difference = 5000
+
 /** The room after something was said about a plant, or about what is on screen. */
 export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room {
   const { listingId, type } = said
@@ -16,7 +19,7 @@ export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room 
   const plant = {
     ...said,
     // Nobody makes a record that stays the newest for ever.
-    createdAt: Math.min(said.createdAt ?? at, at),
+    createdAt: Math.min(said.createdAt ?? at, at + difference),
     ...(isRunning && type !== 'end-auction' && { finishedAt: known.finishedAt }),
   }
   const next = { ...room, plants: { ...room.plants, [listingId]: plant } }

@@ -63,6 +63,12 @@ test.each<[what: string, said: Said[], data: object, expected: object]>([
     { currentId: 'a', plants: { a: { quantity: 1 } } },
   ],
   [
+    'a price that was raised while the channel was down',
+    [plant('pin', 1, { price: 2000 })],
+    { listings: [saved('update', 45_000, { isPinned: true, price: 2500 })] },
+    { plants: { a: { price: 2500 } } },
+  ],
+  [
     'a plant taken off screen whose record is not saved yet',
     [plant('pin', 1), plant('unpin', 49_999)],
     { listings: [saved('pin', 1, { isPinned: true })] },

@@ -14,6 +14,7 @@ export function useAuctions() {
 
   /** Dollars. A bid that did not reach the others is reported, as it can still be made again. */
   const makeBid = async (bidAmount: number, listingId: string, txId?: string) => {
+    if (!listingId) return false
     const bidTimestamp = now()
     const isSent = await broadcastMessage('auctions', { type: 'bid', bidAmount, listingId, txId, bidTimestamp, ...me })
     const isMine = (bid: typeof leading) => bid?.userId === me.userId && bid?.bidTimestamp === bidTimestamp

@@ -1,6 +1,7 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { updateLiveAt } from '../../../store/live/session.ts'
+import { comeTo } from './comeTo.ts'
 
 const minute = 60_000
 
@@ -9,11 +10,12 @@ export function useHeartbeat(liveId: string, isOnAir: boolean) {
   const dispatch = useDispatch()
   useEffect(() => {
     if (!isOnAir) return
+    const leave = comeTo(`air ${liveId}`)
     dispatch(updateLiveAt(liveId, true))
     const timer = setInterval(() => dispatch(updateLiveAt(liveId, false)), minute)
     return () => {
       clearInterval(timer)
-      dispatch(updateLiveAt(liveId, false, false, true))
+      if (leave()) dispatch(updateLiveAt(liveId, false, false, true))
     }
   }, [dispatch, liveId, isOnAir])
 }

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { useDispatch } from 'react-redux'
 import type { Plant } from '../../../domain/live/nextRecord.ts'
@@ -20,5 +21,9 @@ export function useNewPlants(addListing: (plant: Plant, isPinned: boolean) => vo
       dispatch(resetPublishLiveListing(liveId, listingId))
     }
   })
-  useEffect(() => announce(newPlants ?? []), [newPlants])
+  // Only the screen in front is on the channel.
+  const isFocused = useIsFocused()
+  useEffect(() => {
+    if (isFocused && newPlants) announce(newPlants)
+  }, [isFocused, newPlants])
 }
