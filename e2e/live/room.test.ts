@@ -35,7 +35,7 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   await field(host, 'New note').fill('Parcels leave on Friday.')
   await press(host, 'Publish note')
 
-  const latecomer = await enter(beside, control, 'clover')
+  const latecomer = await enter(beside, control, 'reed')
   for (const page of [host, moss, latecomer]) {
     await expect(chat(page)).toContainText('Pinned: What a leaf')
     await expect(chat(page)).toContainText('iris and moss just joined!')
@@ -43,8 +43,10 @@ test('what is said in a show reaches everybody, also those who come later', asyn
     await expect(part(page, 'Note')).toContainText('Parcels leave on Friday.')
     await expect(people(page)).toContainText('4 here')
   }
-  const follower = (await control.data('users')).find(({ metadata }) => metadata.username === 'clover')!
-  expect(follower.publicData.followed).toContain((await control.names()).users.holly)
+  const { users } = await control.names()
+  const readFollowed = async () =>
+    (await control.data('users')).find(({ id }) => id === users.reed)!.publicData.followed
+  await expect.poll(readFollowed).toContain(users.holly)
 
   await press(host, 'Unpin line')
   await expect(chat(latecomer)).not.toContainText('Pinned')
