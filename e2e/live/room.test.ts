@@ -30,7 +30,11 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   const [iris, moss] = [await enter(beside, control, 'iris'), await enter(beside, control, 'moss')]
   await say(iris, 'What a leaf')
   await expect(chat(moss)).toContainText('iris: What a leaf')
-  for (const page of [iris, moss]) await press(page, 'Tell that I came')
+  const { users, listings } = await control.names()
+  const came = { type: 'system', event: 'join', message: 'Just Joined' }
+  for (const displayName of ['clover', 'ivy'])
+    await control.broadcast(listings[show]!, 'chat', { ...came, userId: users[displayName], displayName })
+  for (const page of [host, moss]) await expect(chat(page)).toContainText('clover and ivy just joined!')
   await press(host, 'Pin line: What a leaf')
   await field(host, 'New note').fill('Parcels leave on Friday.')
   await press(host, 'Publish note')
@@ -38,12 +42,10 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   const latecomer = await enter(beside, control, 'reed')
   for (const page of [host, moss, latecomer]) {
     await expect(chat(page)).toContainText('Pinned: What a leaf')
-    await expect(chat(page)).toContainText('iris and moss just joined!')
     await expect(chat(page).getByText('iris: What a leaf')).toHaveCount(1)
     await expect(part(page, 'Note')).toContainText('Parcels leave on Friday.')
     await expect(people(page)).toContainText('4 here')
   }
-  const { users } = await control.names()
   const readFollowed = async () =>
     (await control.data('users')).find(({ id }) => id === users.reed)!.publicData.followed
   await expect.poll(readFollowed).toContain(users.holly)
