@@ -13,6 +13,10 @@ import { storageKeys } from '../storageKeys.ts'
 
 const keyOf = (task: Task, liveId = '') => `${storageKeys.finishedShow}${selectCurrentUserId(task.state())}_${liveId}`
 
+/** To be kept before anything else is tried: phones end an app at any moment. */
+export const noteEnd = (task: Task, liveId: string, at: number) =>
+  task.spawn(() => storage.set(keyOf(task, liveId), String(at)))
+
 /** The shows that were finished on this device without having been saved so, with the times. */
 export async function unsavedEnds(task: Task) {
   const start = keyOf(task)
@@ -28,7 +32,7 @@ async function finish(task: Task, client: MarketplaceClient, liveId: string, at:
   const { publicData = {} } = seen.transformed.listing
   const { liveTimeHistory = [], isFinished } = publicData
   // Another device has gone on air since.
-  if (liveTimeHistory.some(stretch => stretch.startAt > at)) return seen
+  if (liveTimeHistory.some(stretch => stretch.startAt > at)) return { ...seen, goesOn: true }
   if (!isFinished) {
     const sign = { at, startAt: startAt ?? liveTimeHistory.at(-1)?.startAt, hasLeft: true }
     const ended = { ...airTimeAfter(publicData, sign), isFinished: true }
@@ -43,20 +47,27 @@ async function finish(task: Task, client: MarketplaceClient, liveId: string, at:
     : task.run(updateMyUser(client, { publicData: { liveAt: null, liveAtWith: null } }))
 }
 
-/** Repeats it until it is saved, also when the app is open again, unless the host goes on air once more. */
+/**
+ * Repeats it until it is saved, also when the app is open again, unless the host goes on air once more. Tells whether the
+ * show is over.
+ */
 export async function finishShow(
   task: Task,
   client: MarketplaceClient,
   { liveId, at, startAt }: { readonly liveId: string; readonly at: number; readonly startAt?: number },
 ) {
-  const key = keyOf(task, liveId)
-  task.spawn(() => storage.set(key, String(at)))
   const rest = backoffOf(task)
-  while (task.state().liveScreen.sessions[liveId]?.isFinished) {
+  const session = () => task.state().liveScreen.sessions[liveId]
+  let isOver = false
+  while (session()?.isFinished) {
     const answer = await finish(task, client, liveId, at, startAt)
+    isOver = answer.ok && !('goesOn' in answer)
     if (answer.ok) break
     failureOf(task, answer)
     await Promise.race([rest(), task.take(updateLiveAt)])
   }
-  await task.wait(storage.remove([key]))
+  // Its recording is still to be stopped.
+  if (isOver) await task.waitForState(() => !session()?.isFinished || !session()?.recording)
+  await task.wait(storage.remove([keyOf(task, liveId)]))
+  return isOver
 }

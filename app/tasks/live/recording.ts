@@ -1,8 +1,9 @@
 import { startRecording, stopRecording } from '../../api/live/session.ts'
-import { isRefusal } from '../../domain/errors.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import * as session from '../../store/live/session.ts'
 import type { Task } from '../../store/runner.ts'
 import { backoffOf } from '../backoff.ts'
+import { failureOf } from '../failureOf.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 
 const sessionOf = (task: Task, liveId: string) => task.state().liveScreen.sessions[liveId]
@@ -19,8 +20,9 @@ async function stop(task: Task, { tokenStore }: Services, liveId: string) {
   const rest = backoffOf(task)
   for (;;) {
     const { recording } = sessionOf(task, liveId) ?? {}
-    const { ok, status } = await task.run(stopRecording(liveId, recording, await task.wait(tokenStore.getToken())))
-    if (ok || isRefusal(status)) return task.put(session.liveRecordingStopped(liveId))
+    const answer = await task.run(stopRecording(liveId, recording, await task.wait(tokenStore.getToken())))
+    if (answer.ok || isFinalRefusal(answer.status)) return task.put(session.liveRecordingStopped(liveId))
+    failureOf(task, answer)
     await rest()
   }
 }
