@@ -14,9 +14,15 @@ import { paymentNewsTold } from './untoldPayments.ts'
 /** Tells the buyer what became of a payment, wherever they are. */
 export function endPayment(task: Task, services: Services, order: Booking, end: PaymentOutcome) {
   if (end.kind === 'left') return
+  if (end.kind === 'bought') finishPurchase(task, services, end.order)
+  else tellNotPaid(task, order, end)
+  // Last: phones end an app at any moment.
   paymentNewsTold(task, order._id)
-  if (end.kind === 'bought') return finishPurchase(task, services, end.order)
+}
 
+type NotPaid = Extract<PaymentOutcome, { kind: 'open' | 'over' }>
+
+function tellNotPaid(task: Task, order: Booking, end: NotPaid) {
   const isOver = end.kind === 'over'
   const error = whyNotPaid(order, end)
   const purchases = purchasesOf(task, order).map(([purchaseId]) => purchaseId)
@@ -29,8 +35,6 @@ export function endPayment(task: Task, services: Services, order: Booking, end: 
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
   alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wayToPay(order))
 }
-
-type NotPaid = Extract<PaymentOutcome, { kind: 'open' | 'over' }>
 
 export function whyNotPaid(order: Booking, { kind, payment }: NotPaid) {
   const isOver = kind === 'over'

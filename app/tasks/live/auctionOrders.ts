@@ -3,7 +3,7 @@ import { renewSession } from '../../api/renewSession.ts'
 import { storage } from '../../device/storage/storage'
 import { type DeliveryAddress, isSameAddress } from '../../domain/address.ts'
 import type { ShippingRate } from '../../domain/buying/shippingRates.ts'
-import { isFinalRefusal } from '../../domain/errors.ts'
+import { isRefusal } from '../../domain/errors.ts'
 import { isAgreed, isRateRefused } from '../../domain/orders/purchase.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { auctionInitiated, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
@@ -73,7 +73,7 @@ async function keepOrder(task: Task, services: Services, { liveId, payload }: Ac
       // Its buyer is asked to choose anew.
       asked = terms
       task.put(fetchUserShippingRates(liveId, terms.hostId, terms.address))
-    } else if (isFinalRefusal(answer.status)) return
+    } else if (isRefusal(answer.status) && answer.status !== 401) return
     else await rest()
   }
 }

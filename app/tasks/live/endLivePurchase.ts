@@ -21,7 +21,9 @@ export function finishLivePurchase(task: Task, services: Services, { liveId, pay
   const { listings, users } = task.state().entities
   const { listingId, handleSuccessPayment } = payload
   const host = users[order.providerId ?? '']?.metadata?.username ?? ''
-  handleSuccessPayment?.(listingId, listings[listingId]?.name ?? '', selectCurrentUserUserName(task.state()), host)
+  const buyer = selectCurrentUserUserName(task.state())
+  // Whatever goes wrong there casts no doubt on the purchase.
+  task.spawn(() => handleSuccessPayment?.(listingId, listings[listingId]?.name ?? '', buyer, host))
 }
 
 type Quote = Parameters<typeof payListingFailed>[2]

@@ -22,7 +22,6 @@ import type { Services } from '../watcher.ts'
 import { failLivePurchase, finishLivePurchase } from './endLivePurchase.ts'
 import { isSentSo, knownSince, livePurchaseIn } from './livePurchase.ts'
 import { lookAnew } from './lookAnew.ts'
-import { oweSale } from './sales.ts'
 
 /** Buys a plant in its show by the rules of the checkout: what the screen says, once, and for no other sum. */
 export async function payListing(task: Task, services: Services, wanted: ActionOf<typeof request>) {
@@ -57,22 +56,20 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
   if (begun.kind === 'payable') {
     if (totalOf(order) !== total) return fail(priceChanged(usd(total)), quoteOf(order))
     owePaymentNews(task, order._id)
-    oweSale(task, order._id)
     await chargeOrder(task, liveId, order, isInFour ? { isInFour } : { cardId: cardId! })
   }
 
   const end = await settlePayment(task, services, { ...purchase, order }, options)
   if (end.kind === 'refused') return refuse(end.answer)
-  paymentNewsTold(task, order._id)
-  if (end.kind === 'bought') {
+  if (end.kind !== 'bought') {
+    const isGone = end.kind === 'open' && cardId && !isInFour && (await isCardGone(task, services, cardId))
+    fail(whyNotPaid(order, isGone ? explained(end, 'screen:checkout:CardGone') : end))
+  } else if (begun.kind === 'asked' && (isBought(order) || totalOf(end.order) !== total)) {
     // Another device was quicker, perhaps with this very purchase: whoever wants one more can say so.
-    const isOther = begun.kind === 'asked' && (isBought(order) || totalOf(end.order) !== total)
-    if (!isOther) return finishLivePurchase(task, services, wanted, end.order)
     task.put(purchaseTold(order._id))
-    return fail(boughtOtherwise(end.order))
-  }
-  const isGone = end.kind === 'open' && cardId && !isInFour && (await isCardGone(task, services, cardId))
-  fail(whyNotPaid(order, isGone ? explained(end, 'screen:checkout:CardGone') : end))
+    fail(boughtOtherwise(end.order))
+  } else finishLivePurchase(task, services, wanted, end.order)
+  paymentNewsTold(task, order._id)
 }
 
 const totalOf = ({ attributes }: Booking) => attributes.payinTotal?.amount

@@ -2,7 +2,7 @@ import { sellListingQuery } from '../../api/live/liveService.ts'
 import { readOrder } from '../../api/orders/orders.ts'
 import { isFinalRefusal } from '../../domain/errors.ts'
 import { getMoney } from '../../domain/money.ts'
-import { isBought, isOfShow, isToPay } from '../../domain/orders/purchase.ts'
+import { isBought, isOfShow } from '../../domain/orders/purchase.ts'
 import { shippingPaidFor } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { purchaseTold } from '../../store/buying/checkout.ts'
@@ -21,9 +21,6 @@ import type { AppWatcher, Services } from '../watcher.ts'
 
 const untoldSales = notesUnder(storageKeys.untoldSale)
 
-/** To be noted before any money is taken: phones end an app at any moment. */
-export const oweSale = untoldSales.add
-
 const saleOf = (task: Task, { liveId = '', listingId = '', ...order }: Booking) => ({
   liveId,
   listingId,
@@ -37,16 +34,14 @@ const saleOf = (task: Task, { liveId = '', listingId = '', ...order }: Booking) 
 async function tellSale(task: Task, { client }: Services, orderId: string, paid?: Booking) {
   const rest = backoffOf(task)
   for (let order = paid; ; order = undefined) {
-    if (!order) {
-      const { status, transformed } = await task.run(readOrder(client, orderId))
-      order = transformed?.bookings[orderId]
-      // Whoever sees to its payment tells how that ends.
-      if (order && !isBought(order) && isToPay(order)) return
-      if (isFinalRefusal(status) || (order && !isBought(order))) return untoldSales.remove(task, orderId)
-    }
-    if (order && (await task.run(sellListingQuery(saleOf(task, order)))).ok) return untoldSales.remove(task, orderId)
+    const read = order ? undefined : await task.run(readOrder(client, orderId))
+    order ??= read?.transformed?.bookings[orderId]
+    // Once the money has gone back, there is no sale any more.
+    if (isFinalRefusal(read?.status) || (order && !isBought(order))) break
+    if (order && (await task.run(sellListingQuery(saleOf(task, order)))).ok) break
     await rest()
   }
+  untoldSales.remove(task, orderId)
 }
 
 export const salesWatcher: AppWatcher = ({ every, latest }, services) => {
@@ -55,7 +50,7 @@ export const salesWatcher: AppWatcher = ({ every, latest }, services) => {
     if (!order?.liveId || !isOfShow(order)) return undefined
     const { listingId, shippingCost } = saleOf(task, order)
     task.put(saleNoted(order.liveId, { listingId, shippingCost }))
-    oweSale(task, orderId)
+    untoldSales.add(task, orderId)
     return tellSale(task, services, orderId, order)
   })
 

@@ -38,10 +38,11 @@ export async function openShow(url: string, liveId: string, username: string) {
   const shipping = () => selectShipping(liveId)(getState())
   const idle = () => vi.waitFor(() => expect(state().isPaying).toBe(false), 20_000)
 
+  const hostId = () => rooms()!.data!.hostId!
   const moveTo = (address: object) => run(updateMyUser(client, { protectedData: { address } }) as never)
   const choose = async (rateId = 'usps_priority', address: object = home) => {
     await moveTo(address)
-    dispatch(fetchUserShippingRates(liveId, rooms()!.data!.hostId!, address))
+    dispatch(fetchUserShippingRates(liveId, hostId(), address))
     await vi.waitFor(() => expect(shipping().isLoading).toBe(false), 10_000)
     dispatch(saveShippingRate(liveId, rateId))
   }
@@ -61,5 +62,21 @@ export async function openShow(url: string, liveId: string, username: string) {
     expect(success).toHaveBeenCalledTimes(state().paymentResult === 'success' ? 1 : 0)
     return state().error?.message
   }
-  return { client, dispatch, getState, read, plant, cost, state, shipping, idle, moveTo, choose, saveCard, press, buy }
+  return {
+    client,
+    dispatch,
+    getState,
+    read,
+    plant,
+    cost,
+    state,
+    shipping,
+    idle,
+    hostId,
+    moveTo,
+    choose,
+    saveCard,
+    press,
+    buy,
+  }
 }
