@@ -210,6 +210,27 @@ test.each<[string, FaultOrder & { path: string }]>([
   await vi.waitFor(() => expect([...device.keys()].filter(key => key.startsWith('UNTOLD'))).toEqual([]))
 })
 
+test('where a card pays after a page for four payments was left, its end alone is told', async () => {
+  const first = await open()
+  await first.choose()
+  first.press(small, { isKlarnaPayment: true })
+  await vi.waitFor(() => expect(selectPurchase(first.getState(), liveId()).paymentPage).toBeTruthy())
+  first.dispatch(deleteToken(true))
+
+  const { dispatch, choose, press, idle } = await open()
+  dispatch(authSucceeded())
+  await choose()
+  await services().fail({ path: confirm, held: true })
+  press(small)
+  const looks = async () => (await services().requests(transition)).length
+  await vi.waitFor(async () => expect(await looks()).toBeGreaterThan(2))
+  expect(showAlert).not.toHaveBeenCalled()
+  await services().release()
+  await idle()
+  expect(showAlert).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ title: 'You have paid' }))
+  expect(await charges()).toEqual([3250])
+})
+
 test('another address asks for another rate, and the order in hand goes there', async () => {
   const { choose, moveTo, buy, saveCard, cost } = await open()
   await choose()
