@@ -1,4 +1,5 @@
 import { AppText } from '../../components/ui/text/AppText.tsx'
+import { useHeldUnits } from '../../components/listings/useHeldUnits.ts'
 import { useClock } from '../../components/ui/hooks/useClock.ts'
 import { formatMoney } from '../../domain/money.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
@@ -15,7 +16,9 @@ const words: Record<PlantState, string> = {
 
 export function usePlantState(plant: LiveListingEvent) {
   const { isInPracticeMode } = useOpenShow()
-  return useClock(now => getPlantState(plant, now, isInPracticeMode))
+  const { quantity = 0 } = plant
+  const held = useHeldUnits(plant.listingId)
+  return useClock(now => getPlantState({ ...plant, quantity: quantity + held }, now, isInPracticeMode))
 }
 
 export const dollars = (amount = 0) => formatMoney({ amount, currency: USDCurrency.id })

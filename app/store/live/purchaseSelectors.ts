@@ -1,9 +1,7 @@
 import { isSameAddress } from '../../domain/address.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
 import { getLiveCost, type LiveCost } from '../../domain/live/liveCost.ts'
-import { heldUnits, isOfShow } from '../../domain/orders/purchase.ts'
 import { guessShippingBoxSize } from '../../domain/selling/shippingBox.ts'
-import { selectHeldOrder } from '../buying/checkoutSelectors.ts'
 import type { RootState } from '../root.ts'
 import { selectCurrentUserSavedAddress } from '../users/currentUserSelectors.ts'
 import { noPurchases } from './purchase.ts'
@@ -51,9 +49,3 @@ export const selectLiveCost =
       sold: [...(state.liveScreen.rooms[liveId]?.soldListings ?? []), ...bought],
     })
   }
-
-/** Whether somebody has begun to buy a plant in a show: it is in stock for them, whatever the room says. */
-export const selectIsHeld = (listingId: string, now: number) => (state: RootState) => {
-  const order = selectHeldOrder(listingId)(state)
-  return order !== undefined && isOfShow(order) && heldUnits(order, now) > 0
-}

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use, useMemo } from 'react'
 import { useDispatch } from 'react-redux'
 import { saveLiveListing } from '../../../store/live/room.ts'
+import { useHeldUnits } from '../../listings/useHeldUnits.ts'
 import { plantActions } from './plantActions.ts'
 import { useNewPlants } from './useNewPlants.ts'
 import { SupabaseContext, useRoom } from './useRoom.ts'
@@ -25,7 +26,9 @@ export function useListings() {
   const currentId = useRoom(room => room.currentId)
   const endedId = useRoom(({ end }) => end?.listingId)
   const currentListing = currentId === undefined ? undefined : plants[currentId]
-  const hasSoldCurrentListing = !!currentListing && !currentListing.quantity
+  // What one is about to pay is sold to nobody else.
+  const isHeld = useHeldUnits(currentId ?? '') > 0
+  const hasSoldCurrentListing = !!currentListing && !currentListing.quantity && !isHeld
   return {
     ...use(PlantActions),
     /** Every plant as it is now, in the order in which they came. */

@@ -1,0 +1,63 @@
+import { expect, test } from '../app.ts'
+import { button, openOver } from '../buyer.ts'
+import { buy, openAsBuyer, part, payInFour } from './show.ts'
+
+const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
+  (await control.boughtBy(username)).flatMap(({ state, charges }) => (state === 'purchased' ? charges : []))
+
+test('two small plants and a large one are bought in a row, and everybody in the show sees it', async ({
+  page: iris,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  await signedInAs('iris')
+  const moss = await beside('moss')
+  const before = await charged(control, 'iris')
+  await Promise.all([
+    openAsBuyer(iris, control, 'show-on-air', 'iris'),
+    openAsBuyer(moss, control, 'show-on-air', 'moss'),
+  ])
+
+  await buy(iris, 'Hoyas Krohniana .* for \\$32.5')
+  await expect(part(iris, 'Show')).toContainText('You got Hoyas Krohniana')
+  await payInFour(iris, 'Scindapsus Moonlight')
+  await iris.frameLocator('iframe[title="Web page"]').getByRole('button', { name: 'Pay' }).click()
+  await expect(part(iris, 'Show')).toContainText('You got Scindapsus Moonlight')
+  await buy(iris, 'Anthurium Veitchii .* for \\$72.5')
+  await expect(part(iris, 'Show')).toContainText('You got Anthurium Veitchii')
+
+  await expect(part(moss, 'Plants')).toContainText(/Anthurium Veitchii 🌱, \S+ 0 left, sold out/)
+  await expect(part(moss, 'Chat')).toContainText('just bought Anthurium Veitchii')
+  expect((await charged(control, 'iris')).slice(before.length)).toEqual([3250, 2300, 7250])
+})
+
+test('what a refused card leaves unpaid is held for its buyer, whose orders lead back to the show', async ({
+  page: iris,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  await signedInAs('iris')
+  const moss = await beside('moss')
+  await Promise.all([
+    openAsBuyer(iris, control, 'show-on-air', 'iris'),
+    openAsBuyer(moss, control, 'show-on-air', 'moss'),
+  ])
+  await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
+  await buy(iris, 'Hoyas Krohniana')
+  await expect(part(iris, 'Delivery')).toContainText('Your card has insufficient funds.')
+  await buy(moss, 'Hoyas Krohniana')
+  await expect(part(moss, 'Plants')).toContainText(/Hoyas Krohniana 🌱, \S+ 0 left, sold out/)
+  await expect(part(iris, 'Plants')).toContainText(/Hoyas Krohniana 🌱, \S+ 0 left, for sale/)
+
+  const { listings } = await control.names()
+  const held = (await control.boughtBy('iris')).find(({ listingId }) => listingId === listings['live-small'])
+  await openOver(iris, 'Booking', { screen: 'Booking', params: { bookingId: held!.id } })
+  await button(iris, 'Buy now').click()
+  await buy(iris, 'Hoyas Krohniana')
+  await expect(part(iris, 'Show')).toContainText('You got Hoyas Krohniana')
+  expect(
+    (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings['live-small']),
+  ).toMatchObject([{ id: held!.id, state: 'purchased', charges: [3250] }])
+})
