@@ -1,6 +1,8 @@
+import { weakMapMemoize } from '@reduxjs/toolkit'
 import { isSameAddress } from '../../domain/address.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
 import { getLiveCost, type LiveCost } from '../../domain/live/liveCost.ts'
+import type { SoldListing } from '../../domain/live/soldListings.ts'
 import { guessShippingBoxSize } from '../../domain/selling/shippingBox.ts'
 import type { RootState } from '../root.ts'
 import { selectCurrentUserSavedAddress } from '../users/currentUserSelectors.ts'
@@ -11,7 +13,8 @@ export const selectShipping =
   (liveId: string) =>
   ({ liveScreen }: RootState) =>
     liveScreen.shippings[liveId] ?? noShipping
-const selectPurchases =
+/** What runs, and how the last purchase ended. */
+export const selectPaymentState =
   (liveId: string) =>
   ({ liveScreen }: RootState) =>
     liveScreen.purchases[liveId] ?? noPurchases
@@ -23,13 +26,18 @@ export const selectCurrentShippingRate = (liveId: string) => (state: RootState) 
   return address && isSameAddress(address, shippingDetails?.shippingAddressTo) ? selectedRate : undefined
 }
 
-export const selectPaymentState = selectPurchases
 /** Why there are no rates, or why nothing was bought. */
 export const selectError = (liveId: string) => (state: RootState) =>
-  selectPurchases(liveId)(state).error ?? selectShipping(liveId)(state).error
+  selectPaymentState(liveId)(state).error ?? selectShipping(liveId)(state).error
 /** The order behind one's bids for a plant. */
 export const selectCurrentAuctionTxId = (liveId: string, listingId: string) => (state: RootState) =>
-  selectPurchases(liveId)(state).txByAuction[listingId]
+  selectPaymentState(liveId)(state).txByAuction[listingId]
+
+const joined = weakMapMemoize((told: readonly SoldListing[], since: readonly SoldListing[]) => [...told, ...since])
+const none: readonly SoldListing[] = []
+/** What somebody has bought and won in a show, also since its room data were read. */
+export const selectSoldListings = (liveId: string) => (state: RootState) =>
+  joined(state.liveScreen.rooms[liveId]?.soldListings ?? none, selectPaymentState(liveId)(state).bought)
 
 type Plant = Pick<LiveListingEvent, 'listingId' | 'price' | 'shippingSize' | 'createdAt'>
 
@@ -37,8 +45,7 @@ type Plant = Pick<LiveListingEvent, 'listingId' | 'price' | 'shippingSize' | 'cr
 export const selectLiveCost =
   (liveId: string, { listingId, createdAt = 0, ...plant }: Plant) =>
   (state: RootState): LiveCost | undefined => {
-    const { prices, bought } = selectPurchases(liveId)(state)
-    const quoted = prices[listingId]
+    const quoted = selectPaymentState(liveId)(state).prices[listingId]
     const { publicData } = state.entities.listings[listingId] ?? {}
     return getLiveCost({
       price: (quoted && quoted.at > createdAt ? quoted.price : plant.price) ?? 0,
@@ -46,6 +53,6 @@ export const selectLiveCost =
       ownShipping: publicData?.ownShipping,
       ownPlatformShipping: publicData?.ownPlatformShipping,
       rate: selectCurrentShippingRate(liveId)(state),
-      sold: [...(state.liveScreen.rooms[liveId]?.soldListings ?? []), ...bought],
+      sold: selectSoldListings(liveId)(state),
     })
   }
