@@ -1,3 +1,5 @@
+import type { ShowData } from '../records/showData.ts'
+
 /** A host's device says every little while that its show goes on. */
 const SILENCE = 2 * 60_000
 
@@ -11,3 +13,9 @@ export const isCurrentlyLive = (record: Live | undefined, now: number) => {
   const last = Number(liveAt ?? 0)
   return isFinished !== true && last > 0 && now < last + SILENCE
 }
+
+const HOUR = 60 * 60_000
+
+/** A show that was to begin more than an hour ago. */
+export const isPastLive = (record: { readonly publicData?: Pick<ShowData, 'liveDate'> } | undefined, now: number) =>
+  now > Date.parse(record?.publicData?.liveDate ?? '') + HOUR

@@ -15,3 +15,7 @@ export function getPlantState({ type, quantity = 0, finishedAt }: Plant, now: nu
   }
   return quantity > 0 ? 'free' : 'soldOut'
 }
+
+/** Whether a list calls it closed or sold out: also after an auction without a bid, until it is on screen again. */
+export const getIsSoldOut = ({ quantity = 0, finishedAt = Infinity }: Omit<Plant, 'type'>, now: number) =>
+  quantity <= 0 || now > finishedAt

@@ -1,6 +1,9 @@
 import { expect, test } from 'vitest'
 import { airTimeAfter } from './airTime.ts'
-import { isCurrentlyLive } from './isLive.ts'
+import type { LiveListingEvent } from './events.ts'
+import { isCurrentlyLive, isPastLive } from './isLive.ts'
+import { getLiveListingDesc } from './listingDesc.ts'
+import { getIsSoldOut } from './plantState.ts'
 import { getLiveListingValues } from './plantValues.ts'
 import { withChanges } from './withChanges.ts'
 
@@ -36,6 +39,22 @@ test('a show is live for two minutes after its last sign, unless it is finished'
   expect(isLive({ liveAt: second }, 121)).toBe(false)
   expect(isLive({ liveAt: second, isFinished: true }, 2)).toBe(false)
   expect(isLive({}, 2)).toBe(false)
+})
+
+test('a show is past an hour after the time for which it was planned', () => {
+  const isPast = (publicData: object, minutes: number) => isPastLive({ publicData }, minutes * 60 * second)
+  const liveDate = '1970-01-01T00:00:00Z'
+  expect([isPast({ liveDate }, 59), isPast({ liveDate }, 61), isPast({}, 61)]).toEqual([false, true, false])
+})
+
+test.each<[string, boolean, Partial<LiveListingEvent>]>([
+  ['qty 3', false, { quantity: 3 }],
+  ['qty 0', true, { quantity: 0 }],
+  ['• Auction • 01:30 Timer', false, { quantity: 1, isAuction: true, auctionTimer: 90, finishedAt: 11 }],
+  ['• Auction • 04:00 Timer', true, { quantity: 1, isAuction: true, auctionTimer: 240, finishedAt: 9 }],
+  ['• Auction • 00:00 Timer', false, { quantity: 1, isAuction: true }],
+])('a plant reads “%s”; sold out or closed: %s', (desc, isSoldOut, plant) => {
+  expect([getLiveListingDesc(plant), getIsSoldOut(plant, 10)]).toEqual([desc, isSoldOut])
 })
 
 test('the first word of a label is the genus; what is not known is left out, so that an edit keeps it', () => {

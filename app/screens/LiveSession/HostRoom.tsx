@@ -1,5 +1,7 @@
+import { useEntry } from '../../components/live/channel/useEntry.ts'
 import { useHeartbeat } from '../../components/live/channel/useHeartbeat.ts'
 import { useHostPractice } from '../../components/live/channel/useHostPractice.ts'
+import { useStay } from '../../components/live/channel/useStay.ts'
 import { PageLoader } from '../../components/ui/page/PageLoader.tsx'
 import { Room } from './Room.tsx'
 
@@ -9,6 +11,8 @@ interface Props {
 }
 
 export const HostRoom = ({ liveId, shouldKeepPracticeMode }: Props) => {
+  useStay(liveId)
+  useEntry(liveId, true)
   const isInPracticeMode = useHostPractice(liveId, shouldKeepPracticeMode)
   useHeartbeat(liveId, isInPracticeMode === false)
   if (isInPracticeMode === undefined) return <PageLoader />

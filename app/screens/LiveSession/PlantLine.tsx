@@ -4,6 +4,7 @@ import { useClock } from '../../components/ui/hooks/useClock.ts'
 import { formatMoney } from '../../domain/money.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
 import { USDCurrency } from '../../domain/currencies.ts'
+import { getLiveListingDesc } from '../../domain/live/listingDesc.ts'
 import { getPlantState, type PlantState } from '../../domain/live/plantState.ts'
 import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 
@@ -29,7 +30,7 @@ export const PlantLine = ({ plant }: { plant: LiveListingEvent }) => {
   const state = usePlantState(plant)
   return (
     <AppText>
-      {`${title}, ${isAuction ? 'auction from ' : ''}${dollars(price)}, ${quantity} left, ${words[state]}`}
+      {`${title}, ${isAuction ? 'auction from ' : ''}${dollars(price)}, ${quantity} left, ${words[state]}, ${getLiveListingDesc(plant)}`}
     </AppText>
   )
 }

@@ -3,7 +3,6 @@ import { LiveProvider } from '../../components/live/channel/LiveProvider.tsx'
 import { SaleNews } from '../../components/live/channel/SaleNews.tsx'
 import { SupabaseProvider } from '../../components/live/channel/SupabaseProvider.tsx'
 import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
-import { useStay } from '../../components/live/channel/useStay.ts'
 import { UserPaymentSettingsProvider } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import { Chat } from './Chat.tsx'
 import { Delivery } from './Delivery.tsx'
@@ -21,7 +20,6 @@ interface Props {
 }
 
 export const Room = (show: Props) => {
-  useStay(show.liveId)
   const { userId, displayName, avatarUrl } = useSpeaker()
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>

@@ -14,6 +14,8 @@ export const liveDataLoaded = action('RETRIEVE_LIVE_DATA_SUCCESS', (liveId: stri
   read,
 }))
 export const liveDataFailed = action('RETRIEVE_LIVE_DATA_ERROR', (liveId: string) => ({ liveId }))
+/** The show was deleted, or never was one. */
+export const liveGone = action('LIVE_SESSION_GONE', (liveId: string) => ({ liveId }))
 /** The room has closed. */
 export const resetLiveData = action('RESET_LIVE_DATA', (liveId: string) => ({ liveId }))
 /** Reads the show's own listing again. */
@@ -50,6 +52,7 @@ export interface ReadRoom {
 }
 export interface RoomState extends Partial<ReadRoom> {
   readonly isLoadingInitialData: boolean
+  readonly isGone?: boolean
 }
 const unread: RoomState = { isLoadingInitialData: false }
 
@@ -58,6 +61,7 @@ const room = reducer(unread, ({ on, reset }) => [
   on(retrieveLiveData, () => ({ isLoadingInitialData: true })),
   on(liveDataLoaded, (_, { read }) => ({ ...read, isLoadingInitialData: false })),
   on(liveDataFailed, () => ({ isLoadingInitialData: false })),
+  on(liveGone, () => ({ isGone: true })),
   reset(resetLiveData, () => unread),
 ])
 

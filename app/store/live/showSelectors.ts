@@ -1,5 +1,6 @@
 import type { LiveModerators, ShowData } from '../../domain/records/showData.ts'
 import type { RootState } from '../root.ts'
+import { selectIsSomebodyElse } from '../users/currentUserSelectors.ts'
 
 const none: ShowData = {}
 const noModerators: LiveModerators = {}
@@ -19,4 +20,10 @@ export const selectLiveIsFinished = (liveId: string) => (state: RootState) =>
 /** Milliseconds; 0 while it is not known. */
 export const selectLiveScheduledDate = (liveId: string) => (state: RootState) =>
   selectShow(liveId)(state).liveDateTimestamp ?? 0
+export const selectLiveTitle = (liveId: string) => (state: RootState) => state.entities.listings[liveId]?.title
+/** Somebody else hosts it, as far as that is known. */
+export const selectIsOthersShow =
+  (liveId = '') =>
+  (state: RootState) =>
+    selectIsSomebodyElse(state.entities.listings[liveId]?.authorId ?? '')(state)
 export const selectHostId = (liveId: string) => (state: RootState) => state.liveScreen.rooms[liveId]?.data?.hostId

@@ -4,6 +4,7 @@ import { resourceListingsLoaded } from '../discovery/foundListings.ts'
 import { updateRecords } from '../entities.ts'
 import { after } from '../testState.ts'
 import { livesSessionsSelector } from './shows.ts'
+import { selectLiveWaitingValues, selectMyLiveShowValues } from './showValues.ts'
 
 const show = (_id: string, liveAt: number): Listing => ({
   _id,
@@ -12,6 +13,8 @@ const show = (_id: string, liveAt: number): Listing => ({
   metadata: {},
 })
 const minute = 60_000
+const stored = (...shows: Listing[]) =>
+  updateRecords({ listings: () => Object.fromEntries(shows.map(one => [one._id, one])) })
 
 test('shows on air come first, each group in the order of its list', () => {
   const shows = [
@@ -22,7 +25,7 @@ test('shows on air come first, each group in the order of its list', () => {
   ]
   const ids = [...shows.map(({ _id }) => _id), 'unknown']
   const state = after(
-    updateRecords({ listings: () => Object.fromEntries(shows.map(one => [one._id, one])) }),
+    stored(...shows),
     resourceListingsLoaded('trendingLives', ids, { isNewSearch: true, hasNextPage: false, endCursor: 2 }),
   )
   const listed = (now: number, ...without: string[]) =>
@@ -30,4 +33,30 @@ test('shows on air come first, each group in the order of its list', () => {
   expect(listed(5 * minute)).toEqual(['first', 'second', 'over', 'silent'])
   expect(listed(6 * minute + 1, 'over')).toEqual(['first', 'silent', 'second'])
   expect(livesSessionsSelector('heroLives')(state, 0)).toEqual([])
+})
+
+test('host and waiting viewer see a show as it is planned, also before it is known', () => {
+  const moderators = { moss: { id: 'moss' } }
+  const planned: Listing = {
+    ...show('ferns', minute),
+    title: 'Ferns',
+    authorId: 'holly',
+    authorUserName: 'holly',
+    publicData: { liveAt: minute, liveDateTimestamp: 5, moderators },
+  }
+  const state = after(stored(planned))
+  expect(selectMyLiveShowValues('ferns')(state)).toMatchObject({ name: 'Ferns', dateTimestamp: 5, moderators })
+  const waiting = (now: number) => selectLiveWaitingValues('ferns')(state, now)
+  expect(waiting(2 * minute)).toMatchObject({
+    isLive: true,
+    name: 'Ferns',
+    authorId: 'holly',
+    authorDisplayName: 'holly',
+  })
+  expect(waiting(3 * minute)).toMatchObject({ isLive: false })
+  // Nobody draws again because time passes.
+  expect(waiting(4 * minute)).toBe(waiting(5 * minute))
+
+  expect(selectMyLiveShowValues('other')(state)).toMatchObject({ moderators: {} })
+  expect(selectLiveWaitingValues('other')(state, 0)).toMatchObject({ liveId: 'other', name: '', authorDisplayName: '' })
 })

@@ -2,7 +2,15 @@ import { getLiveData, messages, saveLive } from '../../api/live/liveService.ts'
 import { fetchPublicListing } from '../../api/listings/listing.ts'
 import { now } from '../../device/clock'
 import { retryLater } from '../../device/lifecycle/retryLater'
-import { liveDataFailed, liveDataLoaded, refreshLive, resetLiveData, retrieveLiveData } from '../../store/live/room.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
+import {
+  liveDataFailed,
+  liveDataLoaded,
+  liveGone,
+  refreshLive,
+  resetLiveData,
+  retrieveLiveData,
+} from '../../store/live/room.ts'
 import type { Task } from '../../store/runner.ts'
 import { currentUserFailed, currentUserLoaded } from '../../store/users/currentUser.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
@@ -19,9 +27,10 @@ async function findMyId(task: Task) {
 }
 
 /** Beside the room data: the show's own listing, with its moderators and whether it is over. */
-function refresh(task: Task, { client }: Services, liveId: string) {
+async function refresh(task: Task, { client }: Services, liveId: string) {
   task.spawn(() => task.run(messages(liveId)))
-  task.spawn(() => task.run(fetchPublicListing(client, liveId)))
+  const { status } = await task.run(fetchPublicListing(client, liveId))
+  if (status === 404) task.put(liveGone(liveId))
 }
 
 export const roomWatcher: AppWatcher = ({ latest, every }, services) => {
@@ -32,15 +41,16 @@ export const roomWatcher: AppWatcher = ({ latest, every }, services) => {
       const { liveId, isHost } = request.payload
       const userId = await findMyId(task)
       const askedAt = now()
-      const { ok, transformed } = await task.run(getLiveData(liveId, userId))
+      const { ok, status, transformed } = await task.run(getLiveData(liveId, userId))
       if (!ok) {
         task.put(liveDataFailed(liveId))
+        if (isFinalRefusal(status)) await refresh(task, services, liveId)
         await task.wait(new Promise<void>(resolve => void retryLater(pause, resolve)))
         return task.put(request)
       }
       task.put(liveDataLoaded(liveId, { ...transformed, askedAt }))
-      refresh(task, services, liveId)
       if (isHost) task.spawn(() => task.run(saveLive(liveId)))
+      await refresh(task, services, liveId)
     },
     (_, { liveId }) => liveDataFailed(liveId),
     ({ liveId }) => liveId,

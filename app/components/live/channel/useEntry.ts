@@ -1,13 +1,15 @@
 import { showAlert } from '../../../device/alert'
 import { t } from '../../../i18n/t.ts'
+import { useSelector } from '../../../store/hooks.ts'
 import { useOnceInFront } from '../../ui/hooks/useOnceInFront.ts'
 import { leaveRoom } from './leaveRoom.ts'
 import { useHasStarted } from './useHasStarted.ts'
 
-/** Viewers find no room before the time for which its show is planned. */
-export function useEntry(liveId: string) {
-  const isTooEarly = useHasStarted(liveId) === false
-  useOnceInFront(isTooEarly, () =>
+/** A show that was deleted has no room, and viewers find none before the time for which it is planned. */
+export function useEntry(liveId: string, isHost = false) {
+  const isGone = useSelector(({ liveScreen }) => liveScreen.rooms[liveId]?.isGone ?? false)
+  const isTooEarly = useHasStarted(liveId) === false && !isHost
+  useOnceInFront(isGone || isTooEarly, () =>
     leaveRoom(liveId, () =>
       showAlert({
         title: t('screen:live:LiveUserBlockPracticeMode'),

@@ -1,8 +1,10 @@
+import { useState } from 'react'
 import { showAlert } from '../../../device/alert'
+import { now } from '../../../device/clock'
 import { t } from '../../../i18n/t.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { useSelector } from '../../../store/hooks.ts'
-import { selectLiveIsFinished } from '../../../store/live/showSelectors.ts'
+import { selectLiveIsFinished, selectShow } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useOnceInFront } from '../../ui/hooks/useOnceInFront.ts'
 import { leaveRoom } from './leaveRoom.ts'
@@ -16,7 +18,10 @@ export function useLeaving() {
   const myId = useSelector(selectCurrentUserId)
   const { hasHost } = usePresence()
 
-  const isFinished = useSelector(selectLiveIsFinished(liveId))
+  // A host may go on with a show that was finished before.
+  const [cameAt] = useState(now)
+  const wasFinished = useSelector(state => isHost && (selectShow(liveId)(state).liveAt ?? 0) < cameAt)
+  const isFinished = useSelector(selectLiveIsFinished(liveId)) && !wasFinished
   const isSaidToBeOver = useClaim(({ action }) => action === 'finished-live')
   // Where the host has long been away, it is the viewers who end the show.
   const isOver = isFinished || (isSaidToBeOver && !hasHost)

@@ -1,0 +1,59 @@
+import { comeBack, expect, test } from '../app.ts'
+import { press } from '../seller.ts'
+import { askForShow, openShow, part } from './show.ts'
+
+test('a host goes on with a finished show, until it is finished on any of their devices', async ({
+  page: phone,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  const { shows } = await control.names()
+  const isFinished = async () =>
+    (await control.data('listings')).find(({ id }) => id === shows['show-replay'])!.publicData.isFinished
+  await signedInAs('holly')
+  await openShow(phone, control, 'show-replay', 'host')
+  await expect.poll(isFinished).toBe(false)
+  await expect(part(phone, 'Show')).toContainText('On air')
+
+  const tablet = await beside('holly')
+  await openShow(tablet, control, 'show-replay', 'host')
+  await press(tablet, 'Finish the show')
+  await expect(part(phone, 'Show')).toHaveCount(0)
+  expect(await isFinished()).toBe(true)
+})
+
+test('whoever else signs in on the device of a host only watches their show', async ({
+  page,
+  signedInAs,
+  control,
+  origin,
+}) => {
+  await signedInAs('rowan')
+  await openShow(page, control, 'show-on-air', 'host')
+  await expect(part(page, 'People')).toContainText('rowan')
+  await expect(part(page, 'People')).not.toContainText('rowan (host)')
+  await expect(page.getByRole('button', { name: 'Finish the show' })).toHaveCount(0)
+
+  await press(page, 'Share')
+  const link = await page.getByRole('alertdialog', { name: 'Link copied' }).getByText(/^http/).textContent()
+  await page.goto(link!.replace(/^https?:\/\/[^/]+/, origin))
+  await expect(part(page, 'People')).toContainText('rowan')
+})
+
+test('a show that was deleted has no room any more', async ({ page: host, signedInAs, beside, control }) => {
+  await signedInAs('holly')
+  const moss = await beside('moss')
+  await host.clock.install()
+  await openShow(host, control, 'show-on-air', 'host')
+  await openShow(moss, control, 'show-on-air')
+  await control.put('listing', { deleted: true }, 'show-on-air')
+  await comeBack(moss)
+  await host.clock.fastForward(60_000)
+  for (const page of [host, moss]) {
+    await press(page, 'Ok')
+    await expect(part(page, 'Show')).toHaveCount(0)
+  }
+  await askForShow(host, control, 'show-on-air', 'host')
+  await expect(host.getByRole('alertdialog', { name: 'This live event is not accessible' })).toBeVisible()
+})
