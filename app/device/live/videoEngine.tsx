@@ -1,6 +1,6 @@
 import { PermissionsAndroid } from 'react-native'
 import { isAndroid } from '../platform'
-import { accepted, loadedAgora, loadEngine, setUp } from './agora.ts'
+import { accepted, loadedAgora, loadEngine } from './agora.ts'
 import { type ClientRole, clientRole, type VideoEngine, type VideoSurfaceProps } from './videoEngineApi.ts'
 
 /**
@@ -35,7 +35,6 @@ export async function createAgoraRtcEngine(): Promise<VideoEngine> {
     })
 
   return {
-    initialize: async ({ appId }) => setUp(engine, appId),
     setChannelProfile: async profile => accepted(engine.setChannelProfile(profile)),
     async setClientRole(role) {
       wantedRole = role

@@ -43,8 +43,6 @@ export interface EncoderConfiguration {
  * channel, and what was muted stays so in the next one.
  */
 export interface VideoEngine {
-  /** Again and again does no harm. */
-  initialize(context: { readonly appId: string }): Promise<void>
   setChannelProfile(profile: ChannelProfile): Promise<void>
   /** Only a broadcaster is asked for camera and microphone. */
   setClientRole(role: ClientRole): Promise<void>

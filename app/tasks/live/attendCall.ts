@@ -4,7 +4,6 @@ import { channelProfile, type VideoEngine } from '../../device/live/videoEngineA
 import { reportError } from '../../device/monitoring/crash'
 import { videoEncoderProfiles } from '../../domain/live/videoEncoderProfiles.ts'
 import { within } from '../../domain/within.ts'
-import { settings } from '../../settings.ts'
 import { selectVideoCall, type VideoCall, videoCallLeft } from '../../store/live/videoCall.ts'
 import type { RootState } from '../../store/root.ts'
 import type { Task } from '../../store/runner.ts'
@@ -15,7 +14,6 @@ const JOIN_TIMEOUT = 30_000
 
 async function setUp({ wait }: Task, engine: VideoEngine, { profile, activeSpeaker }: VideoCall) {
   const [width, height, frameRate] = videoEncoderProfiles[profile]
-  await wait(engine.initialize({ appId: settings.videoAppId }))
   await wait(engine.setChannelProfile(channelProfile.liveBroadcasting))
   await wait(engine.setVideoEncoderConfiguration({ dimensions: { width, height }, frameRate, bitrate: 0 }))
   // Without a camera one can still watch.

@@ -46,7 +46,7 @@ export function createTestEngine() {
     emit,
     refused,
     /** What it was told since the last time, but for what is the same for each view. */
-    told: () => said.splice(0).filter(line => !/^(initialize|setChannel|setVideo|enable)/.test(line)),
+    told: () => said.splice(0).filter(line => !/^(setChannel|setVideo|enable)/.test(line)),
     /** Does this only when it is let go. */
     hold(name: Call) {
       let release = () => {}

@@ -20,8 +20,11 @@ const [refused, notReady, notFound] = [-17, -7, -2]
 const decoding = 2
 
 export function video({ video, engine, call }: Device): Natives {
+  let isReady = false
+  let isHeard = false
   const tell = (event: string, details: object = {}) =>
     engine.later(() => {
+      if (!isHeard) return
       const data = JSON.stringify({ connection: { channelId: video.channel, localUid: 7 }, ...details })
       call('RCTDeviceEventEmitter', 'emit', 'AgoraRtcNg:onEvent', { event: `RtcEngineEventHandler_${event}`, data })
     })
@@ -33,10 +36,13 @@ export function video({ video, engine, call }: Device): Natives {
     readonly mute: boolean
     readonly filePath: string
   }
-  let isReady = false
   const functions: Readonly<Record<string, (details: Details) => number | void>> = {
     initialize() {
       isReady = true
+    },
+    /** The package asks for it once, and takes no notice of a refusal. */
+    registerEventHandler() {
+      isHeard = true
     },
     joinChannel({ channelId }) {
       if (video.channel) return refused

@@ -30,7 +30,6 @@ export function createEngine() {
   window.addEventListener('pagehide', leave)
 
   const engine: VideoEngine = {
-    async initialize() {},
     async setChannelProfile() {},
     async setClientRole(next) {
       role = next
