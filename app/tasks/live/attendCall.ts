@@ -22,8 +22,8 @@ async function setUp({ wait }: Task, engine: VideoEngine, { profile, activeSpeak
 }
 
 /**
- * Takes a view into its call and does there what it wants, until the task is cancelled. Throws when the engine or the
- * token service refuses, and when the call is lost.
+ * Takes a view into its call and does there what it wants, until the call is lost or the task is cancelled. Throws when
+ * the engine or the token service refuses.
  */
 export async function attendCall(task: Task, viewId: string) {
   const select = selectVideoCall(viewId)
@@ -44,7 +44,6 @@ export async function attendCall(task: Task, viewId: string) {
       await tellNews()
       await task.waitForState(state => hasNews(state) || !isJoined(state))
     }
-    throw new Error('The video call was lost')
   } finally {
     stopHearing()
     task.put(videoCallLeft(viewId))

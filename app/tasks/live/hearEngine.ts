@@ -1,6 +1,11 @@
 import { fetchVideoToken } from '../../api/live/videoToken.ts'
 import { keepTrying } from '../../device/lifecycle/keepTrying'
-import { streamState, type VideoEngine, type VideoEngineEvents } from '../../device/live/videoEngineApi'
+import {
+  connectionState,
+  streamState,
+  type VideoEngine,
+  type VideoEngineEvents,
+} from '../../device/live/videoEngineApi'
 import { settled } from '../../domain/live/callState.ts'
 import * as call from '../../store/live/videoCall.ts'
 import type { Task } from '../../store/runner.ts'
@@ -8,14 +13,20 @@ import type { Task } from '../../store/runner.ts'
 /** Notes for a view what the engine tells, and renews its token, until it is called back. */
 export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: string, channel: string) {
   let isOver = false
-  async function renewToken() {
-    const token = await fetchVideoToken(channel)
-    if (!isOver) await engine.renewToken(token)
-  }
+  const renewToken = () =>
+    spawn(() =>
+      keepTrying(async () => {
+        const token = await fetchVideoToken(channel)
+        if (!isOver) await engine.renewToken(token)
+      }),
+    )
 
   const listeners: Partial<VideoEngineEvents> = {
     onJoinChannelSuccess: ({ localUid = 0 }) => put(call.videoCallJoined(viewId, localUid)),
     onLeaveChannel: () => put(call.videoCallLeft(viewId)),
+    onConnectionStateChanged(_, state) {
+      if (state === connectionState.failed) put(call.videoCallLeft(viewId))
+    },
     onUserJoined: (_, uid) => put(call.videoUserJoined(viewId, uid)),
     onUserOffline: (_, uid) => put(call.videoUserOffline(viewId, uid)),
     onRemoteAudioStateChanged(_, uid, state) {
@@ -28,7 +39,9 @@ export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: st
         put(call.videoDevicesChanged(viewId, uid, { video: settled(state === streamState.decoding) }))
     },
     onActiveSpeaker: (_, uid) => put(call.swapVideo(viewId, uid)),
-    onTokenPrivilegeWillExpire: () => spawn(() => keepTrying(renewToken)),
+    // The engine takes a function back from one event only.
+    onTokenPrivilegeWillExpire: () => renewToken(),
+    onRequestToken: () => renewToken(),
   }
   const all = Object.entries(listeners) as [keyof VideoEngineEvents, never][]
   for (const [name, listener] of all) engine.addListener(name, listener)

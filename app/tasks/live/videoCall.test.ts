@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { connectionState } from '../../device/live/videoEngineApi'
 import { everybody, localOf, ToggleState } from '../../domain/live/callState.ts'
 import * as call from '../../store/live/videoCall.ts'
 import { createAppStore } from '../../store/store.ts'
@@ -11,6 +12,7 @@ vi.mock('../../device/monitoring/crash', () => ({ reportError: () => {} }))
 
 const preview = { channel: 'show', role: 2, profile: '480p_10' } as const
 const room = { ...preview, profile: '720p_6' } as const
+const reconnecting = 4
 const watching = [
   'muteAllRemoteAudioStreams false',
   'muteLocalAudioStream true',
@@ -69,9 +71,9 @@ test('a room opened over a preview waits for the engine, is heard, and gives it 
   expect(told()).toEqual(['leaveChannel'])
 })
 
-test('a call without a token, or that is lost, is tried again while its view is shown', async () => {
+test('a call without a token is tried again while its view is shown', async () => {
   tokens.mockRejectedValueOnce(new Error('offline')).mockResolvedValueOnce(new Response('{}', { status: 500 }))
-  const { act, told, emit, getState } = setUp()
+  const { act, told, getState } = setUp()
   await act(call.openVideoCall('room', room))
   expect(told()).not.toContain('joinChannel token show 0')
   await vi.advanceTimersByTimeAsync(3000)
@@ -79,10 +81,20 @@ test('a call without a token, or that is lost, is tried again while its view is 
   await vi.advanceTimersByTimeAsync(6000)
   expect(told()).toContain('joinChannel token show 0')
   expect(call.selectVideoCall('room')(getState())).toMatchObject({ localUid: 7 })
+})
 
-  emit('onLeaveChannel')
-  await vi.advanceTimersByTimeAsync(30_000)
-  expect(told()).toContain('joinChannel token show 0')
+test('a call that the engine has given up comes back at once, however often', async () => {
+  const { act, told, emit } = setUp()
+  await act(call.openVideoCall('room', room))
+  for (let loss = 0; loss < 5; loss += 1) {
+    told()
+    emit('onConnectionStateChanged', {}, reconnecting)
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(told()).toEqual([])
+    emit('onConnectionStateChanged', {}, connectionState.failed)
+    await vi.advanceTimersByTimeAsync(3000)
+    expect(told()).toEqual(['leaveChannel', ...watching, 'joinChannel token show 0'])
+  }
 })
 
 test('whoever goes on stage while the call is joined is heard, and not seen with the camera off', async () => {
@@ -143,13 +155,16 @@ test('of two quick presses the last one counts, and what the engine refuses show
   expect(local().audio).toBe(ToggleState.enabled)
 })
 
-test('a token is renewed before it expires, and one that comes late is not given to the next call', async () => {
+test('a token is renewed before it expires, else afterwards, and one that comes late is not given to the next call', async () => {
   const { act, told, emit } = setUp()
   await act(call.openVideoCall('room', room))
   told()
   tokens.mockRejectedValueOnce(new Error('offline'))
   emit('onTokenPrivilegeWillExpire')
   await vi.advanceTimersByTimeAsync(3000)
+  expect(told()).toEqual(['renewToken token'])
+  emit('onRequestToken')
+  await act()
   expect(told()).toEqual(['renewToken token'])
 
   const late = Promise.withResolvers<Response>()

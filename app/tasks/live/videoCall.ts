@@ -15,14 +15,16 @@ export const videoCallWatcher: AppWatcher = ({ lasting: { every, handOver } }) =
 
   handOver(call.passVideoEngine, async (task, { holder }) => {
     if (!holder) return
-    const rest = backoffOf(task)
+    let rest = backoffOf(task)
     let isReported = false
     for (;;) {
-      const error: unknown = await attendCall(task, holder).catch(error => error)
+      const refusal = await attendCall(task, holder).catch((error: unknown) => ({ error }))
+      // It had come and was lost: the next one is not yet refused.
+      if (!refusal) rest = backoffOf(task)
       // Whoever lost the engine to another view comes no further.
       await rest()
-      if (!isReported) reportError(error)
-      isReported = true
+      if (refusal && !isReported) reportError(refusal.error)
+      isReported ||= Boolean(refusal)
     }
   })
 
