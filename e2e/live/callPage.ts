@@ -21,11 +21,12 @@ engine.addListener('onRemoteVideoStateChanged', (_, uid, picture) => Object.assi
 engine.addListener('onRemoteAudioStateChanged', (_, uid, sound) => Object.assign(users.get(uid) ?? {}, { sound }))
 
 const asked: string[] = []
+let isRefusing = false
 const { mediaDevices } = navigator
 const getUserMedia = mediaDevices.getUserMedia.bind(mediaDevices)
 mediaDevices.getUserMedia = wanted => {
   asked.push(Object.keys(wanted ?? {}).join())
-  return getUserMedia(wanted)
+  return isRefusing ? Promise.reject(new DOMException('', 'NotAllowedError')) : getUserMedia(wanted)
 }
 
 const peers: RTCPeerConnection[] = []
@@ -69,6 +70,15 @@ const page = {
   engine,
   /** What was asked for of this device, each time. */
   asked,
+  /** Whether camera and microphone are refused. */
+  refuse: (is: boolean) => (isRefusing = is),
+  /** As if camera and microphone were pulled out. */
+  loseDevices() {
+    for (const track of (engine.sourceOf(0) as MediaStream).getTracks()) {
+      track.stop()
+      track.dispatchEvent(new Event('ended'))
+    }
+  },
   /** Who was on video and is no more. */
   left,
   uid: () => myUid,

@@ -105,6 +105,26 @@ test('a guest goes on stage with the camera off, and off again', async ({ openPa
   expect(await usersOf(guest)).toEqual({ [hostUid]: onAir })
 })
 
+test('a camera or microphone that was refused or pulled out is back as soon as there is one', async ({ openPage }) => {
+  const [holly, first] = [await openPage(), await openPage()]
+  await holly.evaluate(() => call.refuse(true))
+  const uid = await join(holly, host)
+  await join(first, viewer)
+  await expect.poll(() => usersOf(first)).toEqual({ [uid]: onAir })
+  await holly.evaluate(async () => {
+    call.refuse(false)
+    call.asked.length = 0
+    for (const isMuted of [true, false, true, false]) {
+      await call.engine.muteLocalAudioStream(isMuted)
+      await call.engine.muteLocalVideoStream(isMuted)
+    }
+  })
+  await meet(first, uid)
+  await holly.evaluate(() => call.loseDevices())
+  await meet(first, uid)
+  expect((await holly.evaluate(() => call.asked)).toSorted()).toEqual(['audio', 'audio', 'video', 'video'])
+})
+
 test('a lost channel interrupts no picture, and whoever comes afterwards sees the host, too', async ({
   openPage,
   control,

@@ -1,9 +1,10 @@
 import { openChannel } from '../channel.ts'
 import type { VideoEngineEvents } from '../videoEngineApi.ts'
+import { readAttendees } from './attendees.ts'
 import { type Broadcaster, createBroadcaster } from './broadcaster.ts'
 import type { OwnMedia } from './ownMedia.ts'
 import { createReception } from './reception.ts'
-import { type Answer, type Attendee, attendeeOf, signalOf } from './signals.ts'
+import { type Answer, type Attendee, signalOf } from './signals.ts'
 import { createTransmission } from './transmission.ts'
 
 export type Emit = <Name extends keyof VideoEngineEvents>(
@@ -24,7 +25,7 @@ export function joinCall(name: string, localUid: number, { media, isBroadcaster,
   const start = Date.now()
   const elapsed = () => Date.now() - start
   const broadcasters = new Map<number, Broadcaster>()
-  let attendees = new Map<number, Attendee>()
+  let attendees = readAttendees({})
   let hasJoined = false
 
   const send = (to: number, answer: Answer) => void channel.broadcast('signal', { ...answer, from: localUid, to })
@@ -76,8 +77,8 @@ export function joinCall(name: string, localUid: number, { media, isBroadcaster,
   const channel = openChannel(`video:${name}`, {
     onPresence(kind, state) {
       if (kind !== 'sync') return
-      const present = Object.values(state).flatMap(entries => entries.map(attendeeOf))
-      attendees = new Map(present.flatMap(one => (one && one.uid !== localUid ? [[one.uid, one]] : [])))
+      attendees = readAttendees(state, attendees)
+      attendees.delete(localUid)
       update()
     },
     onBroadcast(_, payload) {

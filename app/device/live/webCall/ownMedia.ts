@@ -2,11 +2,12 @@ import { capture, type Kind } from './capture.ts'
 
 /**
  * Camera and microphone of this device. Each is asked for when it is first needed: whoever goes on stage with the
- * camera off is not asked for it.
+ * camera off is not asked for it. Whoever was refused one is asked again when they turn it on again.
  */
 export function createOwnMedia(changed: () => void) {
   const stream = new MediaStream()
   const isMuted = { audio: false, video: false }
+  /** What is there or on its way. */
   const asked = new Set<Kind>()
   let constraints: MediaTrackConstraints = {}
   let isFront = true
@@ -19,12 +20,12 @@ export function createOwnMedia(changed: () => void) {
     stream.removeTrack(track)
   }
 
-  async function open() {
+  async function open(...wanted: Kind[]) {
     const [now, wasFront] = [stay, isFront]
-    const kinds = (['audio', 'video'] as const).filter(kind => now && !isMuted[kind] && !asked.has(kind))
+    const kinds = wanted.filter(kind => now && !isMuted[kind] && !asked.has(kind))
     if (kinds.length === 0) return
     for (const kind of kinds) asked.add(kind)
-    const tracks = await capture(kinds, { ...constraints, facingMode: isFront ? 'user' : 'environment' })
+    const { tracks, missing } = await capture(kinds, { ...constraints, facingMode: isFront ? 'user' : 'environment' })
     for (const track of tracks) {
       track.enabled = !isMuted[track.kind as Kind]
       // Somebody may have left the stage meanwhile, or turned to the other camera.
@@ -35,8 +36,17 @@ export function createOwnMedia(changed: () => void) {
       const last = trackOf(track.kind)
       if (last) remove(last)
       stream.addTrack(track)
+      track.addEventListener('ended', () => void replace(track.kind as Kind))
     }
+    if (now === stay) for (const kind of missing) asked.delete(kind)
     changed()
+  }
+  /** Its device is gone, or another one is wanted. */
+  function replace(kind: Kind) {
+    const track = trackOf(kind)
+    if (track) remove(track)
+    asked.delete(kind)
+    return open(kind)
   }
 
   return {
@@ -48,24 +58,21 @@ export function createOwnMedia(changed: () => void) {
       stay = isOnStage ? {} : undefined
       asked.clear()
       stream.getTracks().forEach(remove)
-      await open()
+      await open('audio', 'video')
     },
     async mute(kind: Kind, isOff: boolean) {
       isMuted[kind] = isOff
       const track = trackOf(kind)
       if (track) track.enabled = !isOff
       changed()
-      await open()
+      await open(kind)
     },
     configure(wanted: MediaTrackConstraints) {
       constraints = wanted
     },
-    async switchCamera() {
+    switchCamera() {
       isFront = !isFront
-      const track = trackOf('video')
-      if (track) remove(track)
-      asked.delete('video')
-      await open()
+      return replace('video')
     },
   }
 }

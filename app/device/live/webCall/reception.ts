@@ -2,8 +2,8 @@ import { v4 as newId } from 'uuid'
 import { retryLater } from '../../lifecycle/retryLater'
 import type { Answer, Signal } from './signals.ts'
 
-/** How long a connection may take to come, or to come back, in milliseconds. */
-const patience = 4000
+/** How long a connection may take to come, or to come back, in milliseconds: at first, and at most. */
+const [shortest, longest] = [4000, 30_000]
 
 /**
  * Picture and sound of one broadcaster, asked for again for as long as they do not come. What takes time on this side
@@ -15,6 +15,16 @@ export function createReception(changed: () => void) {
   let peer: RTCPeerConnection | undefined
   let send: ((answer: Answer) => void) | undefined
   let stopWaiting = () => {}
+  let patience = shortest
+
+  /** On a slow way, what begins anew too soon never gets there. */
+  function wait() {
+    stopWaiting()
+    stopWaiting = retryLater(patience, () => {
+      patience = Math.min(2 * patience, longest)
+      connect()
+    })
+  }
 
   function stop() {
     stopWaiting()
@@ -26,8 +36,7 @@ export function createReception(changed: () => void) {
   function ask() {
     if (!send || !peer?.localDescription) return
     send({ attempt, description: peer.localDescription.toJSON() })
-    stopWaiting()
-    stopWaiting = retryLater(patience, connect)
+    wait()
   }
 
   function connect() {
@@ -40,8 +49,10 @@ export function createReception(changed: () => void) {
       stream.addTrack(now.addTransceiver(kind, { direction: 'recvonly' }).receiver.track)
     now.onicecandidate = ({ candidate }) => candidate && send?.({ attempt: id, candidate: candidate.toJSON() })
     now.onconnectionstatechange = () => {
-      stopWaiting()
-      if (now.connectionState !== 'connected') stopWaiting = retryLater(patience, connect)
+      if (now.connectionState === 'connected') {
+        stopWaiting()
+        patience = shortest
+      } else wait()
       changed()
     }
     now.setLocalDescription().then(

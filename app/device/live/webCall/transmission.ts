@@ -1,5 +1,8 @@
 import type { Answer, Signal } from './signals.ts'
 
+/** Whoever is not connected after so many milliseconds has begun anew, or was nobody. */
+const patience = 30_000
+
 /** Sends this device's picture and sound to whoever asks for them: one connection each. */
 export function createTransmission(
   trackOf: (kind: string) => MediaStreamTrack | null,
@@ -19,9 +22,11 @@ export function createTransmission(
     const peer = new RTCPeerConnection({ bundlePolicy: 'max-bundle' })
     viewers.set(uid, { attempt, peer })
     peer.onicecandidate = ({ candidate }) => candidate && send(uid, { attempt, candidate: candidate.toJSON() })
-    peer.onconnectionstatechange = () => {
-      if (peer.connectionState === 'failed' && viewers.get(uid)?.peer === peer) drop(uid)
+    const dropIf = (...states: RTCPeerConnectionState[]) => {
+      if (states.includes(peer.connectionState) && viewers.get(uid)?.peer === peer) drop(uid)
     }
+    peer.onconnectionstatechange = () => dropIf('failed')
+    setTimeout(() => dropIf('new', 'connecting'), patience)
     await peer.setRemoteDescription(offer)
     for (const transceiver of peer.getTransceivers()) transceiver.direction = 'sendonly'
     await feed(peer)
