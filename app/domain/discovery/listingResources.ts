@@ -24,13 +24,13 @@ export const queryParamsByResources = (now: number): Readonly<Record<ResourceNam
 
 const minute = 60_000
 
-/** The lists of live shows. Those that go on have been heard of within the last minute. */
+/** The lists of live shows. Those that go on are heard of every minute, or a little later. */
 export const getAllFetchData = (now: number) => {
   const since = (age: number) => `${now - age},`
   return {
     trendingLives: {
       sort: 'pub_audience,-pub_liveAt',
-      query: { pub_type: 'live', pub_liveAt: since(minute), pub_isFinished: false },
+      query: { pub_type: 'live', pub_liveAt: since(2 * minute), pub_isFinished: false },
     },
     heroLives: {
       sort: '-pub_audience,meta_liveFeatured,-pub_liveDateTimestamp',

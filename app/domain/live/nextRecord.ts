@@ -1,6 +1,6 @@
 import type { LiveListingEvent } from './events.ts'
 import { getPlantState } from './plantState.ts'
-import type { LivePlant } from './plantValues.ts'
+import { type LivePlant, titleOf } from './plantValues.ts'
 import type { Room } from './room.ts'
 
 /** What a plant is, whatever has happened to it. */
@@ -38,9 +38,16 @@ export type PlantEdit = Partial<
   Pick<LivePlant, 'label' | 'amount' | 'quantity' | 'type' | 'auctionTimer' | 'shippingSize'>
 >
 
+/** Only that is told: another device may have changed the rest since the form was opened. */
+export function changesOfPlant(found: LivePlant, now: LivePlant): PlantEdit {
+  const { label, amount, quantity, type, auctionTimer, shippingSize } = now
+  const fields = Object.entries({ label, amount, quantity, type, auctionTimer, shippingSize })
+  return Object.fromEntries(fields.filter(([name, value]) => value !== found[name as keyof PlantEdit]))
+}
+
 export const withEdit = (known: Plant, edit: PlantEdit): Plant => ({
   ...known,
-  title: edit.label ?? known.title,
+  title: edit.label === undefined ? known.title : titleOf(edit.label),
   price: edit.amount ?? known.price,
   quantity: edit.quantity ?? known.quantity,
   isAuction: edit.type ? edit.type === 'auction' : known.isAuction,

@@ -30,6 +30,9 @@ export interface LiveListingValues extends ListingValues {
   readonly publicData: ListingData
 }
 
+/** Every plant of a show bears a leaf behind its name. */
+export const titleOf = (label: string) => `${label.trim()} 🌱`
+
 export function getLiveListingValues({
   liveId,
   label,
@@ -47,7 +50,7 @@ export function getLiveListingValues({
   const species = rest.join(' ')
   const shippingPackage = shippingSizeOptions.find(({ id }) => id === shippingSize)?.dimension
   return {
-    title: `${`${genus} ${species}`.trim()} 🌱`,
+    title: titleOf(label),
     description: '',
     quantity,
     price: { amount, currency: USDCurrency.id },

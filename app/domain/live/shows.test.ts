@@ -3,6 +3,7 @@ import { airTimeAfter } from './airTime.ts'
 import type { LiveListingEvent } from './events.ts'
 import { isCurrentlyLive, isPastLive } from './isLive.ts'
 import { getLiveListingDesc } from './listingDesc.ts'
+import { changesOfPlant, withEdit } from './nextRecord.ts'
 import { getIsSoldOut } from './plantState.ts'
 import { getLiveListingValues } from './plantValues.ts'
 import { withChanges } from './withChanges.ts'
@@ -67,6 +68,27 @@ test('the first word of a label is the genus; what is not known is left out, so 
   expect([title, publicData.species]).toEqual(['Hoya 🌱', ''])
   expect(publicData).not.toHaveProperty('shippingPackage')
   expect(others).not.toHaveProperty('privateData')
+})
+
+test('an edit tells what its host has changed, and leaves the rest as others have it by now', () => {
+  const found = {
+    liveId: 'v',
+    label: 'Hoya kerrii',
+    amount: 2000,
+    quantity: 2,
+    type: 'sell',
+    auctionTimer: '60',
+  } as const
+  const edit = changesOfPlant(found, { ...found, label: 'Hoya', amount: 1500 })
+  const known = {
+    listingId: 'a',
+    title: 'Hoya kerrii 🌱',
+    price: 2000,
+    quantity: 1,
+    isAuction: false,
+    auctionTimer: 90,
+  }
+  expect(withEdit(known, edit)).toEqual({ ...known, title: 'Hoya 🌱', price: 1500 })
 })
 
 test('a late answer brings nothing back that was taken out since, and loses nothing that was added', () => {

@@ -6,6 +6,7 @@ import { CheckboxField } from '../../components/ui/form/CheckboxField.tsx'
 import { FormInput } from '../../components/ui/form/FormInput.tsx'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { SaveFailed } from '../../components/ui/SaveFailed.tsx'
+import { changesOfPlant } from '../../domain/live/nextRecord.ts'
 import { getLiveListingValues, type LivePlant } from '../../domain/live/plantValues.ts'
 import { lastShipFrom } from '../../domain/selling/shipFrom.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -18,6 +19,8 @@ const none = { label: '', price: '', quantity: '1', seconds: '60', isAuction: fa
 interface Props {
   /** An edit of this plant, else a new one. */
   known?: LivePlant & { readonly listingId: string }
+  /** Its auction may begin while it is edited. */
+  isFree?: boolean
   onSaved?: () => void
 }
 
@@ -30,14 +33,14 @@ const typed = ({ label, amount, quantity, type, auctionTimer = '60' }: LivePlant
 })
 
 /** Adds a plant to the show, or changes one. */
-export const PlantForm = ({ known, onSaved }: Props) => {
+export const PlantForm = ({ known, isFree, onSaved }: Props) => {
   const { liveId } = useOpenShow()
   const { updateListing } = useListings()
   const user = useSelector(({ entities }) => entities.myUser)
   const [formId, setFormId] = useState(nanoid)
   const [values, setValues] = useState(known ? typed(known) : none)
   const route = ['LiveSession', { liveId, formId }] as const
-  const plant = {
+  const plantOf = (values: typeof none): LivePlant => ({
     liveId,
     label: values.label,
     amount: Math.round(Number(values.price) * 100),
@@ -45,10 +48,12 @@ export const PlantForm = ({ known, onSaved }: Props) => {
     type: values.isAuction ? 'auction' : 'sell',
     auctionTimer: values.seconds,
     shippingSize: known?.shippingSize ?? 'medium',
-  } as const
+  })
+  const [found] = useState(() => plantOf(values))
+  const plant = plantOf(values)
 
   const { send, isLoading, error } = useSave(route, values, () => {
-    if (known) void updateListing(known.listingId, plant)
+    if (known) void updateListing(known.listingId, changesOfPlant(found, plant))
     setFormId(nanoid())
     setValues(none)
     onSaved?.()
@@ -57,8 +62,8 @@ export const PlantForm = ({ known, onSaved }: Props) => {
     const address = lastShipFrom(user)
     send(publishLiveListing(liveId, { formId, isPinned, values: getLiveListingValues({ ...plant, address }) }, route))
   }
-  const edit = ({ listingId, ...before }: NonNullable<typeof known>) => {
-    const write = { formId, values: getLiveListingValues(plant), knownValues: getLiveListingValues(before) }
+  const edit = ({ listingId }: NonNullable<typeof known>) => {
+    const write = { formId, values: getLiveListingValues(plant), knownValues: getLiveListingValues(found) }
     send(updateLiveListing(liveId, listingId, write, route))
   }
 
@@ -82,7 +87,7 @@ export const PlantForm = ({ known, onSaved }: Props) => {
       <SaveFailed error={error} />
       <Row>
         {known ? (
-          <Control title="Save" loading={isLoading} onPress={() => edit(known)} />
+          <Control title="Save" loading={isLoading} disabled={!isFree} onPress={() => edit(known)} />
         ) : (
           <>
             <Control title="Add" loading={isLoading} onPress={() => add(false)} />

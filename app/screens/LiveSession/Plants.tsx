@@ -60,7 +60,13 @@ const Changes = ({ plant, isFree }: { plant: LiveListingEvent; isFree: boolean }
         aria-label={`Close ${title}`}
         onPress={() => dispatch(closeLiveListing(liveId, listingId))}
       />
-      {isEdited && <PlantForm known={{ ...known, auctionTimer, shippingSize }} onSaved={() => setIsEdited(false)} />}
+      {isEdited && (
+        <PlantForm
+          isFree={isFree}
+          known={{ ...known, auctionTimer, shippingSize }}
+          onSaved={() => setIsEdited(false)}
+        />
+      )}
     </>
   )
 }

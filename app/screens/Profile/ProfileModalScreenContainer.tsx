@@ -1,5 +1,6 @@
 import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
 import { isFinalRefusal } from '../../domain/errors.ts'
@@ -8,7 +9,7 @@ import type { RootStackParams } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
-import { fetchUser } from '../../store/users/user.ts'
+import { fetchUser, refreshUser } from '../../store/users/user.ts'
 import { selectIsGone } from '../../store/users/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
 import { ProfilePage } from './ProfilePage.tsx'
@@ -30,6 +31,10 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
   }, [asked, dispatch, userId, username])
   // A log-out ends every load, that of a public page too.
   useEffect(load, [load, isSignedIn])
+  const refresh = useCallback(() => {
+    if (id) dispatch(refreshUser(id))
+  }, [dispatch, id])
+  useFresh(refresh, { every: 60_000, isRead: true })
 
   if (!asked || isGone || isFinalRefusal(error?.status)) {
     return (

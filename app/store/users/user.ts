@@ -59,6 +59,8 @@ export const fetchUser = action(
     payload: { id, username, fetchedFromListingScreen },
   }),
 )
+/** Reads only what a person says of themselves, such as whether they are live. */
+export const refreshUser = action('USER_REFRESH_REQUESTED', (userId: string) => ({ userId }))
 /** `username` is that of the request. What is left out stays as it was. */
 export const userLoaded = action(
   'USER_FETCH_SUCCESS',

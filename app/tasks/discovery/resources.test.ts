@@ -82,9 +82,11 @@ test('lists have questions of their own, which a request can change', async () =
 
 test('the lists of live shows are read together', async () => {
   const { dispatch, list } = await start()
+  // Its next heartbeat is a little late.
+  await control('POST', 'put', { kind: 'listing', id: 'show-soon', values: { publicData: { liveAt: '-70s' } } })
   dispatch(listings.fetchAllRessources(true))
   await vi.waitFor(() => expect(list('replaysLives')).toHaveLength(1))
-  expect(['trendingLives', 'heroLives', 'upNextLives'].map(name => list(name).length)).toEqual([1, 3, 3])
+  expect(['trendingLives', 'heroLives', 'upNextLives'].map(name => list(name).length)).toEqual([2, 3, 3])
 })
 
 test('an answer that comes late does not undo a newer one', async () => {

@@ -1,6 +1,6 @@
 import { uploadImageOnline } from '../../api/upload.ts'
 import { fetchMyUser, updateMyUser } from '../../api/users/currentUser.ts'
-import { queryResetPassword } from '../../api/users/user.ts'
+import { fetchUserRecord, queryResetPassword } from '../../api/users/user.ts'
 import { showAlert } from '../../device/alert'
 import { isDenied, storableError } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
@@ -29,6 +29,8 @@ export const userWatcher: AppWatcher = ({ every }, services) => {
     (task, { payload }) => lookUpUser(task, services, payload),
     (error, { payload }) => user.userFailed(storableError(error), payload),
   )
+
+  every(user.refreshUser, (task, { userId }) => task.run(fetchUserRecord(client, userId)))
 
   every(
     user.fetchUserListings,

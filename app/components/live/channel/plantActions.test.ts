@@ -37,7 +37,7 @@ test('a second press on start sends nothing, and while an auction runs nothing e
   expect(showAlert).toHaveBeenCalledTimes(3)
 
   await plants.updateListing('a', { label: 'Hoya kerrii', amount: 900 })
-  expect(room.state()).toMatchObject({ currentId: 'a', plants: { a: { title: 'Hoya kerrii', price: 900 } } })
+  expect(room.state()).toMatchObject({ currentId: 'a', plants: { a: { title: 'Hoya kerrii 🌱', price: 900 } } })
   expect(room.state().plants.a!.finishedAt).toBeGreaterThan(now())
   expect(sent).toEqual([
     'listings add',
