@@ -61,3 +61,21 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
     (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings['live-small']),
   ).toMatchObject([{ id: held!.id, state: 'purchased', charges: [3250] }])
 })
+
+test('who leaves the room while they pay, and comes back, hears that the plant is theirs', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('iris')
+  await openAsBuyer(page, control, 'show-on-air', 'iris')
+  const confirm = '*/payment_intents/*/confirm'
+  await control.fail({ path: confirm, held: true })
+  await buy(page, 'Hoyas Krohniana')
+  await expect.poll(() => control.requests(confirm)).toHaveLength(1)
+  await page.goBack()
+  await button(page, 'Open as viewer').click()
+  await expect(part(page, 'People')).toContainText(/[1-9]\d* here/)
+  await control.release()
+  await expect(page.getByRole('alertdialog', { name: 'You have paid' })).toContainText('Hoyas Krohniana')
+})

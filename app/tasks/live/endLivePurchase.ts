@@ -14,8 +14,15 @@ type Request = ActionOf<typeof payListing>
 
 // Whoever is in the room reads there how it ended; whoever has left hears of it where they are.
 
-export function finishLivePurchase(task: Task, services: Services, { liveId, payload }: Request, order: Booking) {
-  const tell = isOpen('LiveSession', { liveId }) ? passOn : finishPurchase
+/** A room that was opened anew meanwhile knows nothing of what is called here: its buyer would buy once more. */
+export function finishLivePurchase(
+  task: Task,
+  services: Services,
+  { liveId, payload }: Request,
+  order: Booking,
+  isStillThere: boolean,
+) {
+  const tell = isStillThere && isOpen('LiveSession', { liveId }) ? passOn : finishPurchase
   tell(task, services, order)
   task.put(listingPaid(liveId))
   const { listings, users } = task.state().entities

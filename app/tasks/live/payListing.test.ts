@@ -144,6 +144,17 @@ test('a price that was raised unheard is shown before it is paid', async () => {
   expect(await bought()).toMatchObject([{ charges: [4250] }])
 })
 
+test('a parcel that the host pays for by now is shown so before the plant is paid', async () => {
+  const { choose, buy, cost } = await open()
+  await choose()
+  expect(await buy(small)).toBeUndefined()
+  await services().put('listing', { publicData: { ownPlatformShipping: true } }, 'live-small')
+  expect(await buy(small)).toContain('It was $23.00')
+  expect(cost(small)?.total).toBe(2000)
+  expect(await buy(small)).toBeUndefined()
+  expect(await charges()).toEqual([3250, 2000])
+})
+
 test('a rate that costs more by now is chosen anew before anything is paid', async () => {
   const { choose, buy, cost, shipping } = await open()
   await choose()

@@ -4,6 +4,7 @@ import { usd } from '../../domain/money.ts'
 import { isBought, isRateRefused } from '../../domain/orders/purchase.ts'
 import { shippingPaidFor } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
+import { fromHere } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { purchaseTold } from '../../store/buying/checkout.ts'
 import { selectIsStored } from '../../store/listings/listingSelectors.ts'
@@ -28,6 +29,7 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
   const { liveId, payload } = wanted
   const { listingId, total, isKlarnaPayment: isInFour = false } = payload
   const fail = failLivePurchase.bind(null, task, wanted)
+  const isStillThere = fromHere(() => {})
   const refuse = async (answer: Failed) => {
     const isRate = isRateRefused(storableError(answer))
     const error = isRate ? priceChanged(usd(total)) : await plantError(task, services, listingId, answer)
@@ -54,7 +56,11 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
   if (begun.kind === 'refused') return refuse(begun.answer)
   const { order } = begun
   if (begun.kind === 'payable') {
-    if (totalOf(order) !== total) return fail(priceChanged(usd(total)), quoteOf(order))
+    if (totalOf(order) !== total) {
+      // The host may pay for its way by now, or no longer.
+      await task.run(fetchPublicListing(services.client, listingId))
+      return fail(priceChanged(usd(total)), quoteOf(order))
+    }
     owePaymentNews(task, order._id)
     await chargeOrder(task, liveId, order, isInFour ? { isInFour } : { cardId: cardId! })
   }
@@ -68,7 +74,7 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
     // Another device was quicker, perhaps with this very purchase: whoever wants one more can say so.
     task.put(purchaseTold(order._id))
     fail(boughtOtherwise(end.order))
-  } else finishLivePurchase(task, services, wanted, end.order)
+  } else finishLivePurchase(task, services, wanted, end.order, isStillThere())
   paymentNewsTold(task, order._id)
 }
 

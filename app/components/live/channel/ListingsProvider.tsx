@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { saveLiveListing } from '../../../store/live/room.ts'
 import { useHeldUnits } from '../../listings/useHeldUnits.ts'
 import { plantActions } from './plantActions.ts'
+import { useMissedEnds } from './useMissedEnds.ts'
 import { useNewPlants } from './useNewPlants.ts'
 import { SupabaseContext, useRoom } from './useRoom.ts'
 
@@ -17,6 +18,7 @@ export function ListingsProvider({ children }: { children?: ReactNode }) {
     [channel, dispatch],
   )
   useNewPlants(actions.addListing)
+  useMissedEnds()
   return <PlantActions value={actions}>{children}</PlantActions>
 }
 
