@@ -1,7 +1,7 @@
 import { expect, test } from '../app.ts'
 import { ordersOf } from '../buyer.ts'
-import { field, press } from '../seller.ts'
-import { addPlant, buy, openAsBuyer, openShow, part, pin } from './show.ts'
+import { press } from '../seller.ts'
+import { addPlant, buy, changePrice, openAsBuyer, openShow, part, pin } from './show.ts'
 
 test('viewers see plants come, change their price and go, and buy at what they read', async ({
   page: host,
@@ -15,9 +15,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
   await pin(host, 'Anthurium Veitchii')
   await expect(part(iris, 'On screen')).toContainText('Anthurium Veitchii 🌱, $60.00')
 
-  await press(host, 'Edit Anthurium Veitchii 🌱')
-  await field(host, 'Price in dollars').first().fill('45')
-  await press(host, 'Save')
+  await changePrice(host, 'Anthurium Veitchii', 45)
   await expect(part(iris, 'On screen')).toContainText('$45.00, 1 left, for sale')
   await expect(part(iris, 'Plants')).toContainText('Buy for $57.50')
 

@@ -1,5 +1,5 @@
 import { comeBack, expect, test } from '../app.ts'
-import { addPlant, askForShow, openShow, part, pin, startAuction } from './show.ts'
+import { addPlant, openShow, part, pin, startAuction } from './show.ts'
 
 test('a practice past the start of its show reaches no viewer and changes nothing of it', async ({
   page: host,
@@ -27,31 +27,4 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await expect(part(host, 'Show')).toHaveCount(0)
   await expect(part(moss, 'Show')).toContainText('On air')
   expect(await control.requests('*heart-beat')).toEqual([])
-})
-
-test('a host who practises goes on air at the start, and viewers find no room before', async ({
-  page: host,
-  signedInAs,
-  beside,
-  control,
-}) => {
-  await signedInAs('holly')
-  const moss = await beside('moss')
-  await host.clock.install()
-  await openShow(host, control, 'show-soon', 'host')
-  await expect(part(host, 'Show')).toContainText('Practice')
-  await askForShow(moss, control, 'show-soon')
-  await moss.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
-  await expect(part(moss, 'Show')).toHaveCount(0)
-
-  await control.advance(121_000)
-  await host.clock.fastForward(121_000)
-  await expect(part(host, 'Show')).toContainText('On air')
-  const beats = async () => (await control.requests('*heart-beat')).length
-  await expect.poll(beats).toBe(1)
-  await host.clock.fastForward(60_000)
-  await expect.poll(beats).toBe(2)
-  await openShow(moss, control, 'show-soon')
-  await pin(host, 'Syngonium Mojito')
-  await expect(part(moss, 'On screen')).toContainText('Syngonium Mojito')
 })

@@ -5,11 +5,21 @@ import { field, press } from '../seller.ts'
 
 const ways = { viewer: 'Open as viewer', host: 'Open as host', practice: 'Practise as host' }
 
-/** Asks for the room of a seeded show, for whoever is signed in on this page. */
+/** Plans a show, whose room can then be opened, and gives its id. */
+export async function planShow(page: Page, title: string, minutes = 2) {
+  await page.goto('/components/LiveShows')
+  await field(page, 'Title').fill(title)
+  await field(page, 'Minutes until it starts').fill(String(minutes))
+  await press(page, 'Plan a show')
+  await expect(field(page, 'Show')).not.toHaveValue('')
+  return field(page, 'Show').inputValue()
+}
+
+/** Asks for the room of a show, by its id or its name among the seeds, for whoever is signed in on this page. */
 export async function askForShow(page: Page, control: Control, show: string, as: keyof typeof ways = 'viewer') {
   const { shows } = await control.names()
   await page.goto('/components/LiveShows')
-  await field(page, 'Show').fill(shows[show]!)
+  await field(page, 'Show').fill(shows[show] ?? show)
   await press(page, ways[as])
 }
 
@@ -28,17 +38,25 @@ interface NewPlant {
   dollars: number
   /** An auction of so many seconds. */
   seconds?: number
+  isPinned?: boolean
 }
 
-/** The host adds a plant while the show goes on, and everybody sees it at once. */
-export async function addPlant(page: Page, { name, dollars, seconds }: NewPlant) {
-  await field(page, 'Plant').fill(name)
-  await field(page, 'Price in dollars').fill(String(dollars))
+/** The host adds a plant while the show goes on, and everybody sees it at once. Others may still be on their way. */
+export async function addPlant(page: Page, { name, dollars, seconds, isPinned = true }: NewPlant) {
+  await field(page, 'Plant').first().fill(name)
+  await field(page, 'Price in dollars').first().fill(String(dollars))
   if (seconds) {
-    await field(page, 'Auction in seconds').fill(String(seconds))
-    await page.getByRole('checkbox', { name: 'Auction' }).click()
+    await field(page, 'Auction in seconds').first().fill(String(seconds))
+    await page.getByRole('checkbox', { name: 'Auction' }).first().click()
   }
-  await press(page, 'Add and pin')
+  const title = isPinned ? 'Add and pin' : 'Add'
+  await page.getByRole('button', { name: title, exact: true }).first().click()
+}
+
+export async function changePrice(page: Page, plant: string, dollars: number) {
+  await press(page, `Edit ${plant} 🌱`)
+  await field(page, 'Price in dollars').last().fill(String(dollars))
+  await press(page, 'Save')
 }
 
 /** Brings a plant on screen for everybody, by its name in the room. */
@@ -68,4 +86,10 @@ export const payInFour = (page: Page, plant: string) =>
 export async function bid(page: Page, dollars: number) {
   await field(page, 'Your bid in dollars').fill(String(dollars))
   await press(page, 'Bid')
+}
+
+/** What people's devices have said on the channel of a show, as the services have heard it. */
+export async function broadcasts(control: Control, liveId: string) {
+  const said = (await control.requests(liveId)) as { body: { event: string; payload: Record<string, unknown> } }[]
+  return said.map(({ body: { event, payload } }) => `${event} ${payload.type ?? payload.action}`)
 }

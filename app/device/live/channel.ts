@@ -23,6 +23,9 @@ export interface Channel {
   leave(): void
 }
 
+/** After so many milliseconds without a word of the service, what was said counts as lost: bids are in a hurry. */
+const patience = { timeout: 4000 }
+
 /**
  * Joins a channel. Each has a connection of its own: two views of one show may be open at once, or follow each other
  * closely, and the client knows only one channel of a name.
@@ -53,9 +56,9 @@ export function openChannel(name: string, { onBroadcast, onPresence, onStatus }:
     name,
     broadcast: async (event, payload) => {
       if (isLeft) return false
-      if (isJoined) return (await channel.send({ type: 'broadcast', event, payload })) === 'ok'
+      if (isJoined) return (await channel.send({ type: 'broadcast', event, payload }, patience)) === 'ok'
       // Before the join there is another way, on which nobody tells it back.
-      const wentOut = await channel.httpSend(event, payload).then(
+      const wentOut = await channel.httpSend(event, payload, patience).then(
         ({ success }) => success,
         () => false,
       )

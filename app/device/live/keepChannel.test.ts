@@ -50,7 +50,7 @@ test('where the network was gone, nothing has failed', async () => {
   await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 0 }))
 })
 
-test('what the service has lost is not said to have gone out', { timeout: 30_000 }, async () => {
+test('what the service has lost is soon known not to have gone out', { timeout: 9000 }, async () => {
   const { channel, heard, control } = await keep()
   await control.fail({ method: 'WS', path: show, match: 'lost' })
   expect(await channel.broadcast('chat', { message: 'lost' })).toBe(false)

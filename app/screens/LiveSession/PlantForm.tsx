@@ -21,7 +21,8 @@ interface Props {
   known?: LivePlant & { readonly listingId: string }
   /** Its auction may begin while it is edited. */
   isFree?: boolean
-  onSaved?: () => void
+  onSent?: () => void
+  onSaved: () => void
 }
 
 const typed = ({ label, amount, quantity, type, auctionTimer = '60' }: LivePlant) => ({
@@ -33,11 +34,11 @@ const typed = ({ label, amount, quantity, type, auctionTimer = '60' }: LivePlant
 })
 
 /** Adds a plant to the show, or changes one. */
-export const PlantForm = ({ known, isFree, onSaved }: Props) => {
+export const PlantForm = ({ known, isFree, onSent, onSaved }: Props) => {
   const { liveId } = useOpenShow()
   const { updateListing } = useListings()
   const user = useSelector(({ entities }) => entities.myUser)
-  const [formId, setFormId] = useState(nanoid)
+  const [formId] = useState(nanoid)
   const [values, setValues] = useState(known ? typed(known) : none)
   const route = ['LiveSession', { liveId, formId }] as const
   const plantOf = (values: typeof none): LivePlant => ({
@@ -54,13 +55,12 @@ export const PlantForm = ({ known, isFree, onSaved }: Props) => {
 
   const { send, isLoading, error } = useSave(route, values, () => {
     if (known) void updateListing(known.listingId, changesOfPlant(found, plant))
-    setFormId(nanoid())
-    setValues(none)
-    onSaved?.()
+    onSaved()
   })
   const add = (isPinned: boolean) => {
     const address = lastShipFrom(user)
     send(publishLiveListing(liveId, { formId, isPinned, values: getLiveListingValues({ ...plant, address }) }, route))
+    onSent?.()
   }
   const edit = ({ listingId }: NonNullable<typeof known>) => {
     const write = { formId, values: getLiveListingValues(plant), knownValues: getLiveListingValues(found) }

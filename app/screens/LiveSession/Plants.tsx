@@ -1,3 +1,4 @@
+import { nanoid } from '@reduxjs/toolkit'
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
@@ -16,12 +17,24 @@ export const Plants = () => {
   const { isHost } = useOpenShow()
   return (
     <Section title="Plants">
+      {isHost && <NewPlants />}
       {listings.map(plant => (
         <Plant key={plant.listingId} plant={plant} />
       ))}
-      {isHost && <PlantForm />}
     </Section>
   )
+}
+
+/** Nobody waits for a plant to be saved before they type the next: its form stays below until it is. */
+const NewPlants = () => {
+  const [forms, setForms] = useState(() => [nanoid()])
+  return forms.map(form => (
+    <PlantForm
+      key={form}
+      onSent={() => setForms(all => (all[0] === form ? [nanoid(), ...all] : all))}
+      onSaved={() => setForms(all => all.filter(other => other !== form))}
+    />
+  ))
 }
 
 const Plant = ({ plant }: { plant: LiveListingEvent }) => {

@@ -1,0 +1,78 @@
+import { expect, test } from '../app.ts'
+import { listingsOf, press } from '../seller.ts'
+import {
+  addPlant,
+  askForShow,
+  broadcasts,
+  buy,
+  changePrice,
+  openAsBuyer,
+  openShow,
+  part,
+  pin,
+  planShow,
+} from './show.ts'
+
+test('a show is planned, practised, sells on air and is finished', async ({
+  page: host,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  await signedInAs('holly')
+  const [iris, moss] = [await beside('iris'), await beside('moss')]
+  await host.clock.install()
+  const liveId = await planShow(host, 'Window sills')
+  await press(host, 'Open as host')
+  await expect(part(host, 'Show')).toContainText('Practice')
+  await addPlant(host, { name: 'Hoya Kerrii', dollars: 20 })
+  await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
+  await askForShow(moss, control, liveId)
+  await moss.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
+  await expect(part(moss, 'Show')).toHaveCount(0)
+
+  const pass = async (ms: number) => {
+    await control.advance(ms)
+    await host.clock.fastForward(ms)
+  }
+  const beats = async () => (await control.requests('*heart-beat')).length
+  await pass(121_000)
+  await expect(part(host, 'Show')).toContainText('On air')
+  await expect.poll(beats).toBe(1)
+  await Promise.all([openAsBuyer(iris, control, liveId, 'iris'), openShow(moss, control, liveId)])
+
+  await control.fail({ path: '*own_listings/create_draft', held: true })
+  for (const name of ['Hoya Carnosa', 'Hoya Linearis', 'Hoya Obovata'])
+    await addPlant(host, { name, dollars: 20, isPinned: false })
+  await expect(part(moss, 'Plants')).toContainText(/Linearis.*Obovata/)
+  await control.release()
+  await pin(host, 'Hoya Carnosa')
+  await changePrice(host, 'Hoya Carnosa', 15)
+  for (const page of [iris, moss]) {
+    await expect(part(page, 'On screen')).toContainText('Hoya Carnosa 🌱, $15.00')
+    await expect(part(page, 'Plants').getByText(/^Hoya/)).toHaveCount(4)
+  }
+  await pass(60_000)
+  await expect.poll(beats).toBe(2)
+
+  // The host's app starts anew.
+  await openShow(host, control, liveId, 'host')
+  await expect.poll(beats).toBe(3)
+  await buy(iris, 'Hoya Carnosa')
+  for (const page of [host, moss]) await expect(part(page, 'On screen')).toContainText('sold out')
+  expect((await control.boughtBy('iris')).at(-1)).toMatchObject({ state: 'purchased', charges: [2750] })
+
+  await press(host, 'Finish the show')
+  for (const page of [host, iris, moss]) await expect(part(page, 'Show')).toHaveCount(0)
+  const kept = async () => {
+    const show = (await listingsOf(control, 'holly')).find(({ id }) => id === liveId)!
+    const { lastLiveId, liveAt } = (await control.data('users')).find(({ id }) => id === show.authorId)!.publicData
+    const host = { isLast: lastLiveId === liveId, isHostOnAir: liveAt !== undefined }
+    return { ...show.publicData, ...show.metadata, ...host, hasCounted: Number(show.publicData.totalTime) > 59 }
+  }
+  const stay = { startAt: expect.any(Number), lastAt: expect.any(Number) }
+  const end = { isFinished: true, hasLiveReplay: true, isLast: true, isHostOnAir: false, hasCounted: true }
+  await expect.poll(kept).toMatchObject({ ...end, liveTimeHistory: [stay, stay] })
+  const plants = ['add', 'add', 'add', 'pin', 'update'].map(type => `listings ${type}`)
+  expect(await broadcasts(control, liveId)).toEqual([...plants, 'chat system', 'users finished-live'])
+})
