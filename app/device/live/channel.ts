@@ -10,7 +10,8 @@ export type ChannelStatus = 'joined' | 'failed' | 'closed'
 export interface ChannelListeners {
   /** Also of what this device says itself, once the service has passed it on. */
   readonly onBroadcast?: (event: string, payload: unknown) => void
-  readonly onPresence?: (kind: 'sync' | 'join' | 'leave', state: PresenceState<unknown>) => void
+  /** Whenever somebody has come or gone. */
+  readonly onPresence?: (present: PresenceState<unknown>) => void
   readonly onStatus?: (status: ChannelStatus) => void
 }
 
@@ -37,12 +38,8 @@ export function openChannel(name: string, { onBroadcast, onPresence, onStatus }:
   // Without acknowledgement the client takes everything for sent.
   const channel = client.channel(name, { config: { broadcast: { self: true, ack: true } } })
   if (onBroadcast) channel.on('broadcast', { event: '*' }, ({ event, payload }) => onBroadcast(event, payload))
-  if (onPresence) {
-    const tell = (kind: 'sync' | 'join' | 'leave') => () => onPresence(kind, channel.presenceState())
-    channel.on('presence', { event: 'sync' }, tell('sync'))
-    channel.on('presence', { event: 'join' }, tell('join'))
-    channel.on('presence', { event: 'leave' }, tell('leave'))
-  }
+  // Its `join` and `leave` come once for each person, and before the state has changed.
+  if (onPresence) channel.on('presence', { event: 'sync' }, () => onPresence(channel.presenceState()))
 
   let isLeft = false
   let isJoined = false

@@ -12,14 +12,19 @@ afterEach(() => {
 })
 
 const show = 'a-show'
-async function keep(renewals = Infinity) {
+const pass = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
+/** On a slow connection it takes so many milliseconds until others see this device. */
+async function keep({ renewals = Infinity, slowness = 0 } = {}) {
   const heard: unknown[] = []
   const count = { joined: 0, failed: 0 }
   Object.assign(settings, { realtimeBaseUrl: `${server.url}/services/realtime` })
   const channel = keepChannel(show, {
     onBroadcast: (_, payload) => heard.push(payload),
     onPresence: () => {},
-    onJoined: async () => count.joined++,
+    onJoined: () => {
+      count.joined++
+      return pass(slowness)
+    },
     mayRenew: () => ++count.failed <= renewals,
   })
   open.push(channel)
@@ -28,7 +33,7 @@ async function keep(renewals = Infinity) {
 }
 
 test('a channel that fails gives way to another, as often as it may', async () => {
-  const { channel, heard, count, control } = await keep(1)
+  const { channel, heard, count, control } = await keep({ renewals: 1 })
   await control.channelError(show)
   // What is said before it is back goes out all the same.
   expect(await channel.broadcast('chat', { message: 'first' })).toBe(true)
@@ -39,11 +44,20 @@ test('a channel that fails gives way to another, as often as it may', async () =
   await vi.waitFor(() => expect(count.failed).toBe(2))
 })
 
+test('of a new channel and an old one that comes back by itself, one is kept', async () => {
+  const { heard, count, control } = await keep({ slowness: 1500 })
+  await control.channelError(show)
+  await pass(3500)
+  await control.broadcast(show, 'chat', { message: 'still there?' })
+  await vi.waitFor(() => expect(heard).toEqual([{ message: 'still there?' }]))
+  expect(count).toEqual({ joined: 2, failed: 1 })
+})
+
 test('where the network was gone, nothing has failed', async () => {
   const { count } = await keep()
   const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   window.dispatchEvent(new Event('offline'))
-  await new Promise(resolve => setTimeout(resolve, 1000))
+  await pass(1000)
   expect(count.joined).toBe(1)
   network.mockReturnValue(true)
   window.dispatchEvent(new Event('online'))

@@ -31,8 +31,8 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
       onBroadcast: (...said) => {
         if (opened === current) listeners.onBroadcast(...said)
       },
-      onPresence: (...seen) => {
-        if (opened === current) listeners.onPresence(...seen)
+      onPresence: present => {
+        if (opened === current) listeners.onPresence(present)
       },
       onStatus: status => {
         if (status === 'joined') void join(opened)
@@ -42,12 +42,17 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
     return opened
   }
 
+  /** One that has failed may come back by itself: of the two the first to join stays. */
   const join = async (joined: Channel) => {
-    const last = current
-    current = joined
+    if (joined !== current && joined !== latest) return
+    const others = [current, latest].filter(other => other !== joined)
+    current = latest = joined
     pause = 0
+    isExcused = false
+    stopWaiting?.()
+    stopWaiting = undefined
     await onJoined(joined)
-    if (last !== joined) last.leave()
+    others.forEach(other => other.leave())
   }
 
   const renew = (isNobodysFault = !isConnected()) => {

@@ -56,7 +56,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
           const said = readEvent(event, payload)
           if (said) room.hear(said)
         },
-        onPresence: (_, devices) => room.see(devices),
+        onPresence: room.see,
         onJoined: async joined => {
           // What was said before was missed.
           read()

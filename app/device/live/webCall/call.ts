@@ -75,8 +75,7 @@ export function joinCall(name: string, localUid: number, { media, isBroadcaster,
   }
 
   const channel = openChannel(`video:${name}`, {
-    onPresence(kind, state) {
-      if (kind !== 'sync') return
+    onPresence(state) {
       attendees = readAttendees(state, attendees)
       attendees.delete(localUid)
       update()
