@@ -78,6 +78,25 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     `${start} Messenger Listing(Listing) Messenger`,
     { txId: 'a' },
   ],
+  [
+    'opens a show over the one that somebody hosts, and leads them back to theirs as its host',
+    [
+      ['LiveSession', { liveId: 'a', isHost: true }],
+      ['LiveSession', { liveId: 'b' }, true],
+      ['LiveSession', { liveId: 'a' }, true],
+    ],
+    `${start} LiveSession LiveSession`,
+    { liveId: 'a', isHost: true },
+  ],
+  [
+    'goes on air where somebody has practised',
+    [
+      ['LiveSession', { liveId: 'a', isHost: true, shouldKeepPracticeMode: true }],
+      ['LiveSession', { liveId: 'a', isHost: true }],
+    ],
+    `${start} LiveSession`,
+    { liveId: 'a', isHost: true },
+  ],
   ['comes back to a tab that a link asks for', [['Profile'], ['FAQ'], ['Live', {}, true]], 'Main(Main(Live(Live)))'],
   [
     'keeps one checkout and one of each other page, whatever a link asks for',

@@ -29,7 +29,7 @@ export function navigate<Name extends RouteName>(name: Name, params?: ParamsFor<
 /**
  * Opens what a link or a notification asks for. Nobody knows where it finds the person: a plant, a person or a search
  * closes none of what lies open, but the one in front, which takes the new params or gives way to a new screen. A chat
- * closes nothing at all: somebody may be writing in another.
+ * closes nothing at all, as somebody may be writing in another, and neither does a show: they may be its host.
  */
 export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) {
   if (!navigationRef.isReady() || !isRoute(name)) return
@@ -44,9 +44,11 @@ export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) 
 
 function open(name: RouteName, params: Plain | undefined, isOneMore: (first: string, from: Opened) => boolean) {
   const { first, nested, from } = wayTo(name, params)
-  const open = isOneMore(first, from)
-    ? StackActions.push(first, nested)
-    : CommonActions.navigate(first, nested, { pop: true })
+  const isMore = isOneMore(first, from)
+  // Links and cards don't know who hosts a show: whoever is in its room already stays there as what they are.
+  const merge = name === 'LiveSession' && params?.isHost === undefined
+  const open =
+    isMore && !merge ? StackActions.push(first, nested) : CommonActions.navigate(first, nested, { pop: !isMore, merge })
   navigationRef.dispatch({ ...open, target: from.key })
 }
 
@@ -91,8 +93,14 @@ const pages = [
 ] as const satisfies RouteName[]
 /** They can lie on others of their kind, as each keeps what it shows by an id. */
 const stackable: readonly string[] = [...pages, ...searches]
-/** Of these, each order or form has its own: it closes none, and comes to the top where it is already open. */
-const byId: readonly string[] = ['Messenger', 'AddReview', 'Dispute', 'EditListingOnlyStep'] satisfies RouteName[]
+/** Of these, each order, form or show has its own: it closes none, and comes to the top where it is already open. */
+const byId: readonly string[] = [
+  'Messenger',
+  'AddReview',
+  'Dispute',
+  'EditListingOnlyStep',
+  'LiveSession',
+] satisfies RouteName[]
 
 /** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
 function isBuried(name: string, { routes }: Opened) {

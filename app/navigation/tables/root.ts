@@ -168,6 +168,7 @@ export const rootTable: Table<typeof rootRoutes> = {
           ),
         }
       : { planned: 'Live show' }),
+    idOf: ({ liveId = '' }: { liveId?: string }) => liveId,
     signedOut: ConnectionScreen,
   },
   ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
