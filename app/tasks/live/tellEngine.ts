@@ -9,17 +9,22 @@ import type { Task } from '../../store/runner.ts'
 /** What the engine was told for this view; what earlier ones told it is not known. */
 interface Told {
   isSilent?: boolean
-  audio?: boolean
-  video?: boolean
+  audio?: boolean | typeof refused
+  video?: boolean | typeof refused
   role?: VideoRole
 }
+/** The device may still be on. Off stage that makes no difference. */
+const refused = 'refused'
+
+const { viewerRole } = liveVideoSettings
 
 function nextStep({ isSilent, role, uidState }: VideoCall, told: Told) {
   const { audio, video } = localOf(uidState)
   const wanted = { audio: isWanted(audio), video: isWanted(video) }
   if (isSilent !== told.isSilent) return { kind: 'silence', isSilent } as const
   for (const device of ['audio', 'video'] as const)
-    if (wanted[device] !== told[device]) return { kind: 'device', device, isOn: wanted[device], role } as const
+    if (wanted[device] !== told[device] && !(role === viewerRole && told[device] === refused))
+      return { kind: 'device', device, isOn: wanted[device], role } as const
   // Not before: nobody is seen on stage with a camera that is to be off.
   if (role !== told.role) return { kind: 'role', role } as const
   const is = { audio: settled(wanted.audio), video: settled(wanted.video) }
@@ -38,12 +43,14 @@ export function tellEngine(task: Task, engine: VideoEngine, viewId: string) {
   async function turn({ device, isOn, role }: Extract<Step, { kind: 'device' }>) {
     const answer = device === 'audio' ? engine.muteLocalAudioStream(!isOn) : engine.muteLocalVideoStream(!isOn)
     const refusal = await task.wait(answer.catch((error: unknown) => ({ error })))
-    told[device] = isOn
+    const before = told[device]
+    told[device] = refusal ? refused : isOn
     if (!refusal) return
     reportError(refusal.error)
-    // Off stage nothing is sent anyway.
-    if (role === liveVideoSettings.viewerRole) return
-    told[device] = !isOn
+    if (role === viewerRole) return
+    // Nobody is heard or seen who is shown to be off.
+    if (typeof before !== 'boolean') throw refusal.error
+    told[device] = before
     task.put(muteLocal(viewId, device, isOn))
   }
 

@@ -155,6 +155,30 @@ test('of two quick presses the last one counts, and what the engine refuses show
   expect(local().audio).toBe(ToggleState.enabled)
 })
 
+test('nobody is heard whose microphone could not be turned off', async () => {
+  const { act, told, refused, emit } = setUp()
+  refused.add('muteLocalAudioStream')
+  await act(call.openVideoCall('room', room))
+  expect(told()).toEqual([...watching, 'joinChannel token show 0'])
+  refused.clear()
+  await act(call.muteLocal('room', 'audio', true), call.changeVideoRole('room', 1))
+  expect(told()).toEqual(['muteLocalAudioStream true', 'muteLocalVideoStream false', 'setClientRole 1'])
+
+  refused.add('muteLocalAudioStream')
+  emit('onLeaveChannel')
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(told().join()).not.toContain('joinChannel')
+  refused.clear()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(told().slice(-5)).toEqual([
+    'muteAllRemoteAudioStreams false',
+    'muteLocalAudioStream true',
+    'muteLocalVideoStream false',
+    'setClientRole 1',
+    'joinChannel token show 0',
+  ])
+})
+
 test('a token is renewed before it expires, else afterwards, and one that comes late is not given to the next call', async () => {
   const { act, told, emit } = setUp()
   await act(call.openVideoCall('room', room))
