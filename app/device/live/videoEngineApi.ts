@@ -9,6 +9,8 @@ export const channelProfile = { liveBroadcasting: 1 } as const
 export const renderMode = { hidden: 1, fit: 2 } as const
 /** Of somebody else's sound and picture. */
 export const streamState = { stopped: 0, starting: 1, decoding: 2, frozen: 3, failed: 4 } as const
+/** Of this device's own camera or microphone. */
+export const captureState = { capturing: 1, failed: 3 } as const
 /** Of this device in the call. While it is lost, the engine tries by itself to come back, until it has failed. */
 export const connectionState = { failed: 5 } as const
 
@@ -30,6 +32,8 @@ export interface VideoEngineEvents {
   onUserOffline(connection: Connection, uid: number, reason: number): void
   onRemoteAudioStateChanged(connection: Connection, uid: number, state: number, reason: number, elapsed: number): void
   onRemoteVideoStateChanged(connection: Connection, uid: number, state: number, reason: number, elapsed: number): void
+  onLocalAudioStateChanged(connection: Connection, state: number): void
+  onLocalVideoStateChanged(source: number, state: number): void
   onConnectionStateChanged(connection: Connection, state: number): void
   onTokenPrivilegeWillExpire(): void
   /** The token has expired: nobody renewed it in time, as when the app was asleep. */

@@ -9,6 +9,7 @@ import {
 import { settled } from '../../domain/live/callState.ts'
 import * as call from '../../store/live/videoCall.ts'
 import type { Task } from '../../store/runner.ts'
+import { watchDevices } from './lostDevices.ts'
 
 /** Notes for a view what the engine tells, and renews its token, until it is called back. */
 export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: string, channel: string) {
@@ -21,11 +22,15 @@ export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: st
       }),
     )
 
+  const leave = () => put(call.videoCallLeft(viewId))
+  const { listeners: ofDevices, stopWatching } = watchDevices(leave)
+
   const listeners: Partial<VideoEngineEvents> = {
     onJoinChannelSuccess: ({ localUid = 0 }) => put(call.videoCallJoined(viewId, localUid)),
-    onLeaveChannel: () => put(call.videoCallLeft(viewId)),
+    onLeaveChannel: leave,
+    ...ofDevices,
     onConnectionStateChanged(_, state) {
-      if (state === connectionState.failed) put(call.videoCallLeft(viewId))
+      if (state === connectionState.failed) leave()
     },
     onUserJoined: (_, uid) => put(call.videoUserJoined(viewId, uid)),
     onUserOffline: (_, uid) => put(call.videoUserOffline(viewId, uid)),
@@ -47,6 +52,7 @@ export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: st
   for (const [name, listener] of all) engine.addListener(name, listener)
   return () => {
     isOver = true
+    stopWatching()
     for (const [name, listener] of all) engine.removeListener(name, listener)
   }
 }

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { connectionState } from '../../device/live/videoEngineApi'
+import { captureState, connectionState } from '../../device/live/videoEngineApi'
 import { everybody, localOf, ToggleState } from '../../domain/live/callState.ts'
 import * as call from '../../store/live/videoCall.ts'
 import { createAppStore } from '../../store/store.ts'
@@ -30,6 +30,12 @@ function setUp() {
   }
   const local = () => localOf(call.selectVideoCall('room')(getState())!.uidState)
   return { ...engine, act, getState, local }
+}
+
+async function show(isHidden: boolean) {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(isHidden)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await vi.advanceTimersByTimeAsync(0)
 }
 
 const tokens = vi.fn<() => Promise<Response>>()
@@ -177,6 +183,22 @@ test('nobody is heard whose microphone could not be turned off', async () => {
     'setClientRole 1',
     'joinChannel token show 0',
   ])
+})
+
+test('a host who was away and got no camera back joins anew', async () => {
+  const { act, told, emit } = setUp()
+  await act(call.openVideoCall('room', { ...room, role: 1 }))
+  const goAwayAndBack = async (...states: number[]) => {
+    told()
+    await show(true)
+    emit('onLocalVideoStateChanged', 0, captureState.failed)
+    await show(false)
+    for (const state of states) emit('onLocalVideoStateChanged', 0, state)
+    await vi.advanceTimersByTimeAsync(6000)
+    return told()
+  }
+  expect(await goAwayAndBack(captureState.capturing)).toEqual([])
+  expect(await goAwayAndBack()).toContain('joinChannel token show 0')
 })
 
 test('a token is renewed before it expires, else afterwards, and one that comes late is not given to the next call', async () => {
