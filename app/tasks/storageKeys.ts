@@ -25,6 +25,8 @@ export const storageKeys = {
   liveShippingDetails: 'LIVE_SHIPPING_DETAILS_',
   liveShippingRate: 'LIVE_SHIPPING_RATE_',
   liveAuction: 'LIVE_AUCTION_',
+  /** With the ids of a person, a live show and a plant behind it: the order behind their bids is still to be made. */
+  bidWithoutOrder: 'BID_WITHOUT_ORDER_',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
   // A log-out leaves these four.
   /** When each listing was last counted as viewed. */

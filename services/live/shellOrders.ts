@@ -37,8 +37,9 @@ const begin = ({ store, clock }: Services, show: Show, buyerId: string, listing:
 const withTerms = (store: Store, order: Order, listing: Listing, bid?: number): Order => {
   const { liveId, shippingRateId: rateId, shippingFlatRate, ownShipping: isBySeller = false } = order.protectedData
   const chosen = { rateId, isBySeller, amount: centsOf(shippingFlatRate) } as Shipping
-  const isWon = bid !== undefined
-  const { amount: shipping } = isWon ? besideOthers(store, order.customerId, listing, liveId, chosen) : chosen
+  // Whoever has won without a rate still chooses one, in the checkout.
+  const hasAgreedRate = bid !== undefined && Boolean(rateId ?? isBySeller)
+  const { amount: shipping } = hasAgreedRate ? besideOthers(store, order.customerId, listing, liveId, chosen) : chosen
   const buyer = store.get('users', order.customerId)!
   return {
     ...order,
@@ -46,8 +47,7 @@ const withTerms = (store: Store, order: Order, listing: Listing, bid?: number): 
     protectedData: rateId
       ? { ...order.protectedData, shippingFlatRate: (shipping / 100).toFixed(2) }
       : order.protectedData,
-    // Whoever has won without a rate still chooses one.
-    hasAgreedRate: isWon && Boolean(rateId ?? isBySeller),
+    hasAgreedRate,
   }
 }
 

@@ -73,8 +73,7 @@ const keepTerms = ({ protectedData }: Order, { shippingRateId }: Data, rateAmoun
 /** Works out all that the buyer pays, by the rate, the address and the quantity of this request. */
 const setTerms = (store: Store, buyer: User, listing: Listing, order: Order, to: Address, request: PaymentRequest) => {
   const given = request.params.protectedData as Data
-  const isLive = request.isLive || order.protectedData.liveId !== undefined
-  const shipping = isLive
+  const shipping = request.isLive
     ? findLiveShipping(store, buyer, listing, to, { ...order.protectedData, ...given })
     : findShipping(store, buyer, listing, to, given.shippingRateId)
   checkRateAmount(request.rateAmount, shipping?.amount)
@@ -84,7 +83,7 @@ const setTerms = (store: Store, buyer: User, listing: Listing, order: Order, to:
     quantity: agreed === undefined ? quantityIn(request.params) : heldBy(order),
     [hasBeenNegotiated(order) ? 'offer' : 'bid']: agreed,
     shipping: shipping!.amount,
-    isLive,
+    isLive: request.isLive || order.protectedData.liveId !== undefined,
   })
   return { data: shippingData(listing, to, shipping!), price }
 }

@@ -19,8 +19,11 @@ export const Bidding = ({ plant: { listingId } }: { plant: LiveListingEvent }) =
 
   const bid = async (amount: string) => {
     let isSent: Promise<boolean> | undefined
-    withSettingsCheck(() => (isSent = makeBid(Number(amount), listingId, txId)))
-    if (!txId) dispatch(initAuction(liveId, listingId))
+    withSettingsCheck(() => {
+      isSent = makeBid(Number(amount), listingId, txId)
+      // Also where there is one: it may have been made for an earlier auction, and another way.
+      dispatch(initAuction(liveId, listingId))
+    })
     return isSent ?? false
   }
   return <Entry label="Your bid in dollars" action="Bid" onEnter={bid} />

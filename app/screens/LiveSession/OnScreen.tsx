@@ -28,7 +28,10 @@ export const OnScreen = () => {
           )}
         </Row>
       )}
-      {currentListing?.isAuction && !isHost && <Bidding plant={currentListing} />}
+      {currentListing?.isAuction && !isHost && (
+        // What was typed for one plant is no bid for the next.
+        <Bidding key={currentListing.listingId} plant={currentListing} />
+      )}
     </Section>
   )
 }

@@ -2,11 +2,13 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
+import { home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { now } from '../../device/clock'
 import { auctionWon, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
 import { selectCurrentAuctionTxId } from '../../store/live/purchaseSelectors.ts'
-import { deleteToken } from '../../store/session.ts'
+import { retrieveShippingRate } from '../../store/live/shipping.ts'
+import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { openCheckout } from '../buying/testCheckout.ts'
 import { pointTo } from '../testApp.ts'
 import { openShow } from './testBuyer.ts'
@@ -118,7 +120,10 @@ test.each<[string, FaultOrder]>([
   expect(await rates()).toEqual(['usps_priority'])
 })
 
-test('an app that ends before its order was made makes it when the room is open again, also if it was won meanwhile', async () => {
+test.each([
+  ['at its next start', () => [authSucceeded()]],
+  ['when the room is open again', () => [retrieveShippingRate(liveId), retrieveLiveAuctionInfo(liveId)]],
+])('an app that ends before its order was made makes it %s, also if it was won meanwhile', async (_, begin) => {
   const first = await open()
   await first.choose()
   await services().fail({ path: ask, status: 503, times: 99 })
@@ -129,8 +134,23 @@ test('an app that ends before its order was made makes it when the room is open 
   await win(40)
   expect(await rates()).toEqual([undefined])
 
-  const { choose, dispatch } = await open()
-  dispatch(retrieveLiveAuctionInfo(liveId))
-  await choose()
+  const { dispatch } = await open()
+  for (const request of begin()) dispatch(request)
   await vi.waitFor(async () => expect(await rates()).toEqual(['usps_priority']))
 })
+
+test.each([false, true])(
+  'who has won without a rate chooses one in the checkout; bought before: %s',
+  async hasBought => {
+    const { choose, buy } = await open()
+    await choose()
+    if (hasBought) expect(await buy(ids.listings['live-small']!)).toBeUndefined()
+    await win(40)
+    const checkout = await openCheckout(server.url, plant, 'iris')
+    const choice = { bookingId: (await orders())[0]!.id, addressTo: home }
+    expect(await checkout.choose('usps_priority', choice)).toMatchObject({ kind: 'pay', total: { amount: 5250 } })
+    await services().fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
+    expect(await checkout.pay({ cardId: 'pm_iris' })).toBe('Your card has insufficient funds.')
+    expect(await checkout.pay({ cardId: 'pm_iris' })).toBeUndefined()
+  },
+)

@@ -8,15 +8,21 @@ import { isAgreed, isRateRefused } from '../../domain/orders/purchase.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { auctionInitiated, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
 import { selectCurrentShippingRate, selectPaymentState } from '../../store/live/purchaseSelectors.ts'
-import { fetchUserShippingRates } from '../../store/live/shipping.ts'
+import { retrieveLiveData } from '../../store/live/room.ts'
+import { fetchUserShippingRates, retrieveShippingRate } from '../../store/live/shipping.ts'
 import { selectHostId } from '../../store/live/showSelectors.ts'
 import type { RootState } from '../../store/root.ts'
 import type { Task } from '../../store/runner.ts'
+import { authSucceeded } from '../../store/session.ts'
 import { selectCurrentUserId, selectCurrentUserSavedAddress } from '../../store/users/currentUserSelectors.ts'
 import { backoffOf } from '../backoff.ts'
 import { failureOf } from '../failureOf.ts'
+import { notesUnder } from '../notes.ts'
 import { storageKeys } from '../storageKeys.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
+
+const bidsWithoutOrder = notesUnder(storageKeys.bidWithoutOrder)
+const noteOf = ({ liveId, payload }: ActionOf<typeof initAuction>) => `${liveId} ${payload.listingId}`
 
 /** How the plant is to be sent once it is won. */
 interface Terms {
@@ -42,8 +48,11 @@ const isSame = (one: Terms, other?: Terms) =>
  * Behind one's bids for a plant stands an order, which goes on when they win: it is asked for until it is there, and again
  * whenever the plant is to be sent otherwise. While that goes on, further bids ask for nothing.
  */
-async function keepOrder(task: Task, services: Services, { liveId, payload }: ActionOf<typeof initAuction>) {
+async function keepOrder(task: Task, services: Services, request: ActionOf<typeof initAuction>) {
+  const { liveId, payload } = request
   const { listingId } = payload
+  const note = noteOf(request)
+  bidsWithoutOrder.add(task, note)
   const rest = backoffOf(task)
   let asked: Terms | undefined
   let isMade = false
@@ -64,6 +73,7 @@ async function keepOrder(task: Task, services: Services, { liveId, payload }: Ac
     const bidder = { liveId, listingId, ...parties, shippingRate: terms.rate }
     const answer = await task.run(queryAuctionOrder(bidder, token))
     if (answer.ok) {
+      bidsWithoutOrder.remove(task, note)
       const { bookings, bookingId } = answer.transformed
       if (isAgreed(bookings[bookingId]!)) return
       isMade = true
@@ -73,7 +83,7 @@ async function keepOrder(task: Task, services: Services, { liveId, payload }: Ac
       // Its buyer is asked to choose anew.
       asked = terms
       task.put(fetchUserShippingRates(liveId, terms.hostId, terms.address))
-    } else if (isRefusal(answer.status) && answer.status !== 401) return
+    } else if (isRefusal(answer.status) && answer.status !== 401) return bidsWithoutOrder.remove(task, note)
     else await rest()
   }
 }
@@ -81,13 +91,17 @@ async function keepOrder(task: Task, services: Services, { liveId, payload }: Ac
 export const auctionOrdersWatcher: AppWatcher = ({ once, latest, every }, services) => {
   const keyOf = ({ liveId }: { liveId: string }) => storageKeys.liveAuction + liveId
 
-  once(
-    initAuction,
-    (task, request) => keepOrder(task, services, request),
-    undefined,
-    ({ liveId, payload }) => `${liveId} ${payload.listingId}`,
-  )
-  // The app may end before the order is there.
+  once(initAuction, (task, request) => keepOrder(task, services, request), undefined, noteOf)
+  // The app may end before the order is there, and the show before the room is open again.
+  latest(authSucceeded, async task => {
+    await task.waitForState(selectCurrentUserId)
+    for (const note of await bidsWithoutOrder.all(task)) {
+      const [liveId = '', listingId = ''] = note.split(' ')
+      task.put(retrieveLiveData(liveId))
+      task.put(retrieveShippingRate(liveId))
+      task.put(initAuction(liveId, listingId))
+    }
+  })
   every(initAuction, (task, request) => task.spawn(() => storage.set(keyOf(request), request.payload.listingId)))
   latest(retrieveLiveAuctionInfo, async (task, request) => {
     const listingId = await task.wait(storage.get(keyOf(request)))
