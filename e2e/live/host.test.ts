@@ -41,12 +41,23 @@ test('whoever else signs in on the device of a host only watches their show', as
   await expect(part(page, 'People')).toContainText('rowan')
 })
 
-test('a show that was deleted has no room any more', async ({ page: host, signedInAs, beside, control }) => {
+test('a show tells how many watch, and has no room any more once it was deleted', async ({
+  page: host,
+  signedInAs,
+  beside,
+  control,
+}) => {
   await signedInAs('holly')
   const moss = await beside('moss')
   await host.clock.install()
   await openShow(host, control, 'show-on-air', 'host')
   await openShow(moss, control, 'show-on-air')
+  const { shows } = await control.names()
+  const audience = async () =>
+    (await control.data('listings')).find(({ id }) => id === shows['show-on-air'])!.publicData.audience
+  await host.clock.fastForward(60_000)
+  await expect.poll(audience).toBe(2)
+
   await control.put('listing', { deleted: true }, 'show-on-air')
   await comeBack(moss)
   await host.clock.fastForward(60_000)

@@ -55,6 +55,12 @@ export const resetPublishLiveListing = action('PUBLISH_LIVE_LISTING_RESET', (liv
   listingId,
 }))
 
+/** They are on sale, and nobody in the show has heard of them. */
+export const untoldPlantsFound = action('LIVE_UNTOLD_LISTINGS_FOUND', (liveId: string, untold: Ids) => ({
+  liveId,
+  untold,
+}))
+
 export const getLiveListings = action('GET_LIVE_LISTING_REQUESTED', (liveId: string) => ({ liveId }))
 export const liveListingsLoaded = action('GET_LIVE_LISTING_SUCCESS', (liveId: string, listingsToView: Ids) => ({
   liveId,
@@ -90,6 +96,14 @@ const listings = reducer(initial, ({ on, operation }) => [
   on(liveListingPublished, ({ listingsToView, newPlants }, { request, listingId }) => ({
     listingsToView: [...new Set([listingId, ...listingsToView])],
     newPlants: [...without(newPlants, listingId), { listingId, isPinned: request.payload.isPinned ?? false }],
+  })),
+  on(untoldPlantsFound, ({ newPlants }, { untold }) => ({
+    newPlants: [
+      ...newPlants,
+      ...untold
+        .filter(id => !newPlants.some(({ listingId }) => listingId === id))
+        .map(listingId => ({ listingId, isPinned: false })),
+    ],
   })),
   on(resetPublishLiveListing, ({ newPlants }, { listingId }) => ({ newPlants: without(newPlants, listingId) })),
   on(liveListingUpdated, ({ listingsToView, newPlants }, { request, listingId }) =>

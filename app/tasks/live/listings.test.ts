@@ -5,6 +5,7 @@ import { plantRecordOf } from '../../domain/live/plantRecord.ts'
 import { closeLiveListing, getLiveListings, publishLiveListing, updateLiveListing } from '../../store/live/listings.ts'
 import { publishLive } from '../../store/live/session.ts'
 import { photo } from '../selling/testSelling.ts'
+import { retrieveLiveData } from '../../store/live/room.ts'
 import { pointTo } from '../testApp.ts'
 import { formOf, listingOf, openHost, plantOf } from './testShow.ts'
 
@@ -101,4 +102,15 @@ test('a plant that leaves the show is closed, and its list forgets it', async ()
   await host.save(closeLiveListing(liveId, gone, formOf('c', liveId)))
   expect(listed()).toHaveLength(4)
   expect(await listingOf(server.url, gone)).toMatchObject({ state: 'closed' })
+})
+
+test('a plant whose app ended before it could tell the show of it is told by the next one', async () => {
+  const { put, names } = controlOf(server.url)
+  const liveId = (await names()).shows['show-soon']!
+  const publicData = { liveId, isLiveListing: true, isPrivate: true }
+  const { id } = await put('listing', { author: 'holly', publicData })
+  const host = await openHost(server.url)
+  host.dispatch(retrieveLiveData(liveId, true))
+  const untold = () => host.getState().liveScreen.listings[liveId]?.newPlants
+  await vi.waitFor(() => expect(untold()).toEqual([{ listingId: id, isPinned: false }]))
 })

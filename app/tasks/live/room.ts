@@ -15,6 +15,7 @@ import type { Task } from '../../store/runner.ts'
 import { currentUserFailed, currentUserLoaded } from '../../store/users/currentUser.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
+import { findUntoldPlants } from './untoldPlants.ts'
 
 /** An open room without its data is asked for again after so many milliseconds. */
 const pause = 5000
@@ -51,6 +52,7 @@ export const roomWatcher: AppWatcher = ({ latest, every }, services) => {
       task.put(liveDataLoaded(liveId, { ...transformed, askedAt }))
       if (isHost) task.spawn(() => task.run(saveLive(liveId)))
       await refresh(task, services, liveId)
+      if (isHost) await findUntoldPlants(task, services, liveId, transformed.data)
     },
     (_, { liveId }) => liveDataFailed(liveId),
     ({ liveId }) => liveId,

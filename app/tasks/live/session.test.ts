@@ -21,7 +21,7 @@ test('moderators of two devices are all there, though a try failed', async () =>
   expect(
     await phone.save(updateLiveModerators(liveId, { added: [one('moss'), one('reed')] }, formOf('a', liveId))),
   ).toBe(liveId)
-  await fail({ path: '*own_listings/update', status: 503 })
+  for (const status of [503, 409]) await fail({ path: '*own_listings/update', status })
   tablet.dispatch(updateLiveModerators(liveId, { added: [one('ivy')], removed: ['reed'] }))
   await vi.waitFor(async () => {
     retryNow()
@@ -41,8 +41,15 @@ test('a show that is refused is planned by the next try, once; an edit leaves al
   const liveId = await host.save(plan)
   expect((await data('listings')).filter(({ title }) => title === 'Ferns')).toMatchObject([{ id: liveId }])
 
-  const edit = { formId: 'f2', knownValues: values('Ferns'), values: values('More ferns') }
+  const moderator = { id: 'moss' }
+  await host.save(updateLiveModerators(liveId, { added: [moderator] }, formOf('m', liveId)))
+  const { title, publicData: typed } = values('More ferns')
+  const edit = {
+    formId: 'f2',
+    knownValues: values('Ferns'),
+    values: { title, publicData: { ...typed, moderators: {} } },
+  }
   expect(await host.save(updateLiveSession(liveId, edit, formOf('f2', liveId)))).toBe(liveId)
-  const publicData = { type: 'live', audience: 0, liveDateTimestamp: 1 }
+  const publicData = { type: 'live', audience: 0, liveDateTimestamp: 1, moderators: { moss: moderator } }
   expect(await listingOf(server.url, liveId)).toMatchObject({ title: 'More ferns', publicData })
 })

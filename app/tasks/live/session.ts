@@ -26,7 +26,11 @@ async function publish(task: Task, services: Services, request: ActionOf<typeof 
 
 async function update(task: Task, services: Services, request: ActionOf<typeof session.updateLiveSession>) {
   const { liveId, payload } = request
-  const saved = await changeListing(task, services, liveId, payload, { isLive: true })
+  const { values } = payload
+  // Those of now have a request of their own: a form knows only whom it found.
+  const { moderators: _moderators, ...publicData } = values.publicData ?? {}
+  const write = { ...payload, values: { ...values, publicData } }
+  const saved = await changeListing(task, services, liveId, write, { isLive: true })
   if ('error' in saved) return task.put(session.liveSessionUpdateFailed(saved.error, request))
   task.put(session.liveSessionUpdated(request, liveId))
   task.put(fetchMyLives())
@@ -54,8 +58,8 @@ async function changeModerators(
   for (;;) {
     const answer = await moderate(task, services, request)
     if (answer.ok) return task.put(session.liveSessionUpdated(request, request.liveId))
-    // In the room nobody waits for it.
-    if (request.form || isRefusal(answer.status))
+    // In the room nobody waits for it, and two devices may have written at once.
+    if (request.form || (isRefusal(answer.status) && answer.status !== 409))
       return task.put(session.liveSessionUpdateFailed(failureOf(task, answer), request))
     await rest()
   }

@@ -2,6 +2,7 @@ import { createContext, type ReactNode, use } from 'react'
 import { navigate } from '../../../navigation/service.ts'
 import { stopLiveRecording, updateLiveAt } from '../../../store/live/session.ts'
 import { leaveRoom } from './leaveRoom.ts'
+import { useAudienceReport } from './useAudienceReport.ts'
 import { useFollowHost } from './useFollowHost.ts'
 import { useGuestPart } from './useGuestPart.ts'
 import { useLeaving } from './useLeaving.ts'
@@ -64,6 +65,7 @@ export function useLive(): Live {
 export const LiveProvider = ({ children }: { children: ReactNode }) => {
   const live = useLiveRoom()
   useFollowHost()
+  useAudienceReport()
   useRoomAlerts()
   useLeaving()
   return <LiveContext value={live}>{children}</LiveContext>
