@@ -7,12 +7,13 @@ import {
   type VideoEngineEvents,
 } from '../../device/live/videoEngineApi'
 import { settled } from '../../domain/live/callState.ts'
+import { liveVideoSettings } from '../../domain/live/liveVideoSettings.ts'
 import * as call from '../../store/live/videoCall.ts'
 import type { Task } from '../../store/runner.ts'
 import { watchDevices } from './lostDevices.ts'
 
 /** Notes for a view what the engine tells, and renews its token, until it is called back. */
-export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: string, channel: string) {
+export function hearEngine(engine: VideoEngine, { put, spawn, state }: Task, viewId: string, channel: string) {
   let isOver = false
   const renewToken = () =>
     spawn(() =>
@@ -23,7 +24,8 @@ export function hearEngine(engine: VideoEngine, { put, spawn }: Task, viewId: st
     )
 
   const leave = () => put(call.videoCallLeft(viewId))
-  const { listeners: ofDevices, stopWatching } = watchDevices(leave)
+  const isOnStage = () => call.selectVideoCall(viewId)(state())?.role === liveVideoSettings.hostRole
+  const { listeners: ofDevices, stopWatching } = watchDevices(() => isOnStage() && leave())
 
   const listeners: Partial<VideoEngineEvents> = {
     onJoinChannelSuccess: ({ localUid = 0 }) => put(call.videoCallJoined(viewId, localUid)),

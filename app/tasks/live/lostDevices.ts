@@ -9,7 +9,7 @@ const patience = 2000
  * Android takes camera and microphone from an app that is not in front, and then gives them back to another call only:
  * whoever returns without them has to leave this one.
  */
-export function watchDevices(leave: () => void) {
+export function watchDevices(leave: () => unknown) {
   const lost = new Set<keyof Devices>()
   const note = (device: keyof Devices) => (_: unknown, state: number) =>
     void (state === captureState.failed ? lost.add(device) : lost.delete(device))

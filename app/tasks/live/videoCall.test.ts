@@ -199,6 +199,8 @@ test('a host who was away and got no camera back joins anew', async () => {
   }
   expect(await goAwayAndBack(captureState.capturing)).toEqual([])
   expect(await goAwayAndBack()).toContain('joinChannel token show 0')
+  await act(call.changeVideoRole('room', 2))
+  expect(await goAwayAndBack()).toEqual([])
 })
 
 test('a token is renewed before it expires, else afterwards, and one that comes late is not given to the next call', async () => {
