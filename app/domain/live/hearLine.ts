@@ -26,7 +26,9 @@ export function chatFrom(read: readonly LiveChatMessage[], known: readonly ChatL
   const kept = new Set(read.map(keyOf))
   const end = known.findIndex(line => kept.has(keyOf(line)))
   const earlier = known.slice(0, end < 0 ? undefined : end)
-  const lines = read.map(line => ({
+  // Whoever tried to say something twice has said it once.
+  const once = [...new Map(read.map(line => [keyOf(line), line])).values()]
+  const lines = once.map(line => ({
     ...line,
     heardAt: heardAt.get(keyOf(line)) ?? Math.min(line.createdAt ?? 0, askedAt),
   }))

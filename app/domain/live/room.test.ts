@@ -30,20 +30,18 @@ test('what is read again takes away nothing that is newer', () => {
   const heard: Heard[] = [
     { event: said('chat', { type: 'user', message: 'hi', userId: 'ann', createdAt: 40 }), at: 40 },
     { event: plant('a', { price: 300, createdAt: 95 }), at: 95 },
+    { event: said('chat', { type: 'user', message: 'hey', userId: 'ann', createdAt: 99 }), at: 99 },
     { event: said('chat', { type: 'user', message: 'ho', userId: 'bob', createdAt: 105 }), at: 105 },
   ]
   const now = after(heard.map(({ event, at }) => [event, at]))
   const data = readRoomData({
-    // The host's own saving is still on its way, the chat is kept at once.
+    // What the host and the service have to save is still on its way.
     listings: [{ type: 'add', listingId: 'a', price: 200, createdAt: 50 }, { listingId: 'broken' }, null],
-    chat: [
-      { type: 'user', message: 'hi', userId: 'ann', createdAt: new Date(40).toISOString() },
-      { type: 'user', message: 'ho', userId: 'bob', createdAt: 105 },
-    ],
+    chat: [{ type: 'user', message: 'hi', userId: 'ann', createdAt: new Date(40).toISOString() }],
     mutedUsers: [{ user_id: 'cat' }, {}],
   })
   const room = roomFrom(data, heard, 100, now)
   expect(room.plants.a?.price).toBe(300)
-  expect(room.chat.map(({ message }) => message)).toEqual(['hi', 'ho'])
+  expect(room.chat.map(({ message }) => message)).toEqual(['hi', 'hey', 'ho'])
   expect(after([[said('chat', { type: 'user', message: 'no', userId: 'cat' })]], room).chat).toEqual(room.chat)
 })

@@ -82,7 +82,7 @@ export interface Heard {
  * told everybody; who is on video the host saves at once, and clears as fast when that device is gone.
  */
 function savedWithin({ event, payload }: LiveEvent) {
-  if (event === 'chat' || event === 'auctions') return 0
+  if (event === 'auctions') return 0
   return event === 'users' && (payload.action === 'join' || payload.action === 'leave') ? 1500 : 10_000
 }
 

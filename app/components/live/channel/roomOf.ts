@@ -46,6 +46,7 @@ export function roomOf(name: string) {
       set({ ...before, ...receive(before, event, at) })
       listeners.forEach(tell => tell(event, before))
     },
+    hasHeard: () => heard.length > 0,
     /** What the live service has kept, asked for at that time. */
     load: (data: LiveRoomData, askedAt: number) => set({ ...state, ...roomFrom(data, heard, askedAt, state) }),
     see(devices: PresenceState<unknown>) {

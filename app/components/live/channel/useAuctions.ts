@@ -1,25 +1,22 @@
-import { use, useMemo } from 'react'
+import { useMemo } from 'react'
 import { showAlert } from '../../../device/alert'
 import { now } from '../../../device/clock'
 import { getWinningBid } from '../../../domain/live/winningBid.ts'
 import { t } from '../../../i18n/t.ts'
-import { SupabaseContext, useRoom } from './useRoom.ts'
+import { useBroadcast, useRoom } from './useRoom.ts'
 import { useSpeaker } from './useSpeaker.ts'
 
 /** The bids for the plant on screen, and the way to make one. */
 export function useAuctions() {
-  const { room, broadcastMessage } = use(SupabaseContext)
+  const broadcast = useBroadcast()
   const me = useSpeaker()
   const leading = useRoom(getWinningBid)
 
   /** Dollars. A bid that did not reach the others is reported, as it can still be made again. */
   const makeBid = async (bidAmount: number, listingId: string, txId?: string) => {
     if (!listingId) return false
-    const bidTimestamp = now()
-    const isSent = await broadcastMessage('auctions', { type: 'bid', bidAmount, listingId, txId, bidTimestamp, ...me })
-    const isMine = (bid: typeof leading) => bid?.userId === me.userId && bid?.bidTimestamp === bidTimestamp
-    // Perhaps only the answer was lost.
-    const isHeard = isSent || room.state().bids.some(isMine)
+    const bid = { type: 'bid', bidAmount, listingId, txId, bidTimestamp: now(), ...me } as const
+    const isHeard = await broadcast('auctions', bid)
     if (!isHeard) showAlert({ title: t('screen:live:BidLost'), buttons: [{ text: t('screen:form:Ok') }] })
     return isHeard
   }

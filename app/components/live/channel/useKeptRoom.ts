@@ -2,11 +2,13 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { now } from '../../../device/clock'
+import { retryLater } from '../../../device/lifecycle/retryLater'
 import { keepChannel } from '../../../device/live/keepChannel'
 import { type LivePresenceEntry, readEvent } from '../../../domain/live/events.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { retrieveLiveData } from '../../../store/live/room.ts'
 import { type LiveRoom, roomOf } from './roomOf.ts'
+import { speechIn } from './speechIn.ts'
 import type { BroadcastMessage } from './useRoom.ts'
 
 interface Kept {
@@ -20,7 +22,8 @@ interface Kept {
   readonly mayRenew: () => boolean
 }
 
-const stamp = () => new Date(now()).toISOString()
+/** By then all that was said is saved, and what is read counts alone. */
+const settled = 15_000
 
 /** Stays on the channel of a show while its screen is in front, and keeps what is known of the room. */
 export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false, entry, mayRenew }: Kept) {
@@ -51,6 +54,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         dispatch(retrieveLiveData(liveId, isHost))
       }
       read()
+      let stopWaiting = () => {}
       const kept = keepChannel(room.name, {
         onBroadcast: (event, payload) => {
           const said = readEvent(event, payload)
@@ -60,22 +64,26 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         onJoined: async joined => {
           // What was said before was missed.
           read()
+          // Some of what was heard shortly before that may since have been taken back.
+          stopWaiting()
+          if (room.hasHeard()) stopWaiting = retryLater(settled, read)
           const { entry: mine } = latest.current
-          if (mine) await joined.track({ ...mine, onlineAt: stamp() })
+          if (mine) await joined.track({ ...mine, onlineAt: new Date(now()).toISOString() })
         },
         mayRenew: () => latest.current.mayRenew(),
       })
       channel.current = kept
       return () => {
         channel.current = undefined
+        stopWaiting()
         kept.leave()
       }
     }, [dispatch, room, liveId, myUserId, isHost, isInPracticeMode]),
   )
 
   return useMemo(() => {
-    const broadcastMessage: BroadcastMessage = (event, payload) =>
-      channel.current?.broadcast(event, { ...payload, createdAt: stamp() }) ?? Promise.resolve(false)
+    const say = speechIn(room)
+    const broadcastMessage: BroadcastMessage = (event, payload) => say(channel.current, event, payload)
     return { liveId, isHost, isInPracticeMode, room, broadcastMessage }
   }, [liveId, isHost, isInPracticeMode, room])
 }

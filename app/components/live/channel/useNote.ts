@@ -11,10 +11,10 @@ export function useNote() {
   return {
     note: useRoom(room => room.note),
     /** An empty text takes it away. */
-    publishNote: async (message: string) => {
-      const wentOut = await broadcast('note', { ...me, message, type: 'user' })
+    publishNote: (message: string) => {
+      // At once: the answer of one note can come after that of the next.
       save(saveLiveNote(liveId, message))
-      return wentOut
+      return broadcast('note', { ...me, message, type: 'user' })
     },
   }
 }
