@@ -92,6 +92,15 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await expect(button(iris, 'Open as viewer')).toBeVisible()
 })
 
+test('a show also ends for those who have not heard of it', async ({ page: host, beside, control }) => {
+  const iris = await enter(beside, control, 'iris')
+  const { listings } = await control.names()
+  await control.fail({ method: 'WS', path: listings[show]!, match: 'finished-live' })
+  await press(host, 'Finish the show')
+  await expect(part(iris, 'Show')).toContainText('The host is away')
+  await expect(part(iris, 'Show')).toHaveCount(0)
+})
+
 test('a viewer on video is there by their own will, and off it after a lost connection', async ({
   page: host,
   beside,

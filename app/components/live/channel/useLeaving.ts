@@ -1,13 +1,16 @@
 import { useState } from 'react'
+import { useDispatch } from 'react-redux'
 import { showAlert } from '../../../device/alert'
 import { now } from '../../../device/clock'
 import { t } from '../../../i18n/t.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { useSelector } from '../../../store/hooks.ts'
+import { refreshLive } from '../../../store/live/room.ts'
 import { selectLiveIsFinished, selectShow } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useOnceInFront } from '../../ui/hooks/useOnceInFront.ts'
 import { leaveRoom } from './leaveRoom.ts'
+import { useAskWhile } from './useAskWhile.ts'
 import { useClaim } from './useClaim.ts'
 import { usePresence } from './usePresence.ts'
 import { useOpenShow, useRoom } from './useRoom.ts'
@@ -17,11 +20,14 @@ export function useLeaving() {
   const { liveId, isHost, isInPracticeMode } = useOpenShow()
   const myId = useSelector(selectCurrentUserId)
   const { hasHost } = usePresence()
+  const dispatch = useDispatch()
 
   // A host may go on with a show that was finished before.
   const [cameAt] = useState(now)
   const wasFinished = useSelector(state => isHost && (selectShow(liveId)(state).liveAt ?? 0) < cameAt)
   const isFinished = useSelector(selectLiveIsFinished(liveId)) && !wasFinished
+  // The word of a host who has ended it can get lost.
+  useAskWhile(!hasHost && !isHost && !isInPracticeMode, () => dispatch(refreshLive(liveId)))
   const isSaidToBeOver = useClaim(({ action }) => action === 'finished-live')
   // Where the host has long been away, it is the viewers who end the show.
   const isOver = isFinished || (isSaidToBeOver && !hasHost)
