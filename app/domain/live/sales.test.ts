@@ -25,6 +25,12 @@ test('the first of equal bids leads until the services name the winner', () => {
   expect(leader(after([bid('bob', 7, 21, { type: 'end' }), bid('dan', 9, 99)], room))).toBe('bob')
 })
 
+test('nobody has won with a bid that came in after an auction without any', () => {
+  const [late] = bid('ann', 7, 99)
+  expect(leader(after([start, plant('end-auction', 101, { finishedAt: 100 }), [late, 102]]))).toBeUndefined()
+  expect(leader(after([start, [late, 102]]))).toBe('ann')
+})
+
 test('a second start keeps the bids, and nothing but its end ends an auction', () => {
   const room = after([
     plant('pin', 1),

@@ -20,14 +20,14 @@ const server = testServer()
 const { Navigator, Screen } = createStackNavigator()
 afterEach(() => void vi.useRealTimers())
 
-/** A screen whose shows have the services' channels, and room data with nothing in them. */
-function openScreen(Shows: () => ReactNode) {
+/** A screen whose shows have the services' channels, and what was saved of them: mostly nothing. */
+function openScreen(Shows: () => ReactNode, saved: object = {}) {
   Object.assign(settings, { realtimeBaseUrl: `${server.url}/services/realtime` })
   const store = createAppStore(
     [
       ({ every }) =>
         every(retrieveLiveData, (task, { liveId }) =>
-          task.put(liveDataLoaded(liveId, { data: readRoomData({}), soldListings: [], askedAt: now() })),
+          task.put(liveDataLoaded(liveId, { data: readRoomData(saved), soldListings: [], askedAt: now() })),
         ),
     ],
     {},
@@ -132,6 +132,21 @@ test('what was taken back while the channel was gone does not hold for good', as
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 15_000 })
   act(() => retryNow())
   await reads('muted', '')
+})
+
+test('what was said just before somebody joined is there once it is saved', async () => {
+  const saved = { note: 'Hello' }
+  openScreen(
+    () => (
+      <SupabaseProvider liveId="a-note" myUserId="ann">
+        <Known by="ann" />
+      </SupabaseProvider>
+    ),
+    saved,
+  )
+  await reads('ann', 'Hello, 1 here')
+  saved.note = 'Welcome'
+  await reads('ann', 'Welcome, 1 here')
 })
 
 test('a network that comes and goes is lamented once', async () => {

@@ -22,6 +22,8 @@ interface Kept {
   readonly mayRenew: () => boolean
 }
 
+/** Whoever has said something has mostly saved it for latecomers within so many milliseconds. */
+const saving = 3000
 /** By then all that was said is saved, and what is read counts alone. */
 const settled = 15_000
 
@@ -54,7 +56,8 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         dispatch(retrieveLiveData(liveId, isHost))
       }
       read()
-      let stopWaiting = () => {}
+      let waiting: (() => void)[] = []
+      const stopWaiting = () => waiting.forEach(stop => stop())
       const kept = keepChannel(room.name, {
         onBroadcast: (event, payload) => {
           const said = readEvent(event, payload)
@@ -62,11 +65,12 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         },
         onPresence: room.see,
         onJoined: async joined => {
-          // What was said before was missed.
+          // What was said before was missed, and the last of it may not be saved yet.
           read()
-          // Some of what was heard shortly before that may since have been taken back.
           stopWaiting()
-          if (room.hasHeard()) stopWaiting = retryLater(settled, read)
+          waiting = [retryLater(saving, read)]
+          // Some of what was heard shortly before that may since have been taken back.
+          if (room.hasHeard()) waiting.push(retryLater(settled, read))
           const { entry: mine } = latest.current
           if (mine) await joined.track({ ...mine, onlineAt: new Date(now()).toISOString() })
         },
