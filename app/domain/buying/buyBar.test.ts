@@ -93,6 +93,11 @@ test.each<[string, Partial<Situation>, object]>([
     buy('standingBid', 1, { bookingId: 'o' }),
   ],
   [
+    'an auction that was won in a show',
+    { listing: auction({ liveId: 'l' }, 0), bookingId: 'o', booking: ordered('request-payment-after-bid') },
+    buy('agreedPrice', 1, { bookingId: 'o' }),
+  ],
+  [
     'an accepted offer for the last one',
     { listing: plant({}, 0, { isClosed: true }), bookingId: 'o', booking: ordered('provider-accept-offer') },
     buy('agreedPrice', 1, { bookingId: 'o' }),

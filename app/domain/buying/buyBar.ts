@@ -87,7 +87,8 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   const toPay = getToPay(listing, situation)
   if (toPay) {
     const { order, isOffer, bookingId } = toPay
-    const left = isAuction && !isOffer ? 'standingBid' : 'agreedPrice'
+    // Of an auction in a show the listing knows only with what it began.
+    const left = isAuction && !isOffer && !publicData.liveId ? 'standingBid' : 'agreedPrice'
     return { kind: 'buy', left, quantity: unitsOf(order), bookingId, hasPayInFour }
   }
   // Sellers take paid ones off their list.
