@@ -101,32 +101,6 @@ test('a show also ends for those who have not heard of it', async ({ page: host,
   await expect(part(iris, 'Show')).toHaveCount(0)
 })
 
-test('a viewer on video is there by their own will, and off it after a lost connection', async ({
-  page: host,
-  beside,
-  control,
-}) => {
-  const iris = await enter(beside, control, 'iris')
-  const { users, listings } = await control.names()
-  const joined = { action: 'join', userId: users.iris, username: 'iris' }
-  await control.broadcast(listings[show]!, 'users', joined)
-  await expect(part(iris, 'Video')).toContainText('Guest: iris')
-  await expect(button(iris, 'Leave the stage')).toHaveCount(0)
-  await press(host, 'Take off stage')
-
-  await press(host, 'Invite iris')
-  await press(iris, 'Go on stage')
-  await expect(button(iris, 'Leave the stage')).toBeVisible()
-  await iris.context().setOffline(true)
-  await control.cutOff(users.iris!)
-  await expect(part(host, 'Video')).toContainText('Guest: nobody')
-  await iris.context().setOffline(false)
-  await press(iris, 'OK')
-  // They may come back, and decide that themselves.
-  await expect(button(iris, /^Go on stage$/)).toBeVisible()
-  await expect(button(iris, 'Leave the stage')).toHaveCount(0)
-})
-
 test('whoever was offline, or on another screen, finds what happened meanwhile', async ({
   page: host,
   beside,

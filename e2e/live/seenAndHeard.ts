@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { expect, type Page } from '@playwright/test'
 
 /** Notes what plays a sound: nobody sees it. Before the page is opened. */
 export const listenIn = (page: Page) =>
@@ -18,13 +18,15 @@ export const listenIn = (page: Page) =>
 export const pictures = (page: Page) =>
   page.evaluate(async () => {
     const videos = [...document.querySelectorAll('video')]
+    // Out of sight they rest.
+    videos[0]?.scrollIntoView({ block: 'center' })
     const before = videos.map(({ currentTime }) => currentTime)
     await new Promise(resolve => setTimeout(resolve, 500))
     return videos.filter((video, place) => video.videoWidth > 0 && video.currentTime > before[place]!).length
   })
 
 /** How many people are heard who make a sound, as a played microphone does every second. */
-export const voices = (page: Page) =>
+const voices = (page: Page) =>
   page.evaluate(async () => {
     const { players } = window as unknown as { players: HTMLAudioElement[] }
     const context = new AudioContext()
@@ -47,3 +49,9 @@ export const voices = (page: Page) =>
     await context.close()
     return loud.size
   })
+
+/** How many people each page sees and hears, at last. */
+export const present = (...expected: readonly [page: Page, seen: number, heard: number][]) =>
+  Promise.all(
+    expected.map(([page, ...counts]) => expect.poll(() => Promise.all([pictures(page), voices(page)])).toEqual(counts)),
+  )

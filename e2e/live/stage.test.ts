@@ -1,0 +1,45 @@
+import { expect, test } from '../app.ts'
+import { button } from '../buyer.ts'
+import { press } from '../seller.ts'
+import { listenIn, present } from './seenAndHeard.ts'
+import { openShow, part } from './show.ts'
+
+test('host and viewers see and hear each other, and a guest for as long as both sides want it', async ({
+  page: host,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  const { users, shows } = await control.names()
+  const show = shows['show-on-air']!
+  await signedInAs('holly')
+  const [iris, moss] = [await beside('iris'), await beside('moss')]
+  await Promise.all([host, iris, moss].map(listenIn))
+  // Two get no token at first, and the side messages of the call never work.
+  await control.fail({ path: '/services/video/rtc/*', status: 500, times: 2 })
+  await control.fail({ method: 'JOIN', path: `rtm:${show}`, status: 500, times: 999 })
+  await Promise.all([
+    openShow(host, control, 'show-on-air', 'host'),
+    openShow(iris, control, 'show-on-air'),
+    openShow(moss, control, 'show-on-air'),
+  ])
+  await present([host, 1, 0], [iris, 1, 1], [moss, 1, 1])
+
+  // Anybody can send this, and it puts nobody on video.
+  await control.broadcast(show, 'users', { action: 'join', userId: users.iris, username: 'iris' })
+  await expect(part(iris, 'Video')).toContainText('Guest: iris')
+  await expect(button(iris, 'Leave the stage')).toHaveCount(0)
+  await press(host, 'Take off stage')
+  await press(host, 'Invite iris')
+  await press(iris, 'Go on stage')
+  await present([host, 2, 1], [iris, 2, 1], [moss, 2, 2])
+
+  await iris.context().setOffline(true)
+  await control.cutOff(users.iris!)
+  await expect(part(host, 'Video')).toContainText('Guest: nobody')
+  await iris.context().setOffline(false)
+  await press(iris, 'OK')
+  // They may come back, and decide that themselves.
+  await expect(button(iris, /^Go on stage$/)).toBeVisible()
+  await present([host, 1, 0], [iris, 1, 1], [moss, 1, 1])
+})
