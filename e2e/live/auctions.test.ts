@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts'
-import { addPlant, bid, openAsBuyer, openShow, part, pin, startAuction } from './show.ts'
+import { addPlant, bid, broadcasts, openAsBuyer, openShow, part, pin, startAuction } from './show.ts'
 
 test('the higher of two bidders wins, and hears of it beside the next plant', async ({
   page: host,
@@ -32,6 +32,9 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
   await expect(part(iris, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31.00, 0 left')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])
+  const start = ['listings add', 'listings pin', 'auctions pin', 'auctions start', 'listings start-auction']
+  const said = await broadcasts(control, 'show-on-air')
+  expect(said).toEqual([...start, 'auctions bid', 'auctions bid', 'listings pin'])
 })
 
 test('phones whose clocks are wrong start an auction and bid in it like all others', async ({

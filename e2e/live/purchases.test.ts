@@ -1,6 +1,6 @@
 import { expect, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
-import { buy, openAsBuyer, part, payInFour } from './show.ts'
+import { broadcasts, buy, openAsBuyer, openShow, part, payInFour } from './show.ts'
 
 const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
   (await control.boughtBy(username)).flatMap(({ state, charges }) => (state === 'purchased' ? charges : []))
@@ -12,9 +12,10 @@ test('two small plants and a large one are bought in a row, and everybody in the
   control,
 }) => {
   await signedInAs('iris')
-  const moss = await beside('moss')
+  const [host, moss] = [await beside('holly'), await beside('moss')]
   const before = await charged(control, 'iris')
   await Promise.all([
+    openShow(host, control, 'show-on-air', 'host'),
     openAsBuyer(iris, control, 'show-on-air', 'iris'),
     openAsBuyer(moss, control, 'show-on-air', 'moss'),
   ])
@@ -27,9 +28,14 @@ test('two small plants and a large one are bought in a row, and everybody in the
   await buy(iris, 'Anthurium Veitchii .* for \\$72.5')
   await expect(part(iris, 'Show')).toContainText('You got Anthurium Veitchii')
 
-  await expect(part(moss, 'Plants')).toContainText(/Anthurium Veitchii 🌱, \S+ 0 left, sold out/)
+  for (const page of [host, moss])
+    await expect(part(page, 'Plants')).toContainText(/Anthurium Veitchii 🌱, \S+ 0 left, sold out/)
   await expect(part(moss, 'Chat')).toContainText('just bought Anthurium Veitchii')
   expect((await charged(control, 'iris')).slice(before.length)).toEqual([3250, 2300, 7250])
+  const { shows } = await control.names()
+  const { sales } = (await control.data('shows')).find(({ id }) => id === shows['show-on-air'])!
+  expect(sales).toHaveLength(3)
+  expect(await broadcasts(control, 'show-on-air')).toEqual(['chat system', 'chat system', 'chat system'])
 })
 
 test('what a refused card leaves unpaid is held for its buyer, whose orders lead back to the show', async ({

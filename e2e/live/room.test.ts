@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
 import { field, press } from '../seller.ts'
-import { askForShow, openShow, part } from './show.ts'
+import { askForShow, broadcasts, openShow, part } from './show.ts'
 
 const show = 'show-on-air'
 const chat = (page: Page) => part(page, 'Chat')
@@ -52,6 +52,7 @@ test('what is said in a show reaches everybody, also those who come later', asyn
 
   await press(host, 'Unpin line')
   await expect(chat(latecomer)).not.toContainText('Pinned')
+  expect(await broadcasts(control, show)).toEqual(['chat user', 'chat pinned', 'note user', 'chat unpin'])
   await moss.close()
   await expect(people(host)).toContainText('3 here')
 })
@@ -101,19 +102,26 @@ test('a show also ends for those who have not heard of it', async ({ page: host,
   await expect(part(iris, 'Show')).toHaveCount(0)
 })
 
-test('whoever was offline, or on another screen, finds what happened meanwhile', async ({
+test('whoever was offline for a minute, or on another screen, finds what happened meanwhile', async ({
   page: host,
   beside,
   control,
 }) => {
-  const iris = await enter(beside, control, 'iris')
+  const iris = await beside('iris')
+  await iris.clock.install()
+  await openShow(iris, control, show)
   const { users } = await control.names()
   await iris.context().setOffline(true)
   await control.cutOff(users.iris!)
   await press(iris, 'OK')
   await say(host, 'One of these is left')
+  await say(iris, 'Keep it for me')
+  await iris.clock.fastForward(60_000)
   await iris.context().setOffline(false)
   await expect(chat(iris)).toContainText('holly: One of these is left')
+  await expect(chat(iris)).not.toContainText('Keep it for me')
+  await press(iris, 'Send')
+  await expect(chat(host)).toContainText('iris: Keep it for me')
 
   await openOver(iris, 'Information', { title: 'Something else' })
   await expect(people(host)).toContainText('1 here')

@@ -89,7 +89,10 @@ export async function bid(page: Page, dollars: number) {
 }
 
 /** What people's devices have said on the channel of a show, as the services have heard it. */
-export async function broadcasts(control: Control, liveId: string) {
-  const said = (await control.requests(liveId)) as { body: { event: string; payload: Record<string, unknown> } }[]
+export async function broadcasts(control: Control, show: string) {
+  const { shows } = await control.names()
+  const said = (await control.requests(shows[show] ?? show)) as {
+    body: { event: string; payload: Record<string, unknown> }
+  }[]
   return said.map(({ body: { event, payload } }) => `${event} ${payload.type ?? payload.action}`)
 }

@@ -23,13 +23,12 @@ test('a show is planned, practised, sells on air and is finished', async ({
   const [iris, moss] = [await beside('iris'), await beside('moss')]
   await host.clock.install()
   const liveId = await planShow(host, 'Window sills')
-  await press(host, 'Open as host')
+  await Promise.all([press(host, 'Open as host'), askForShow(moss, control, liveId)])
+  await moss.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
+  await expect(part(moss, 'Show')).toHaveCount(0)
   await expect(part(host, 'Show')).toContainText('Practice')
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 20 })
   await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
-  await askForShow(moss, control, liveId)
-  await moss.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
-  await expect(part(moss, 'Show')).toHaveCount(0)
 
   const pass = async (ms: number) => {
     await control.advance(ms)
@@ -52,7 +51,15 @@ test('a show is planned, practised, sells on air and is finished', async ({
     await expect(part(page, 'On screen')).toContainText('Hoya Carnosa 🌱, $15.00')
     await expect(part(page, 'Plants').getByText(/^Hoya/)).toHaveCount(4)
   }
+
+  const { users } = await control.names()
+  await host.context().setOffline(true)
+  await control.cutOff(users.holly!)
+  await expect(part(moss, 'Show')).toContainText('The host is away')
   await pass(60_000)
+  await host.context().setOffline(false)
+  await press(host, 'OK')
+  await expect(part(moss, 'Show')).toContainText('On air')
   await expect.poll(beats).toBe(2)
 
   // The host's app starts anew.
