@@ -78,7 +78,7 @@ export const createChannels = () => {
     entryOf: (topic: string, party: Party) => channelOf(topic).present.get(party),
     /** By key: one may be there with several devices. */
     presence(topic: string) {
-      const state: Record<string, { metas: Data[] }> = {}
+      const state: Record<string, { metas: Data[] }> = Object.create(null)
       for (const [{ key }, entry] of channelOf(topic).present) (state[key] ??= { metas: [] }).metas.push(entry)
       return state
     },

@@ -31,7 +31,7 @@ test('a broadcast reaches all on its channel, its speaker only if they ask for i
 test('who is there shows by key until they leave or their connection ends', async () => {
   const host = await join({ presence: { key: 'holly' } })
   await host.channel.track({ isHost: true })
-  const viewers = [await join(), await join()]
+  const viewers = [await join({ presence: { key: 'toString' } }), await join()]
   for (const { channel } of viewers) await channel.track({ userId: 'iris' })
   await vi.waitFor(() => expect(Object.keys(host.present())).toHaveLength(3))
   expect(viewers[0]!.present()).toMatchObject({ holly: entry({ isHost: true }) })

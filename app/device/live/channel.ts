@@ -1,4 +1,5 @@
 import { RealtimeClient } from '@supabase/realtime-js'
+import { throttle } from '../../domain/throttle.ts'
 import { settings } from '../../settings.ts'
 
 /** Who is on a channel: what each device there tells of itself, by a key of the device. */
@@ -27,6 +28,9 @@ export interface Channel {
 /** After so many milliseconds without a word of the service, what was said counts as lost: bids are in a hurry. */
 const patience = { timeout: 4000 }
 
+/** When a show begins, hundreds come within moments: those of so many milliseconds are told at once. */
+const crowding = 100
+
 /**
  * Joins a channel. Each has a connection of its own: two views of one show may be open at once, or follow each other
  * closely, and the client knows only one channel of a name.
@@ -38,10 +42,15 @@ export function openChannel(name: string, { onBroadcast, onPresence, onStatus }:
   // Without acknowledgement the client takes everything for sent.
   const channel = client.channel(name, { config: { broadcast: { self: true, ack: true } } })
   if (onBroadcast) channel.on('broadcast', { event: '*' }, ({ event, payload }) => onBroadcast(event, payload))
-  // Its `join` and `leave` come once for each person, and before the state has changed.
-  if (onPresence) channel.on('presence', { event: 'sync' }, () => onPresence(channel.presenceState()))
 
   let isLeft = false
+  // Its `join` and `leave` come once for each person, and before the state has changed.
+  if (onPresence)
+    channel.on(
+      'presence',
+      { event: 'sync' },
+      throttle(crowding, () => isLeft || onPresence(channel.presenceState())),
+    )
   let isJoined = false
   channel.subscribe(status => {
     if (isLeft) return

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { chatLines } from './chatLines.ts'
 import { type LiveChatMessage, readEvent } from './events.ts'
 import { chatFrom, type ChatLine } from './hearLine.ts'
-import { emptyRoom, receive, roomFrom, readRoomData } from './room.ts'
+import { emptyRoom, receive, type Room, roomFrom, readRoomData } from './room.ts'
 
 const line = (heardAt: number, displayName: string, more: Partial<LiveChatMessage> = {}): ChatLine => ({
   type: 'system',
@@ -49,6 +49,16 @@ test('a chat that is read again keeps what was said before it, and knows its lin
     [9e15, 100],
   ])
   expect(chatFrom([], known, 100)).toEqual(known)
+})
+
+test('strangers neither pin nothing nor send books, and the oldest lines go', () => {
+  const hear = (room: Room, payload: object) => receive(room, readEvent('chat', payload)!, 0)
+  expect(hear(emptyRoom, { type: 'pinned' })).toEqual(emptyRoom)
+  expect(hear(emptyRoom, { type: 'user', message: ' ' })).toEqual(emptyRoom)
+  expect(hear(emptyRoom, { type: 'user', message: 'x'.repeat(1e5) }).chat[0]!.message).toHaveLength(2000)
+  const busy = { ...emptyRoom, chat: Array.from({ length: 2000 }, (_, i) => line(i, 'Ann')) }
+  const { chat } = hear(busy, { type: 'user', message: 'newest' })
+  expect([chat.length, chat[0]!.heardAt, chat.at(-1)!.message]).toEqual([2000, 1, 'newest'])
 })
 
 test('an invitation outlasts what takes a guest off video, but not being told to leave', () => {

@@ -1,7 +1,22 @@
-import { flag, id, list, moment, needed, number, oneOf, record, type Shape, text, timestamp } from '../shape.ts'
+import {
+  flag,
+  id,
+  list,
+  moment,
+  needed,
+  number,
+  oneOf,
+  record,
+  type Shape,
+  text as anyText,
+  timestamp,
+} from '../shape.ts'
 
 // What travels on the channel of a show. Anybody there can send anything: it is read here, once.
 
+/** Nobody types more, and a phone draws no book in a line of its chat. */
+const longest = 2000
+const text: Shape<string> = value => anyText(value)?.slice(0, longest)
 /** Milliseconds, or a text of the same. */
 const time: Shape<number> = value => {
   const written = moment(value)

@@ -6,18 +6,22 @@ export interface ChatLine extends LiveChatMessage {
   readonly heardAt: number
 }
 
+/** Nobody leafs further back, and a busy show goes on for hours. */
+const mostLines = 2000
+
 const keyOf = ({ createdAt, userId, message }: LiveChatMessage) => JSON.stringify([createdAt, userId, message])
 
 /** The chat after a line, or after one was pinned. */
 export function hearLine(room: Room, line: LiveChatMessage, heardAt: number): Room {
-  const { type, userId = '', event } = line
+  const { type, userId = '', event, message } = line
   if (type === 'unpin') return { ...room, pinnedMessage: undefined }
+  if (!message?.trim()) return room
   if (type === 'pinned') return { ...room, pinnedMessage: line }
   const isSilenced = room.mutedUsers.includes(userId) || room.blockedUsers.includes(userId)
   if (isSilenced || (type === 'system' && !event)) return room
   const key = keyOf(line)
   if (room.chat.some(known => known.createdAt === line.createdAt && keyOf(known) === key)) return room
-  return { ...room, chat: [...room.chat, { ...line, heardAt }] }
+  return { ...room, chat: [...room.chat.slice(1 - mostLines), { ...line, heardAt }] }
 }
 
 /** The live service keeps the latest lines only: those that were here before them stay. */

@@ -2,6 +2,7 @@ import { now } from '../../../device/clock'
 import type { PresenceState } from '../../../device/live/channel.ts'
 import { type LiveEvent, type LivePresenceEntry, presenceShape } from '../../../domain/live/events.ts'
 import { emptyRoom, type Heard, type LiveRoomData, receive, type Room, roomFrom } from '../../../domain/live/room.ts'
+import { throttle } from '../../../domain/throttle.ts'
 
 export interface RoomState extends Room {
   /** Who is there, by device; nothing before anybody could be seen. */
@@ -16,16 +17,20 @@ export type LiveListener = (event: LiveEvent, before: RoomState) => void
 /** Longer than any reading of the room data takes. */
 const memory = 120_000
 
+/** Phones are slow to draw: what is said in so many milliseconds is drawn at once. */
+const pause = 50
+
 /** What is known of a room, by the name of its channel. It changes many times a second, so the app's store has no part. */
 export function roomOf(name: string) {
   let state: RoomState = emptyRoom
   let heard: readonly Heard[] = []
   const readers = new Set<() => void>()
   const listeners = new Set<LiveListener>()
+  const draw = throttle(pause, () => readers.forEach(read => read()))
   const set = (next: RoomState) => {
     if (next === state) return
     state = next
-    readers.forEach(read => read())
+    draw()
   }
   const added =
     <T>(to: Set<T>) =>

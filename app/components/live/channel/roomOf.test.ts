@@ -1,0 +1,15 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { roomOf } from './roomOf.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+test('a line is drawn at once, and a burst of them in one go', () => {
+  const room = roomOf('show')
+  const drawn: unknown[] = []
+  room.subscribe(() => drawn.push(room.state().chat.at(-1)?.message))
+  for (let i = 1; i <= 500; i++) room.hear({ event: 'chat', payload: { type: 'user', message: `${i}`, createdAt: i } })
+  expect(drawn).toEqual(['1'])
+  vi.advanceTimersByTime(1000)
+  expect(drawn).toEqual(['1', '500'])
+})
