@@ -53,15 +53,17 @@ test('of a new channel and an old one that comes back by itself, one is kept', a
   expect(count).toEqual({ joined: 2, failed: 1 })
 })
 
-test('where the network was gone, nothing has failed', async () => {
-  const { count } = await keep()
+test('where the network was gone, nothing has failed, and nothing goes out later', async () => {
+  const { channel, heard, count } = await keep()
   const network = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   window.dispatchEvent(new Event('offline'))
+  expect(await channel.broadcast('auctions', { bidAmount: 30 })).toBe(false)
   await pass(1000)
   expect(count.joined).toBe(1)
   network.mockReturnValue(true)
   window.dispatchEvent(new Event('online'))
   await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 0 }))
+  expect(heard).toEqual([])
 })
 
 test('what the service has lost is soon known not to have gone out', { timeout: 9000 }, async () => {

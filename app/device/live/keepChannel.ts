@@ -74,8 +74,11 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
   const stopLooking = whileInFront(isReturn => void (isReturn && renew(true)))
 
   return {
-    /** A channel that has failed still has another way. */
-    broadcast: (event: string, payload: object) => current.broadcast(event, payload),
+    /**
+     * A channel that has failed still has another way. Without a network nothing may wait for one: a bid that its bidder
+     * holds for lost would win.
+     */
+    broadcast: async (event: string, payload: object) => isConnected() && current.broadcast(event, payload),
     leave: () => {
       stopWatching()
       stopLooking()
