@@ -1,5 +1,5 @@
 import { comeBack, expect, test } from '../app.ts'
-import { addPlant, openShow, part, pin, startAuction } from './show.ts'
+import { addPlant, broadcasts, openShow, part, pin, startAuction } from './show.ts'
 
 test('a practice past the start of its show reaches no viewer and changes nothing of it', async ({
   page: host,
@@ -27,4 +27,5 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await expect(part(host, 'Show')).toHaveCount(0)
   await expect(part(moss, 'Show')).toContainText('On air')
   expect(await control.requests('*heart-beat')).toEqual([])
+  expect(await broadcasts(control, 'show-on-air')).toEqual([])
 })
