@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
 import { field, press } from '../seller.ts'
-import { askForShow, broadcasts, openShow, part } from './show.ts'
+import { askForShow, broadcasts, openAsBuyer, openShow, part, payInFour } from './show.ts'
 
 const show = 'show-on-air'
 const chat = (page: Page) => part(page, 'Chat')
@@ -142,6 +142,28 @@ test('a channel that fails and fails is had anew, at last with its room', async 
     await expect(chat(iris)).toContainText(`holly: Failure ${failure}`)
   }
   await expect(field(iris, 'Your message')).toHaveValue('')
+})
+
+test('whoever agrees on four payments can finish that, though the channel fails and the show ends', async ({
+  page: host,
+  beside,
+  control,
+}) => {
+  const iris = await beside('iris')
+  await openAsBuyer(iris, control, show, 'iris')
+  await payInFour(iris, 'Hoyas Krohniana')
+  const pay = iris.frameLocator('iframe[title="Web page"]').getByRole('button', { name: 'Pay' })
+  await expect(pay).toBeVisible()
+  const { listings } = await control.names()
+  for (let failure = 1; failure <= 6; failure++) {
+    await control.channelError(listings[show]!)
+    await say(host, `Failure ${failure}`)
+    await expect(iris.getByText(`holly: Failure ${failure}`)).toHaveCount(1)
+  }
+  await press(host, 'Finish the show')
+  await expect(iris.getByText('The host is away')).toHaveCount(1)
+  await pay.click()
+  await expect(dialog(iris, 'You have paid')).toContainText('Hoyas Krohniana')
 })
 
 test('a practice stays one when its room is opened anew, and nobody hears of it', async ({ page: host, control }) => {

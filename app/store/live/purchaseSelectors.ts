@@ -4,6 +4,7 @@ import type { LiveListingEvent } from '../../domain/live/events.ts'
 import { getLiveCost, type LiveCost } from '../../domain/live/liveCost.ts'
 import type { SoldListing } from '../../domain/live/soldListings.ts'
 import { guessShippingBoxSize } from '../../domain/selling/shippingBox.ts'
+import { selectPurchase } from '../buying/checkoutSelectors.ts'
 import type { RootState } from '../root.ts'
 import { selectCurrentUserSavedAddress } from '../users/currentUserSelectors.ts'
 import { noPurchases } from './purchase.ts'
@@ -18,6 +19,10 @@ export const selectPaymentState =
   (liveId: string) =>
   ({ liveScreen }: RootState) =>
     liveScreen.purchases[liveId] ?? noPurchases
+
+/** The page on which four payments are agreed lies over the room, and would go with it. */
+export const selectIsAtPaymentPage = (liveId: string) => (state: RootState) =>
+  !!selectPurchase(state, liveId).paymentPage
 
 /** The buyer may have got another address since, also on another device. */
 export const selectCurrentShippingRate = (liveId: string) => (state: RootState) => {

@@ -97,8 +97,10 @@ test('what has reached the others is said once, though its answers are lost', as
       </>
     )
   })
-  const tell = (by: string, message: string) => act(() => say.get(by)!('chat', { type: 'user', userId: by, message }))
-  expect(await tell('ann', 'one')).toBe(true)
+  const send = (by: string, message: string) => say.get(by)!('chat', { type: 'user', userId: by, message })
+  const tell = (by: string, message: string) => act(() => send(by, message))
+  // Two quick taps.
+  expect(await act(() => Promise.all([send('ann', 'one'), send('ann', 'one')]))).toEqual([true, true])
   await act(() => control.fail({ method: 'WS', path: 'a-chat', match: 'two', drop: 'after' }))
   expect(await tell('ann', 'two')).toBe(true)
 

@@ -2,6 +2,7 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { type ReactNode, useRef } from 'react'
 import type { RouteParams } from '../../../navigation/routes.ts'
 import { useSelector } from '../../../store/hooks.ts'
+import { selectIsAtPaymentPage } from '../../../store/live/purchaseSelectors.ts'
 import { selectCurrentUserIsVerified } from '../../../store/users/currentUserSelectors.ts'
 import { useKeptRoom } from './useKeptRoom.ts'
 import { useNetworkAlert } from './useNetworkAlert.ts'
@@ -28,10 +29,11 @@ export function SupabaseProvider({ liveId, isHost = false, children, ...props }:
   const { shouldKeepPracticeMode } = (useRoute().params ?? {}) as NonNullable<RouteParams['LiveSession']>
 
   const navigation = useNavigation()
+  const isPaying = useSelector(selectIsAtPaymentPage(liveId))
   const failures = useRef(0)
   const mayRenew = () => {
     failures.current += 1
-    if (failures.current <= renewals) return true
+    if (failures.current <= renewals || isPaying) return true
     navigation.dispatch(StackActions.replace('LiveSession', { liveId, isHost, shouldKeepPracticeMode }))
     return false
   }

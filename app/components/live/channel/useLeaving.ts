@@ -5,6 +5,7 @@ import { now } from '../../../device/clock'
 import { t } from '../../../i18n/t.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { useSelector } from '../../../store/hooks.ts'
+import { selectIsAtPaymentPage } from '../../../store/live/purchaseSelectors.ts'
 import { refreshLive } from '../../../store/live/room.ts'
 import { selectLiveIsFinished, selectShow } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
@@ -31,7 +32,9 @@ export function useLeaving() {
   const isSaidToBeOver = useClaim(({ action }) => action === 'finished-live')
   // Where the host has long been away, it is the viewers who end the show.
   const isOver = isFinished || (isSaidToBeOver && !hasHost)
-  useOnceInFront(isOver && !isInPracticeMode, () =>
+  // Whoever pays can finish that.
+  const isPaying = useSelector(selectIsAtPaymentPage(liveId))
+  useOnceInFront(isOver && !isInPracticeMode && !isPaying, () =>
     leaveRoom(liveId, () => navigate('LiveSessionFinished', { liveId })),
   )
 
