@@ -5,6 +5,9 @@ import type { Room } from './room.ts'
 /** Clocks of devices are no further apart, in milliseconds. */
 const difference = 5000
 
+/** What brings a plant on screen, or takes it off. */
+export const moving: ReadonlySet<LiveListingEvent['type']> = new Set(['pin', 'unpin', 'start-auction', 'delete'])
+
 /** The room after something was said about a plant, or about what is on screen. */
 export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room {
   const { listingId, type } = said
@@ -18,6 +21,8 @@ export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room 
   if (isRunning && type === 'start-auction') return room
   const plant = {
     ...said,
+    // Whoever brings it on screen may not have heard yet that one was sold.
+    ...(moving.has(type) && known && { quantity: known.quantity }),
     // Nobody makes a record that stays the newest for ever.
     createdAt: Math.min(said.createdAt ?? at, at + difference),
     ...(isRunning && type !== 'end-auction' && { finishedAt: known.finishedAt }),

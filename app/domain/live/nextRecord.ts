@@ -23,7 +23,8 @@ export function nextRecord(
   return {
     ...known,
     ...plant,
-    createdAt: now,
+    // The clock of whoever told the last one may be ahead, and of two records the newer counts.
+    createdAt: Math.max(now, (known?.createdAt ?? 0) + 1),
     isPinned: plant.listingId === currentId,
     finishedAt: state === 'running' || state === 'ending' ? known?.finishedAt : undefined,
     soldBy: undefined,

@@ -6,12 +6,15 @@ import type { LiveListingEvent } from './events.ts'
  */
 export type PlantState = 'free' | 'running' | 'ending' | 'soldOut'
 
+/** So many milliseconds after its end an auction is over, whatever has become of the word of it. */
+const longestEnd = 20_000
+
 type Plant = Pick<LiveListingEvent, 'type' | 'quantity' | 'finishedAt'>
 
 export function getPlantState({ type, quantity = 0, finishedAt }: Plant, now: number, isPractice = false): PlantState {
   if (finishedAt !== undefined && type !== 'end-auction') {
     if (now < finishedAt) return 'running'
-    if (!isPractice) return 'ending'
+    if (!isPractice && now < finishedAt + longestEnd) return 'ending'
   }
   return quantity > 0 ? 'free' : 'soldOut'
 }

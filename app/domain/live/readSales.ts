@@ -1,5 +1,6 @@
 import type { LiveListingEvent } from './events.ts'
 import { isSameBid } from './hearBid.ts'
+import { moving } from './hearPlant.ts'
 import type { LiveRoomData, Room } from './room.ts'
 
 type Sales = Pick<Room, 'plants' | 'currentId' | 'bids' | 'end'>
@@ -11,7 +12,6 @@ export interface PlantNews {
 
 const isNewer = (one: LiveListingEvent | undefined, other: LiveListingEvent | undefined) =>
   (one?.createdAt ?? 0) > (other?.createdAt ?? 0)
-const moving = new Set<LiveListingEvent['type']>(['pin', 'unpin', 'start-auction', 'delete'])
 
 /**
  * Plants and bids as the live service has kept them, laid over what is shown: reading takes away nothing newer. `news`
@@ -29,14 +29,18 @@ export function readSales(data: LiveRoomData, shown: Room, news: readonly PlantN
   // Either may tell of an earlier auction, also of the same plant.
   const isOfThis = (id?: string, plant?: LiveListingEvent) =>
     id === currentId && !!plant && plant.finishedAt === plants[plant.listingId]?.finishedAt
+  const isStillShown = isOfThis(shown.currentId, shown.plants[shown.currentId ?? ''])
   const read = isOfThis(pinned?.listingId, pinned) ? data.bids : []
-  const known = isOfThis(shown.currentId, shown.plants[shown.currentId ?? '']) ? shown.bids : []
+  const known = isStillShown ? shown.bids : []
   const bids = read.filter(({ type, userId }) => type === 'bid' && userId)
+  // What was bid before the auction does not count in it.
+  const hasBegun = plants[currentId ?? '']?.finishedAt !== undefined
+  const end = isStillShown || shown.end?.listingId !== currentId ? shown.end : undefined
   return {
     plants,
     currentId,
-    bids: [...bids, ...known.filter(bid => !bids.some(other => isSameBid(bid, other)))],
-    end: read.find(({ type }) => type === 'end') ?? shown.end,
+    bids: hasBegun ? [...bids, ...known.filter(bid => !bids.some(other => isSameBid(bid, other)))] : [],
+    end: read.find(({ type }) => type === 'end') ?? end,
   }
 }
 

@@ -44,11 +44,20 @@ test('a second start keeps the bids, and nothing but its end ends an auction', (
   expect(room.plants.a).toMatchObject({ finishedAt: 100 })
   expect(getPlantState(room.plants.a!, 101)).toBe('ending')
 
+  // Whatever has become of the word of its end.
+  expect(getPlantState(room.plants.a!, 30_000)).toBe('free')
+
   const again = after(
     [bid('ann', 7, 20, { type: 'end' }), plant('end-auction', 101), plant('start-auction', 110)],
     room,
   )
   expect(leader(again)).toBeUndefined()
+})
+
+test('whoever takes a plant off screen as it is sold brings none back', () => {
+  const sale = plant('update', 5, { quantity: 1 })
+  const room = after([plant('pin', 1, { quantity: 2 }), sale, plant('unpin', 6, { quantity: 2 })])
+  expect(room).toMatchObject({ currentId: undefined, plants: { a: { type: 'unpin', quantity: 1 } } })
 })
 
 test('who has won is told beside the next plant, which stays', () => {
@@ -101,6 +110,21 @@ test.each<[what: string, said: Said[], data: object, expected: object]>([
       bids: [bid('ann', 7, 45_000)[0].payload, bid('bob', 7, 44_000)[0].payload],
     },
     { bids: [{ userId: 'ann' }, { userId: 'bob' }, { userId: 'cat' }] },
+  ],
+  [
+    'a further auction of a plant of which somebody has won one',
+    [start, bid('ann', 7, 20), bid('ann', 7, 101, { type: 'end' }), plant('end-auction', 101, { finishedAt: 100 })],
+    {
+      listings: [saved('start-auction', 40_000, { finishedAt: 60_000, isPinned: true })],
+      bids: [bid('bob', 5, 45_000)[0].payload],
+    },
+    { bids: [{ userId: 'bob' }], end: undefined },
+  ],
+  [
+    'no bids before an auction',
+    [],
+    { listings: [saved('pin', 40_000, { isPinned: true })], bids: [bid('bob', 5, 45_000)[0].payload] },
+    { currentId: 'a', bids: [] },
   ],
   [
     'bids of an earlier auction, while the next begins',

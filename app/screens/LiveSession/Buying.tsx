@@ -16,7 +16,7 @@ export const Buying = ({ plant }: { plant: LiveListingEvent }) => {
   const dispatch = useDispatch()
   const { liveId, openSuccessModal } = useLive()
   const { publishSystemMessage } = useChat()
-  const { withSettingsCheck } = useUserPaymentSettings()
+  const { withSettingsCheck, hasDefaultPaymentMethod } = useUserPaymentSettings()
   const cost = useLiveCost(liveId, plant)
   const { isPaying, isPayingWithKlarna, buyListingId } = useSelector(selectPaymentState(liveId))
   const isThis = isPaying && buyListingId === listingId
@@ -27,10 +27,14 @@ export const Buying = ({ plant }: { plant: LiveListingEvent }) => {
     dispatch(resetPaymentState(liveId))
   }
   const buy = (isKlarnaPayment: boolean) =>
-    withSettingsCheck(() => {
-      const { total = 0 } = cost ?? {}
-      dispatch(payListing({ liveId, listingId, total, isKlarnaPayment, handleSuccessPayment }))
-    })
+    withSettingsCheck(
+      () => {
+        const { total = 0 } = cost ?? {}
+        dispatch(payListing({ liveId, listingId, total, isKlarnaPayment, handleSuccessPayment }))
+      },
+      // What the host brings needs no rate.
+      !cost || !hasDefaultPaymentMethod,
+    )
 
   return (
     <Row>

@@ -51,13 +51,14 @@ test('a second press on start sends nothing, and while an auction runs nothing e
   expect(saved.at(-1)).toMatchObject({ isPinned: true, quantity: 2 })
 })
 
-test('after its auction a plant is told without its end, and an edit without the buyer', async () => {
+test('after its auction a plant is told without its end and its buyer, as news also by a slow clock', async () => {
   const { room, ...plants } = open()
   await plants.addListing(plant)
-  const ended = { ...plant, type: 'end-auction', finishedAt: now() - 1000, buyerDisplayName: 'ann' }
+  const createdAt = now() + 1500
+  const ended = { ...plant, type: 'end-auction', finishedAt: now() - 1000, buyerDisplayName: 'ann', createdAt }
   room.hear(readEvent('listings', ended)!)
   await plants.pinListing(room.state().plants.a!)
-  expect(room.state().plants.a).toEqual({ ...plant, type: 'pin', isPinned: true, createdAt: expect.any(Number) })
+  expect(room.state().plants.a).toEqual({ ...plant, type: 'pin', isPinned: true, createdAt: createdAt + 1 })
 })
 
 test('what nobody has heard is not kept for latecomers, and can be done again', async () => {
