@@ -36,8 +36,10 @@ const crowding = 100
  * closely, and the client knows only one channel of a name.
  */
 export function openChannel(name: string, { onBroadcast, onPresence, onStatus }: ChannelListeners): Channel {
+  // A phone that changes from one network to another is not told that its connection is dead.
   const client = new RealtimeClient(`${settings.realtimeBaseUrl.replace(/^http/, 'ws')}/realtime/v1`, {
     params: { apikey: settings.realtimeKey },
+    heartbeatIntervalMs: 8000,
   })
   // Without acknowledgement the client takes everything for sent.
   const channel = client.channel(name, { config: { broadcast: { self: true, ack: true } } })

@@ -9,21 +9,23 @@ const open: ReturnType<typeof keepChannel>[] = []
 afterEach(() => {
   open.splice(0).forEach(channel => channel.leave())
   vi.restoreAllMocks()
+  vi.useRealTimers()
 })
 
 const show = 'a-show'
 const pass = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
-/** On a slow connection it takes so many milliseconds until others see this device. */
-async function keep({ renewals = Infinity, slowness = 0 } = {}) {
+/** On a slow connection it takes so many milliseconds until others see this device, which can fail, too. */
+async function keep({ renewals = Infinity, slowness = 0, unseen = 0 } = {}) {
   const heard: unknown[] = []
   const count = { joined: 0, failed: 0 }
   Object.assign(settings, { realtimeBaseUrl: `${server.url}/services/realtime` })
   const channel = keepChannel(show, {
     onBroadcast: (_, payload) => heard.push(payload),
     onPresence: () => {},
-    onJoined: () => {
+    onJoined: async () => {
       count.joined++
-      return pass(slowness)
+      await pass(slowness)
+      return count.joined > unseen
     },
     mayRenew: () => ++count.failed <= renewals,
   })
@@ -51,6 +53,19 @@ test('of a new channel and an old one that comes back by itself, one is kept', a
   await control.broadcast(show, 'chat', { message: 'still there?' })
   await vi.waitFor(() => expect(heard).toEqual([{ message: 'still there?' }]))
   expect(count).toEqual({ joined: 2, failed: 1 })
+})
+
+test('a channel on which nobody sees this device gives way, too', async () => {
+  const { count } = await keep({ unseen: 1 })
+  await vi.waitFor(() => expect(count).toEqual({ joined: 2, failed: 1 }))
+})
+
+test('a connection that dies without a word is missed within seconds', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  const { count } = await keep()
+  vi.spyOn(WebSocket.prototype, 'send').mockImplementation(() => {})
+  await vi.advanceTimersByTimeAsync(17_000)
+  expect(count.failed).toBe(1)
 })
 
 test('where the network was gone, nothing has failed, and nothing goes out later', async () => {

@@ -5,8 +5,8 @@ import { retryLater } from '../lifecycle/retryLater'
 import { type Channel, type ChannelListeners, openChannel } from './channel.ts'
 
 interface Keeping extends Required<Omit<ChannelListeners, 'onStatus'>> {
-  /** Each time: others have been heard only since then. */
-  readonly onJoined: (channel: Channel) => Promise<unknown>
+  /** Each time: others have been heard only since then. The answer is whether the channel is of use. */
+  readonly onJoined: (channel: Channel) => Promise<boolean>
   /** A channel has failed: whether it gets another. */
   readonly mayRenew: () => boolean
 }
@@ -25,6 +25,7 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
   let pause = 0
   let stopWaiting: (() => void) | undefined
   let isExcused = false
+  let isLeft = false
 
   const open = () => {
     const opened = openChannel(name, {
@@ -51,8 +52,9 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
     isExcused = false
     stopWaiting?.()
     stopWaiting = undefined
-    await onJoined(joined)
+    const isOfUse = await onJoined(joined)
     others.forEach(other => other.leave())
+    if (!isOfUse && joined === latest && !isLeft) renew()
   }
 
   const renew = (isNobodysFault = !isConnected()) => {
@@ -80,6 +82,7 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
      */
     broadcast: async (event: string, payload: object) => isConnected() && current.broadcast(event, payload),
     leave: () => {
+      isLeft = true
       stopWatching()
       stopLooking()
       stopWaiting?.()

@@ -72,7 +72,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
           // Some of what was heard shortly before that may since have been taken back.
           if (room.hasHeard()) waiting.push(retryLater(settled, read))
           const { entry: mine } = latest.current
-          if (mine) await joined.track({ ...mine, onlineAt: new Date(now()).toISOString() })
+          return !mine || joined.track({ ...mine, onlineAt: new Date(now()).toISOString() })
         },
         mayRenew: () => latest.current.mayRenew(),
       })
