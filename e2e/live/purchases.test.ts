@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts'
-import { button, openOver } from '../buyer.ts'
+import { button, heading, openOver, payWithSavedCard } from '../buyer.ts'
 import { broadcasts, buy, openAsBuyer, openShow, part, payInFour } from './show.ts'
 
 const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
@@ -66,6 +66,33 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   expect(
     (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings['live-small']),
   ).toMatchObject([{ id: held!.id, state: 'purchased', charges: [3250] }])
+})
+
+test('a show that is over leaves nobody without the plant that is held for them', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('iris')
+  await openAsBuyer(page, control, 'show-on-air', 'iris')
+  await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
+  await buy(page, 'Hoyas Krohniana')
+  await expect(part(page, 'Delivery')).toContainText('Your card has insufficient funds.')
+  const { listings, shows } = await control.names()
+  await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
+  await control.broadcast(shows['show-on-air']!, 'users', { action: 'finished-live' })
+  await expect(part(page, 'Delivery')).toBeHidden()
+
+  const ofPlant = ({ listingId }: { listingId: string }) => listingId === listings['live-small']
+  const held = (await control.boughtBy('iris')).find(ofPlant)!
+  await openOver(page, 'Booking', { screen: 'Booking', params: { bookingId: held.id } })
+  await button(page, 'Buy now').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await payWithSavedCard(page)
+  await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
+  expect((await control.boughtBy('iris')).filter(ofPlant)).toMatchObject([
+    { id: held.id, state: 'purchased', charges: [3250] },
+  ])
 })
 
 test('who leaves the room while they pay, and comes back, hears that the plant is theirs', async ({

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { useDispatch } from 'react-redux'
-import { openToPay } from '../../components/orders/openToPay.ts'
+import { useOpenToPay } from '../../components/orders/useOpenToPay.ts'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { Button } from '../../components/ui/Button.tsx'
 import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
@@ -28,6 +28,7 @@ const steps = [
 export const BookingActions = ({ order, role }: OrderProps) => {
   const { _id: bookingId, listingId = '', customerId: recipientId } = order
   const dispatch = useDispatch()
+  const openToPay = useOpenToPay(order)
   const { isLoadingOnMutateBooking: isBusy, errorOnMutateBooking: error } = useSelector(selectOrderPage(bookingId))
   // What failed on an earlier visit says nothing now.
   const [earlierError] = useState(error)
@@ -72,7 +73,7 @@ export const BookingActions = ({ order, role }: OrderProps) => {
       {can('makeOffer') && (
         <Button secondary title={t('screen:listing:MakeYourOffer')} loading={isBusy} onPress={makeOffer} />
       )}
-      {can('pay') && <Button title={t('screen:listing:buyNow')} onPress={() => openToPay(order)} />}
+      {can('pay') && <Button title={t('screen:listing:buyNow')} onPress={openToPay} />}
       {role === 'provider' && <LabelButton order={order} />}
       {tracking && <Button secondary title={t('screen:booking:followPackage')} onPress={() => openUrl(tracking)} />}
       {can('dispute') && (

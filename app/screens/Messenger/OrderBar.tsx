@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { getMessageDescription } from '../../components/messages/messageDescription.ts'
-import { openToPay } from '../../components/orders/openToPay.ts'
+import { useOpenToPay } from '../../components/orders/useOpenToPay.ts'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { useOrderState } from '../../components/orders/useOrderState.ts'
 import { useClock } from '../../components/ui/hooks/useClock.ts'
@@ -23,11 +23,12 @@ export const OrderBar = ({ openOffer, ...known }: OrderProps & { openOffer: () =
   const { _id: bookingId, listingId, listingTitle, startAt, attributes } = order
   const state = useOrderState(known)
   const isOffer = txIsInNegotiation(order)
+  const openToPay = useOpenToPay(order)
   const isToPay = useClock(now => getOrderActions(order, role, now).includes('pay'))
 
   const open = () => {
     if (isOffer) openOffer()
-    else if (isToPay) openToPay(order)
+    else if (isToPay) openToPay()
     else if (state?.isEnquire) push('Listing', { screen: 'Listing', params: { listingId } })
     else navigate('Booking', { screen: 'Booking', params: { bookingId, canLetAReview: state?.canLetAReview } })
   }
