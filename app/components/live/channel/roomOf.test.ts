@@ -13,3 +13,15 @@ test('a line is drawn at once, and a burst of them in one go', () => {
   vi.advanceTimersByTime(1000)
   expect(drawn).toEqual(['1', '500'])
 })
+
+test('what comes twice is told once', () => {
+  const room = roomOf('show')
+  const told = vi.fn()
+  room.listen(told)
+  const join = (createdAt?: number) =>
+    room.hear({ event: 'users', payload: { action: 'join', userId: 'ann', createdAt } })
+  join(1)
+  join(1)
+  join(2)
+  expect(told).toHaveBeenCalledTimes(2)
+})

@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal'
 import { now } from '../../../device/clock'
 import type { PresenceState } from '../../../device/live/channel.ts'
 import { type LiveEvent, type LivePresenceEntry, presenceShape } from '../../../domain/live/events.ts'
@@ -45,6 +46,9 @@ export function roomOf(name: string) {
     subscribe: added(readers),
     listen: added(listeners),
     hear(event: LiveEvent) {
+      // What was sent again after a lost answer, or came on two ways, is told once.
+      const { createdAt } = event.payload
+      if (createdAt !== undefined && heard.some(one => equal(one.event, event))) return
       const at = now()
       const before = state
       heard = [...heard.filter(one => one.at > at - memory), { event, at }]

@@ -1,4 +1,4 @@
-import { use, useEffect, useEffectEvent, useState } from 'react'
+import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { LiveGuest } from '../../../domain/live/events.ts'
 import { saveGuestData } from '../../../store/live/room.ts'
 import { usePresence } from './usePresence.ts'
@@ -28,9 +28,15 @@ export function useGuestPart() {
   const keep = (now?: LiveGuest) => {
     if (isHost) save(saveGuestData(liveId, now))
   }
-  useLiveEvents(({ event }, before) => {
+  const isJoining = useRef(false)
+  useLiveEvents(({ event, payload }, before) => {
+    if (event !== 'users') return
     const { guest: now } = room.state()
-    if (event === 'users' && now !== before.guest) keep(now)
+    if (now !== before.guest) keep(now)
+    if (payload.action !== 'join' || payload.userId !== userId) return
+    // Of two devices of one person the last is on video.
+    if (!isJoining.current) setIsWilling(false)
+    isJoining.current = false
   })
   const { hasGuest } = usePresence()
   const isGone = !!guest && !hasGuest
@@ -53,13 +59,17 @@ export function useGuestPart() {
     /** Goes on video; false where nobody heard of it. */
     async joinLiveStream() {
       setIsWilling(true)
+      isJoining.current = true
       const wentOut = await broadcastMessage('users', {
         action: 'join',
         userId,
         username: displayName,
         avatar: avatarUrl,
       })
-      if (!wentOut) setIsWilling(false)
+      if (!wentOut) {
+        isJoining.current = false
+        setIsWilling(false)
+      }
       return wentOut
     },
     kickGuestOnLiveStream: (guestId: string) => broadcastMessage('users', { action: 'leave', users: [guestId] }),
