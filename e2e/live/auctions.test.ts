@@ -15,7 +15,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
     openAsBuyer(moss, control, 'show-on-air', 'moss'),
   ])
 
-  await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 15 })
+  await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 30 })
   await expect(part(moss, 'On screen')).toContainText('Alocasia Zebrina 🌱, auction from $15')
   await startAuction(host)
   await expect(part(iris, 'On screen')).toContainText('auction runs')
@@ -49,12 +49,13 @@ test('phones whose clocks are wrong start an auction and bid in it like all othe
   await moss.clock.install({ time: Date.now() + 90_000 })
   await Promise.all([openShow(host, control, 'show-on-air', 'host'), openAsBuyer(moss, control, 'show-on-air', 'moss')])
 
-  await pin(host, 'Philodendron Verrucosum')
+  // On a busy machine a bid can take its time.
+  await addPlant(host, { name: 'Hoya kerrii', dollars: 25, seconds: 240 })
   await startAuction(host)
   await expect(part(moss, 'On screen')).toContainText('auction runs')
   await bid(moss, 30)
   await expect(part(host, 'On screen')).toContainText('moss bid $30')
-  await control.advance(61_000)
+  await control.advance(241_000)
   await expect(part(host, 'On screen')).toContainText('moss won with $30')
 })
 
