@@ -2,6 +2,8 @@ import { openChat, redrawnMessages } from './chat.ts'
 import { type Figure, measure } from './figure.ts'
 import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
+import { liveBid } from './liveBid.ts'
+import { livePicture } from './livePicture.ts'
 import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
 import { publishPhotos } from './publishPhotos.ts'
@@ -34,6 +36,8 @@ const figures: readonly Figure[] = [
   openChat,
   redrawnMessages,
   scrollFeed,
+  liveBid,
+  livePicture,
 ]
 
 const line = (...cells: readonly string[]) => {

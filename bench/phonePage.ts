@@ -1,6 +1,8 @@
 import { chromium, type Page } from '@playwright/test'
+import { keepSession } from '../e2e/keepSession.ts'
 import { buildWeb } from '../scripts/build.ts'
 import { chromiumMissing, findChromium } from '../scripts/chromium.ts'
+import { controlOf } from '../services/controlOf.ts'
 import { startServices } from '../services/server.ts'
 
 /** The same server gives out whatever is measured, so that all is compressed alike. */
@@ -12,7 +14,8 @@ async function start() {
   console.log('Building the app, if it changed …')
   const { ok, output } = await buildWeb()
   if (!ok) throw new Error(output)
-  return { browser: await chromium.launch({ executablePath }), app: await serve('dist') }
+  const args = ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream']
+  return { browser: await chromium.launch({ executablePath, args }), app: await serve('dist') }
 }
 let started: ReturnType<typeof start> | undefined
 
@@ -20,12 +23,20 @@ let started: ReturnType<typeof start> | undefined
 export async function phonePage() {
   const { browser, app } = await (started ??= start())
   const context = await browser.newContext({
+    baseURL: app,
     viewport: { width: 390, height: 844 },
     isMobile: true,
     hasTouch: true,
     extraHTTPHeaders: { 'Accept-Encoding': 'gzip' },
   })
   return { app, page: await context.newPage() }
+}
+
+/** The same for somebody who is signed in. */
+export async function signedIn(username: string) {
+  const { app, page } = await phonePage()
+  await keepSession(page, app, username)
+  return { page, control: controlOf(app) }
 }
 
 /** Gives a page a phone's processor: without it, everything is done within a frame or two. */

@@ -15,13 +15,15 @@ export async function planShow(page: Page, title: string, minutes = 2) {
   return field(page, 'Show').inputValue()
 }
 
-/** Asks for the room of a show, by its id or its name among the seeds, for whoever is signed in on this page. */
-export async function askForShow(page: Page, control: Control, show: string, as: keyof typeof ways = 'viewer') {
+/** Finds the button that opens the room of a show, by its id or its name among the seeds, for whoever is signed in here. */
+export async function findShow(page: Page, control: Control, show: string, as: keyof typeof ways = 'viewer') {
   const { shows } = await control.names()
   await page.goto('/components/LiveShows')
   await field(page, 'Show').fill(shows[show] ?? show)
-  await press(page, ways[as])
+  return page.getByRole('button', { name: ways[as], exact: true })
 }
+
+export const askForShow = async (...asked: Parameters<typeof findShow>) => (await findShow(...asked)).click()
 
 /** The same, until they are in the room and hear what happens there. */
 export async function openShow(...asked: Parameters<typeof askForShow>) {

@@ -1,27 +1,11 @@
-import { createRequire } from 'node:module'
 import type { Page } from '@playwright/test'
-import type { build as Build, Rolldown } from 'vite'
 import { clientRole, streamState } from '../../app/device/live/videoEngineApi.ts'
+import { bundle } from '../../scripts/bundle.ts'
 import { expect, test as base } from '../app.ts'
 import type { CallPage } from './callPage.ts'
 
 declare global {
   var call: CallPage
-}
-
-// An import would have the whole package worked through like our own modules.
-const { build }: { build: typeof Build } = createRequire(import.meta.url)('vite')
-
-async function bundle() {
-  const entry = new URL('callPage.ts', import.meta.url).pathname
-  const [built] = (await build({
-    configFile: false,
-    logLevel: 'error',
-    resolve: { extensions: ['.web.ts', '.ts', '.js'] },
-    define: { 'process.env': '{}', __DEV__: 'false' },
-    build: { write: false, minify: false, lib: { entry, formats: ['iife'], name: 'page' } },
-  })) as Rolldown.RolldownOutput[]
-  return built!.output[0].code
 }
 
 const { broadcaster: host, audience: viewer } = clientRole
@@ -30,7 +14,7 @@ const onAir = { picture: decoding, sound: decoding }
 
 const test = base.extend<{ openPage: () => Promise<Page> }, { code: string }>({
   // oxlint-disable-next-line no-empty-pattern -- Playwright reads the pattern
-  code: [async ({}, use) => use(await bundle()), { scope: 'worker' }],
+  code: [async ({}, use) => use(await bundle(new URL('callPage.ts', import.meta.url))), { scope: 'worker' }],
   openPage: async ({ browser, origin, code }, use) => {
     const pages: Page[] = []
     await use(async () => {

@@ -31,16 +31,26 @@ const patience = { timeout: 4000 }
 /** When a show begins, hundreds come within moments: those of so many milliseconds are told at once. */
 const crowding = 100
 
+/** A connection takes a moment: whoever will soon join a channel can begin with it. */
+export function connect() {
+  const client = new RealtimeClient(`${settings.realtimeBaseUrl.replace(/^http/, 'ws')}/realtime/v1`, {
+    params: { apikey: settings.realtimeKey },
+    // A phone that changes from one network to another is not told that its connection is dead.
+    heartbeatIntervalMs: 8000,
+  })
+  client.connect()
+  return client
+}
+
 /**
  * Joins a channel. Each has a connection of its own: two views of one show may be open at once, or follow each other
  * closely, and the client knows only one channel of a name.
  */
-export function openChannel(name: string, { onBroadcast, onPresence, onStatus }: ChannelListeners): Channel {
-  // A phone that changes from one network to another is not told that its connection is dead.
-  const client = new RealtimeClient(`${settings.realtimeBaseUrl.replace(/^http/, 'ws')}/realtime/v1`, {
-    params: { apikey: settings.realtimeKey },
-    heartbeatIntervalMs: 8000,
-  })
+export function openChannel(
+  name: string,
+  { onBroadcast, onPresence, onStatus }: ChannelListeners,
+  client = connect(),
+): Channel {
   // Without acknowledgement the client takes everything for sent.
   const channel = client.channel(name, { config: { broadcast: { self: true, ack: true } } })
   if (onBroadcast) channel.on('broadcast', { event: '*' }, ({ event, payload }) => onBroadcast(event, payload))

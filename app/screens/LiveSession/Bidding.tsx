@@ -1,6 +1,6 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import { useAuctions } from '../../components/live/channel/useAuctions.ts'
+import { useMakeBid } from '../../components/live/channel/useAuctions.ts'
 import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 import { useUserPaymentSettings } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
@@ -11,7 +11,7 @@ import { Entry } from './Entry.tsx'
 
 export const Bidding = ({ plant: { listingId } }: { plant: LiveListingEvent }) => {
   const { liveId } = useOpenShow()
-  const { makeBid } = useAuctions()
+  const makeBid = useMakeBid()
   const { withSettingsCheck } = useUserPaymentSettings()
   const dispatch = useDispatch()
   const txId = useSelector(selectCurrentAuctionTxId(liveId, listingId))

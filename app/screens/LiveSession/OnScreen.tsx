@@ -9,17 +9,13 @@ import { useManages } from './useManages.ts'
 
 /** The plant that everybody sees, and its auction. */
 export const OnScreen = () => {
-  const { currentListing, unpinListing, startAuction, auctionIsOver } = useListings()
-  const { winBid, isCurrentWinner } = useAuctions()
+  const { currentListing, unpinListing, startAuction } = useListings()
   const manages = useManages()
   const { isHost } = useOpenShow()
-  const leader = isCurrentWinner ? 'You' : winBid.displayName
   return (
     <Section title="On screen">
       {currentListing ? <PlantLine plant={currentListing} /> : <AppText muted>Nothing</AppText>}
-      {winBid.bidAmount > 0 && (
-        <AppText>{`${leader} ${auctionIsOver ? 'won with' : 'bid'} $${winBid.bidAmount}`}</AppText>
-      )}
+      <LeadingBid />
       {currentListing && manages && (
         <Row>
           <Control title="Unpin" onPress={() => void unpinListing(currentListing)} />
@@ -34,4 +30,13 @@ export const OnScreen = () => {
       )}
     </Section>
   )
+}
+
+/** Apart, since bids come quickly. */
+const LeadingBid = () => {
+  const { auctionIsOver } = useListings()
+  const { winBid, isCurrentWinner } = useAuctions()
+  if (!winBid.bidAmount) return null
+  const leader = isCurrentWinner ? 'You' : winBid.displayName
+  return <AppText>{`${leader} ${auctionIsOver ? 'won with' : 'bid'} $${winBid.bidAmount}`}</AppText>
 }

@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import { ListingsProvider } from '../../components/live/channel/ListingsProvider.tsx'
 import { LiveProvider } from '../../components/live/channel/LiveProvider.tsx'
 import { SaleNews } from '../../components/live/channel/SaleNews.tsx'
@@ -19,7 +20,8 @@ interface Props {
   isInPracticeMode?: boolean
 }
 
-export const Room = (show: Props) => {
+/** Not drawn again with the screen around it: it is large. */
+export const Room = memo((show: Props) => {
   const { userId, displayName, avatarUrl } = useSpeaker()
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
@@ -40,4 +42,4 @@ export const Room = (show: Props) => {
       </LiveProvider>
     </SupabaseProvider>
   )
-}
+})

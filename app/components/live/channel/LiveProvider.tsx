@@ -62,11 +62,18 @@ export function useLive(): Live {
   return live
 }
 
-export const LiveProvider = ({ children }: { children: ReactNode }) => {
-  const live = useLiveRoom()
+/** Apart, since it follows much that would have all parts of the room drawn again. */
+const Unseen = () => {
   useFollowHost()
   useAudienceReport()
   useRoomAlerts()
   useLeaving()
-  return <LiveContext value={live}>{children}</LiveContext>
+  return null
 }
+
+export const LiveProvider = ({ children }: { children: ReactNode }) => (
+  <LiveContext value={useLiveRoom()}>
+    <Unseen />
+    {children}
+  </LiveContext>
+)

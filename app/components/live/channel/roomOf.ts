@@ -3,6 +3,7 @@ import { now } from '../../../device/clock'
 import type { PresenceState } from '../../../device/live/channel.ts'
 import { type LiveEvent, type LivePresenceEntry, presenceShape } from '../../../domain/live/events.ts'
 import { emptyRoom, type Heard, type LiveRoomData, receive, type Room, roomFrom } from '../../../domain/live/room.ts'
+import { shallowMerge } from '../../../domain/records/merge.ts'
 import { throttle } from '../../../domain/throttle.ts'
 
 export interface RoomState extends Room {
@@ -56,12 +57,12 @@ export function roomOf(name: string) {
       listeners.forEach(tell => tell(event, before))
     },
     hasHeard: () => heard.length > 0,
-    /** What the live service has kept, asked for at that time. */
-    load: (data: LiveRoomData, askedAt: number) => set({ ...state, ...roomFrom(data, heard, askedAt, state) }),
+    /** What the live service has kept, asked for at that time. Mostly it is known, and nothing is drawn again. */
+    load: (data: LiveRoomData, askedAt: number) => set(shallowMerge(state, roomFrom(data, heard, askedAt, state))),
     see(devices: PresenceState<unknown>) {
       const read = (entries: readonly unknown[]) => entries.flatMap(entry => presenceShape(entry) ?? [])
       const present = Object.values(devices).map(read)
-      set({ ...state, present, hasSeenHost: state.hasSeenHost || isHostIn(present) })
+      set(shallowMerge(state, { present, hasSeenHost: state.hasSeenHost || isHostIn(present) }))
     },
     /** What this device knows by itself. */
     change: (change: (room: RoomState) => RoomState) => set(change(state)),

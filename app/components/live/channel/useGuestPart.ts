@@ -1,7 +1,7 @@
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { LiveGuest } from '../../../domain/live/events.ts'
 import { saveGuestData } from '../../../store/live/room.ts'
-import { usePresence } from './usePresence.ts'
+import { useHasGuest } from './usePresence.ts'
 import { SupabaseContext, useLiveEvents, useRoom, useSaving } from './useRoom.ts'
 import { useSpeaker } from './useSpeaker.ts'
 
@@ -38,7 +38,7 @@ export function useGuestPart() {
     if (!isJoining.current) setIsWilling(false)
     isJoining.current = false
   })
-  const { hasGuest } = usePresence()
+  const hasGuest = useHasGuest()
   const isGone = !!guest && !hasGuest
   const clear = useEffectEvent(() => {
     room.change(state => ({ ...state, guest: undefined }))

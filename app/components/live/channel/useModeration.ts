@@ -1,3 +1,4 @@
+import equal from 'fast-deep-equal'
 import type { LiveUsersEvent } from '../../../domain/live/events.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { blockLiveUser, muteLiveUser } from '../../../store/live/room.ts'
@@ -7,8 +8,8 @@ import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.t
 import { useBroadcast, useOpenShow, useRoom, useSaving } from './useRoom.ts'
 
 export function useIsModerator() {
-  const moderators = useSelector(selectLiveModerators(useOpenShow().liveId))
-  return !!moderators[useSelector(selectCurrentUserId)]
+  const { liveId } = useOpenShow()
+  return useSelector(state => !!selectLiveModerators(liveId)(state)[selectCurrentUserId(state)])
 }
 
 /**
@@ -23,7 +24,7 @@ export function useModeration() {
   const tell = (action: LiveUsersEvent['action'], userId: string) => broadcast('users', { action, users: [userId] })
 
   return {
-    moderators: useSelector(selectLiveModerators(liveId)),
+    moderators: useSelector(selectLiveModerators(liveId), equal),
     isModerator: useIsModerator(),
     mutedUsers,
     isMutedInChat: mutedUsers.includes(useSelector(selectCurrentUserId)),

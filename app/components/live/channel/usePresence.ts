@@ -20,19 +20,19 @@ function useLasting(isSo: boolean) {
   return isSo && isLasting
 }
 
+export function useHasGuest() {
+  const isMissing = useRoom(
+    ({ present, guest }) => !!present && !!guest && !present.flat().some(({ userId }) => userId === guest.userId),
+  )
+  const hasGuest = useRoom(({ guest }) => !!guest)
+  return !useLasting(isMissing) && hasGuest
+}
+
 /** Whether those are there without whom a show looks otherwise; nobody is missed before it is known who is there. */
 export function usePresence() {
   const hostJoined = useRoom(({ hasSeenHost = false }) => hasSeenHost)
   const isHostMissing = useRoom(({ present }) => !!present && !isHostIn(present))
-  const isGuestMissing = useRoom(
-    ({ present, guest }) => !!present && !!guest && !present.flat().some(({ userId }) => userId === guest.userId),
-  )
-  const hasGuest = useRoom(({ guest }) => !!guest)
-  return {
-    hostJoined,
-    hasHost: !useLasting(isHostMissing),
-    hasGuest: !useLasting(isGuestMissing) && hasGuest,
-  }
+  return { hostJoined, hasHost: !useLasting(isHostMissing), hasGuest: useHasGuest() }
 }
 
 const nobody: readonly never[] = []

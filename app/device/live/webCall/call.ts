@@ -3,6 +3,7 @@ import type { VideoEngineEvents } from '../videoEngineApi.ts'
 import { readAttendees } from './attendees.ts'
 import { type Broadcaster, createBroadcaster } from './broadcaster.ts'
 import type { OwnMedia } from './ownMedia.ts'
+import type { Readiness } from './readiness.ts'
 import { createReception } from './reception.ts'
 import { type Answer, type Attendee, signalOf } from './signals.ts'
 import { createTransmission } from './transmission.ts'
@@ -20,7 +21,12 @@ interface Self {
 }
 
 /** This device in one call: it sees all who are on video, and is seen while it is on video itself. */
-export function joinCall(name: string, localUid: number, { media, isBroadcaster, isDeaf, emit }: Self) {
+export function joinCall(
+  name: string,
+  localUid: number,
+  { media, isBroadcaster, isDeaf, emit }: Self,
+  readiness?: Readiness,
+) {
   const connection = { channelId: name, localUid }
   const start = Date.now()
   const elapsed = () => Date.now() - start
@@ -31,12 +37,11 @@ export function joinCall(name: string, localUid: number, { media, isBroadcaster,
   const send = (to: number, answer: Answer) => void channel.broadcast('signal', { ...answer, from: localUid, to })
   const transmission = createTransmission(kind => media.trackOf(kind) ?? null, send)
 
-  /** Who watches is all but ready when the host is found. */
-  let spare = isBroadcaster() ? undefined : createReception(update)
+  let spare = readiness?.reception
   function receive(uid: number) {
-    const reception = spare ?? createReception(update)
+    const reception = spare ?? createReception()
     spare = undefined
-    reception.askBy(answer => send(uid, answer))
+    reception.askBy(answer => send(uid, answer), update)
     return reception
   }
 
@@ -74,30 +79,34 @@ export function joinCall(name: string, localUid: number, { media, isBroadcaster,
       })
   }
 
-  const channel = openChannel(`video:${name}`, {
-    onPresence(state) {
-      attendees = readAttendees(state, attendees)
-      attendees.delete(localUid)
-      update()
+  const channel = openChannel(
+    `video:${name}`,
+    {
+      onPresence(state) {
+        attendees = readAttendees(state, attendees)
+        attendees.delete(localUid)
+        update()
+      },
+      onBroadcast(_, payload) {
+        const signal = signalOf(payload)
+        if (signal?.to !== localUid) return
+        // What no longer fits is void: whoever wants to see somebody begins anew.
+        broadcasters
+          .get(signal.from)
+          ?.hear(signal)
+          .catch(() => {})
+        if (isBroadcaster()) transmission.hear(signal).catch(() => {})
+      },
+      onStatus(status) {
+        if (status !== 'joined') return
+        const isFirst = !hasJoined
+        hasJoined = true
+        attend()
+        if (isFirst) emit('onJoinChannelSuccess', connection, elapsed())
+      },
     },
-    onBroadcast(_, payload) {
-      const signal = signalOf(payload)
-      if (signal?.to !== localUid) return
-      // What no longer fits is void: whoever wants to see somebody begins anew.
-      broadcasters
-        .get(signal.from)
-        ?.hear(signal)
-        .catch(() => {})
-      if (isBroadcaster()) transmission.hear(signal).catch(() => {})
-    },
-    onStatus(status) {
-      if (status !== 'joined') return
-      const isFirst = !hasJoined
-      hasJoined = true
-      attend()
-      if (isFirst) emit('onJoinChannelSuccess', connection, elapsed())
-    },
-  })
+    readiness?.client,
+  )
 
   return {
     attend,

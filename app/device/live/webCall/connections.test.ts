@@ -38,8 +38,11 @@ afterEach(() => {
 })
 
 test('a slow way has more time with each attempt', async () => {
-  const reception = createReception(() => {})
-  reception.askBy(() => {})
+  const reception = createReception()
+  reception.askBy(
+    () => {},
+    () => {},
+  )
   await vi.advanceTimersByTimeAsync(60_000)
   expect(Peer.all.length).toBeLessThan(6)
   expect(open()).toHaveLength(1)

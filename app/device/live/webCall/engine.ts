@@ -1,6 +1,7 @@
 import { type ClientRole, clientRole, type VideoEngine } from '../videoEngineApi.ts'
 import { type Call, type Emit, joinCall } from './call.ts'
 import { createOwnMedia } from './ownMedia.ts'
+import { getReady, type Readiness } from './readiness.ts'
 
 const newUid = () => 1 + Math.floor(Math.random() * 0x7ffffffe)
 
@@ -17,6 +18,7 @@ export function createEngine() {
   let role: ClientRole = clientRole.audience
   let isDeaf = false
   let call: Call | undefined
+  let readiness: Readiness | undefined
 
   const isBroadcaster = () => role === clientRole.broadcaster
 
@@ -24,6 +26,8 @@ export function createEngine() {
     if (call) setTimeout(() => emit('onLeaveChannel'))
     call?.leave()
     call = undefined
+    readiness?.end()
+    readiness = undefined
     media.use(false)
   }
   // Whoever closes the page is gone at once, and not only when nothing has come for a while.
@@ -37,6 +41,7 @@ export function createEngine() {
       media.use(isBroadcaster())
       call?.attend()
       call?.refresh()
+      if (!call && !isBroadcaster()) readiness ??= getReady()
     },
     async setVideoEncoderConfiguration({ dimensions, frameRate }) {
       media.configure({ ...dimensions, frameRate })
@@ -45,7 +50,8 @@ export function createEngine() {
     async joinChannel(_token, channel, uid) {
       if (call) throw new Error('This device is in another channel')
       media.use(isBroadcaster())
-      call = joinCall(channel, uid || newUid(), { media, isBroadcaster, isDeaf: () => isDeaf, emit })
+      call = joinCall(channel, uid || newUid(), { media, isBroadcaster, isDeaf: () => isDeaf, emit }, readiness)
+      readiness = undefined
     },
     leaveChannel: leave,
     async renewToken() {},

@@ -9,11 +9,12 @@ const [shortest, longest] = [4000, 30_000]
  * Picture and sound of one broadcaster, asked for again for as long as they do not come. What takes time on this side
  * begins at once, before anybody is known to ask.
  */
-export function createReception(changed: () => void) {
+export function createReception() {
   const stream = new MediaStream()
   let attempt = ''
   let peer: RTCPeerConnection | undefined
   let send: ((answer: Answer) => void) | undefined
+  let changed = () => {}
   let stopWaiting = () => {}
   let patience = shortest
 
@@ -65,8 +66,9 @@ export function createReception(changed: () => void) {
   return {
     stream,
     isConnected: () => peer?.connectionState === 'connected',
-    askBy(way: typeof send) {
+    askBy(way: typeof send, onChange: () => void) {
       send = way
+      changed = onChange
       ask()
     },
     async hear({ attempt: of, description, candidate }: Signal) {

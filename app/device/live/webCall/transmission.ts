@@ -1,3 +1,4 @@
+import { beginSmall } from './beginSmall.ts'
 import type { Answer, Signal } from './signals.ts'
 
 /** Whoever is not connected after so many milliseconds has begun anew, or was nobody. */
@@ -29,7 +30,7 @@ export function createTransmission(
     setTimeout(() => dropIf('new', 'connecting'), patience)
     await peer.setRemoteDescription(offer)
     for (const transceiver of peer.getTransceivers()) transceiver.direction = 'sendonly'
-    await feed(peer)
+    await Promise.all([feed(peer), beginSmall(peer)])
     await peer.setLocalDescription()
     send(uid, { attempt, description: peer.localDescription!.toJSON() })
   }
