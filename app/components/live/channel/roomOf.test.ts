@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { readRoomData } from '../../../domain/live/room.ts'
 import { roomOf } from './roomOf.ts'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -24,4 +25,19 @@ test('what comes twice is told once', () => {
   join(1)
   join(2)
   expect(told).toHaveBeenCalledTimes(2)
+})
+
+test('a room that is read again and has not changed is not drawn again', () => {
+  const room = roomOf('show')
+  const drawn = vi.fn()
+  room.subscribe(drawn)
+  const read = (note: string) => {
+    room.load(readRoomData({ note, listings: [{ listingId: 'hoya', quantity: 1 }] }), Date.now())
+    vi.advanceTimersByTime(1000)
+  }
+  read('Hello')
+  read('Hello')
+  expect(drawn).toHaveBeenCalledTimes(1)
+  read('Back at nine')
+  expect(drawn).toHaveBeenCalledTimes(2)
 })
