@@ -13,9 +13,24 @@ export interface AlertContent {
   readonly cancelable?: boolean
 }
 
-export const showAlert = ({
+let open = 0
+/** Whether a question stands open. */
+export const isAsking = () => open > 0
+
+export function showAlert({
   title,
   message,
   buttons,
   cancelable = buttons.every(({ onPress }) => !onPress),
-}: AlertContent) => Alert.alert(title, message, [...buttons], { cancelable })
+}: AlertContent) {
+  open += 1
+  const gone = () => void (open -= 1)
+  const counted = buttons.map(({ onPress, ...button }) => ({
+    ...button,
+    onPress() {
+      gone()
+      onPress?.()
+    },
+  }))
+  Alert.alert(title, message, counted, { cancelable, onDismiss: gone })
+}

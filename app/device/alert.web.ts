@@ -43,6 +43,9 @@ function cover(place: HTMLElement) {
   return glass
 }
 
+/** Whether a question stands open. */
+export const isAsking = () => document.querySelector('dialog.alert[open]') !== null
+
 /** The browser's own modal element: what lies beneath can be neither reached nor read until it closes. */
 export function showAlert({
   title,

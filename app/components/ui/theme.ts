@@ -70,6 +70,13 @@ const COLORS = {
   SOLD_OUT_VEIL: 'rgba(255, 255, 255, 0.75)',
   /** Over large pictures with much to read. */
   DEEP_VEIL: 'rgba(14, 40, 20, 0.8)',
+  /** Over a moving picture: its dark edges, what buttons without a colour stand on, sheets, and quiet words. */
+  VIDEO_EDGE: 'rgba(0, 0, 0, 0.7)',
+  VIDEO_SHADE: 'rgba(0, 0, 0, 0.3)',
+  FADED_BLACK: 'rgba(0, 0, 0, 0)',
+  VIDEO_PILL: 'rgba(226, 226, 226, 0.28)',
+  NIGHT: 'rgba(33, 33, 33, 0.95)',
+  PALE: '#d5d5d5',
   /** Over what has to wait. */
   DIMMED: 'rgba(0, 0, 0, 0.5)',
   SHADOW: 'rgba(0, 0, 0, 0.25)',

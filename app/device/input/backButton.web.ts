@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 
 const entries = () => (history.state as { screens?: number } | null)?.screens ?? 0
@@ -75,3 +76,6 @@ export function useBackToClose(isOpen: boolean, close: () => void) {
     }
   }, [isOpen])
 }
+
+/** The same for what lies open within a screen: another may lie over it. */
+export const useBackWithin = (isOpen: boolean, close: () => void) => useBackToClose(useIsFocused() && isOpen, close)

@@ -11,8 +11,8 @@ import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listings/listingSelectors.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
-import { addressRules } from './addressRules.ts'
-import { savedAddressOf, startAddress } from './startAddress.ts'
+import { addressRules } from '../../components/buying/addressRules.ts'
+import { savedAddressOf, startAddress } from '../../components/buying/startAddress.ts'
 import { usePurchase } from './usePurchase.ts'
 
 /** Asks for the rates by itself where the address is known: `isGoingOn` until that fails, or somebody comes back. */

@@ -1,22 +1,26 @@
-import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { StyleSheet, View } from 'react-native'
+import { materialTheme } from '../../components/ui/theme.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsOthersShow } from '../../store/live/showSelectors.ts'
 import { HostRoom } from './HostRoom.tsx'
 import { ViewerRoom } from './ViewerRoom.tsx'
 
-/** A plain control for each operation of a live show: developers and tests try them here. */
+/** The room of a live show, for its host and for everybody else. */
 export const LiveSessionScreen = ({ route }: { route: { params?: RouteParams['LiveSession'] } }) => {
   const { liveId, isHost = false, shouldKeepPracticeMode } = route.params ?? {}
   // Somebody else may have signed in on the host's device.
   const isOthers = useSelector(selectIsOthersShow(liveId))
+  if (!liveId) return null
   return (
-    <ScreenFrame back title="Live show">
-      {!liveId ? null : isHost && !isOthers ? (
+    <View style={styles.screen}>
+      {isHost && !isOthers ? (
         <HostRoom key={liveId} liveId={liveId} shouldKeepPracticeMode={shouldKeepPracticeMode} />
       ) : (
         <ViewerRoom key={liveId} liveId={liveId} />
       )}
-    </ScreenFrame>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ screen: { flex: 1, backgroundColor: materialTheme.COLORS.TRUE_BLACK } })

@@ -1,18 +1,23 @@
+import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { ListingsProvider } from '../../components/live/channel/ListingsProvider.tsx'
 import { LiveProvider } from '../../components/live/channel/LiveProvider.tsx'
 import { SaleNews } from '../../components/live/channel/SaleNews.tsx'
 import { SupabaseProvider } from '../../components/live/channel/SupabaseProvider.tsx'
-import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
+import { UserMenuProvider } from '../../components/live/channel/UserMenuProvider.tsx'
 import { UserPaymentSettingsProvider } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
-import { Chat } from './Chat.tsx'
-import { Delivery } from './Delivery.tsx'
-import { Note } from './Note.tsx'
-import { OnScreen } from './OnScreen.tsx'
-import { People } from './People.tsx'
-import { Plants } from './Plants.tsx'
-import { Show } from './Show.tsx'
-import { Video } from './Video.tsx'
+import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
+import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.tsx'
+import { materialTheme } from '../../components/ui/theme.ts'
+import { HostLayer } from './host/HostLayer.tsx'
+import { HostSheets } from './host/HostSheets.tsx'
+import { HostToolsProvider } from './host/HostToolsProvider.tsx'
+import { EngineProvider } from './video/EngineProvider.tsx'
+import { RoomVideo } from './video/RoomVideo.tsx'
+import { Plain } from './plain/Plain.tsx'
+import { ViewerLayer } from './viewer/ViewerLayer.tsx'
+import { ViewerSheets } from './viewer/ViewerSheets.tsx'
 
 interface Props {
   liveId: string
@@ -23,23 +28,42 @@ interface Props {
 /** Not drawn again with the screen around it: it is large. */
 export const Room = memo((show: Props) => {
   const { userId, displayName, avatarUrl } = useSpeaker()
+  const { height } = useWindowDimensions()
+  const { liveId, isHost } = show
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
       <LiveProvider>
-        <UserPaymentSettingsProvider liveId={show.liveId}>
+        <UserPaymentSettingsProvider liveId={liveId}>
           <ListingsProvider>
             <SaleNews />
-            <Show />
-            <Video />
-            <OnScreen />
-            <Plants />
-            {!show.isHost && <Delivery />}
-            <Chat />
-            <Note />
-            <People />
+            <EngineProvider>
+              <HostToolsProvider>
+                <UserMenuProvider>
+                  <ScrollView>
+                    <View style={{ height }}>
+                      <SheetStage>
+                        <BelowSheets>
+                          <RoomVideo />
+                          <LinearGradient colors={shade} style={styles.shade} />
+                          {isHost ? <HostLayer /> : <ViewerLayer />}
+                        </BelowSheets>
+                        {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
+                      </SheetStage>
+                    </View>
+                    <Plain />
+                  </ScrollView>
+                </UserMenuProvider>
+              </HostToolsProvider>
+            </EngineProvider>
           </ListingsProvider>
         </UserPaymentSettingsProvider>
       </LiveProvider>
     </SupabaseProvider>
   )
 })
+
+const { VIDEO_EDGE: dark, VIDEO_SHADE: light, FADED_BLACK: clear } = materialTheme.COLORS
+/** So that words can be read over any picture. */
+const shade = [dark, clear, clear, clear, clear, clear, light, light, dark] as const
+
+const styles = StyleSheet.create({ shade: { position: 'absolute', inset: 0, pointerEvents: 'none' } })

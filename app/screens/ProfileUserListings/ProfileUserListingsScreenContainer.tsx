@@ -7,7 +7,7 @@ import { dateTime } from '../../domain/time/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { UserListings } from './UserListings.tsx'
+import { UserListings } from '../../components/listings/UserListings.tsx'
 
 /** All plants of a person. */
 export const ProfileUserListingsScreenContainer = ({

@@ -1,0 +1,1 @@
+export const ShippingSizeIcon = (_props: { shippingSize?: string }) => null

@@ -1,0 +1,1 @@
+export const BidInfo = (_props: { isLight?: boolean }) => null

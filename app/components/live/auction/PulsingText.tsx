@@ -1,0 +1,3 @@
+import { VideoText } from '../VideoText.tsx'
+
+export const PulsingText = VideoText

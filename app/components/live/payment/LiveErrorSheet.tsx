@@ -1,0 +1,1 @@
+export const LiveErrorSheet = (_props: { liveId: string }) => null

@@ -1,0 +1,1 @@
+export const LivePaymentSettingsSheet = (_props: { liveId: string }) => null

@@ -1,0 +1,1 @@
+export const LiveShippingAddressSheet = (_props: { liveId: string }) => null

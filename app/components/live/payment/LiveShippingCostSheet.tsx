@@ -1,0 +1,1 @@
+export const LiveShippingCostSheet = (_props: { liveId: string }) => null

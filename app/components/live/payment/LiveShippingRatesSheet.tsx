@@ -1,0 +1,1 @@
+export const LiveShippingRatesSheet = (_props: { liveId: string }) => null

@@ -1,0 +1,1 @@
+export const LiveStoreSheet = (_props: { liveId: string }) => null

@@ -1,0 +1,29 @@
+import { use } from 'react'
+import { StyleSheet } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { BASE } from '../../components/ui/theme.ts'
+import { KeyboardRoom } from '../../device/input/KeyboardRoom'
+
+/** What stands over the picture, between the phone's edges and above its keyboard. */
+export const RoomLayer = ({ children }: { children: React.ReactNode }) => {
+  const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {}
+  return (
+    <KeyboardRoom
+      edge={bottom}
+      style={[styles.layer, { paddingTop: Math.max(top, BASE / 2), paddingBottom: Math.max(bottom, BASE) }]}
+    >
+      {children}
+    </KeyboardRoom>
+  )
+}
+
+/** The parts in which the layers of viewers and hosts are alike. */
+export const layerStyles = StyleSheet.create({
+  free: { flex: 1, pointerEvents: 'none' },
+  row: { flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
+  chat: { flex: 1, height: 320 },
+})
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', inset: 0, paddingHorizontal: BASE / 2, pointerEvents: 'box-none' },
+})

@@ -1,0 +1,30 @@
+import { createContext, use, useState } from 'react'
+import { useSheet } from '../../../components/live/channel/useSheet.ts'
+
+function useTools() {
+  const [isInScreenShotMode, setIsInScreenShotMode] = useState(false)
+  /** The photo for the next plant, as it was taken from the picture of the show. */
+  const [listingImage, setListingImage] = useState<string>()
+  return {
+    ...useSheet('addQuickPlantListing'),
+    ...useSheet('store'),
+    ...useSheet('setNote'),
+    isInScreenShotMode,
+    setIsInScreenShotMode,
+    listingImage,
+    setListingImage,
+  }
+}
+
+const HostTools = createContext<ReturnType<typeof useTools> | undefined>(undefined)
+
+/** The tools with which a host sells while the show goes on. */
+export function useHostTools() {
+  const tools = use(HostTools)
+  if (!tools) throw new Error('Nobody hosts a show here.')
+  return tools
+}
+
+export const HostToolsProvider = ({ children }: { children: React.ReactNode }) => (
+  <HostTools value={useTools()}>{children}</HostTools>
+)

@@ -1,0 +1,30 @@
+import { StyleSheet, View } from 'react-native'
+import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
+import { BASE, materialTheme } from '../../../components/ui/theme.ts'
+import { Chat } from './Chat.tsx'
+import { Delivery } from './Delivery.tsx'
+import { Note } from './Note.tsx'
+import { OnScreen } from './OnScreen.tsx'
+import { People } from './People.tsx'
+import { Plants } from './Plants.tsx'
+import { Show } from './Show.tsx'
+import { Video } from './Video.tsx'
+
+/** Plain controls for what the room itself does not have yet. */
+export const Plain = () => {
+  const { isHost } = useOpenShow()
+  return (
+    <View style={styles.plain}>
+      <Show />
+      <Video />
+      <OnScreen />
+      <Plants />
+      {!isHost && <Delivery />}
+      <Chat />
+      <Note />
+      <People />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({ plain: { padding: BASE, backgroundColor: materialTheme.COLORS.WHITE } })

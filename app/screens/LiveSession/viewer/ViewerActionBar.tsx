@@ -1,0 +1,1 @@
+export const ViewerActionBar = (_props: { isHidden: boolean; hideUI: () => void }) => null

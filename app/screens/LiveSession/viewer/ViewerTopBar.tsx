@@ -1,0 +1,13 @@
+import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
+import { VideoButton } from '../../../components/live/VideoButton.tsx'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { materialTheme } from '../../../components/ui/theme.ts'
+
+export const ViewerTopBar = () => {
+  const { openNoteModal } = useLive()
+  return (
+    <VideoButton aria-label="Note" onPress={openNoteModal}>
+      <Icon family="AntDesign" name="infocirlceo" color={materialTheme.COLORS.WHITE} />
+    </VideoButton>
+  )
+}
