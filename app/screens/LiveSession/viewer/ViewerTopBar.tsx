@@ -7,7 +7,7 @@ export const ViewerTopBar = () => {
   const { openNoteModal } = useLive()
   return (
     <VideoButton aria-label="Note" onPress={openNoteModal}>
-      <Icon family="AntDesign" name="infocirlceo" color={materialTheme.COLORS.WHITE} />
+      <Icon family="AntDesign" name="info-circle" color={materialTheme.COLORS.WHITE} />
     </VideoButton>
   )
 }
