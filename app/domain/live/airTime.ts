@@ -17,6 +17,17 @@ const withSign = (history: readonly LiveStretch[], startAt: number, sign: Partia
     ? history.map(stretch => (stretch.startAt === startAt ? { ...stretch, ...sign } : stretch))
     : [...history, { startAt, ...sign }]
 
+/** How long a show has been on air so far; a stretch that has just begun counts for nothing yet. */
+export const calculateTotalSeconds = (history: readonly LiveStretch[]) =>
+  history.reduce((sum, { startAt, lastAt = startAt }) => sum + (lastAt - startAt) / 1000, 0)
+
+const twoDigits = (count: number) => String(count).padStart(2, '0')
+
+export function convertSecondsToHoursAndMinutes(seconds: number) {
+  const all = Math.floor(seconds / 60)
+  return { hours: twoDigits(Math.floor(all / 60)), minutes: twoDigits(all % 60) }
+}
+
 /** What a show then says of its time on air. */
 export function airTimeAfter(
   { liveTimeHistory = [], audienceMax = 0 }: ShowData,
@@ -27,7 +38,7 @@ export function airTimeAfter(
   return {
     ...onAir({ at, deviceId, hasLeft }),
     liveTimeHistory: history,
-    totalTime: history.reduce((sum, { startAt, lastAt = startAt }) => sum + (lastAt - startAt) / 1000, 0),
+    totalTime: calculateTotalSeconds(history),
     ...(audience > 0 && { audience }),
     ...(audience > audienceMax && { audienceMax: audience }),
   }
