@@ -9,20 +9,12 @@ import { chooseRate, fetchShippingRates, payOrder, reInitiateCheckoutScreen } fr
 import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { storageKeys } from '../storageKeys.ts'
 import { pointTo } from '../testApp.ts'
+import { kept } from '../testDevice.ts'
 import { openCheckout } from './testCheckout.ts'
 
-const device = new Map<string, string>()
-vi.mock('../../device/storage/storage', () => ({
-  storage: {
-    set: async (key: string, value: string) => void device.set(key, value),
-    remove: async (keys: string[]) => keys.forEach(key => device.delete(key)),
-    keys: async () => [...device.keys()],
-  },
-}))
+vi.mock('../../device/storage/storage', () => import('../testDevice.ts'))
 vi.mock('../../device/alert')
-vi.mock('../../device/lifecycle/retryLater', () => ({
-  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
-}))
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 
 const server = testServer()
 const transition = '*transactions/transition'
@@ -32,7 +24,7 @@ const [good, poor] = ['4242424242424242', '4000000000009995']
 
 beforeEach(() => {
   vi.clearAllMocks()
-  device.clear()
+  kept.clear()
   pointTo(server.url)
 })
 
@@ -62,7 +54,7 @@ test.each<[string, string, readonly (FaultOrder & { path: string })[], number, o
   const next = await openCheckout(server.url, listingId, 'noah')
   next.dispatch(authSucceeded())
   await vi.waitFor(() => expect(showAlert).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(told)))
-  await vi.waitFor(() => expect(device.size).toBe(0))
+  await vi.waitFor(() => expect(kept.size).toBe(0))
 })
 
 test.each([
@@ -75,7 +67,7 @@ test.each([
   await first.choose()
   first.dispatch(payOrder(listingId, { isInFour: true }))
   await vi.waitFor(() => expect(first.slice().paymentPage).toBeTruthy())
-  await vi.waitFor(() => expect(device.size).toBe(1))
+  await vi.waitFor(() => expect(kept.size).toBe(1))
 
   const next = await openCheckout(server.url, listingId, 'noah')
   next.dispatch(authSucceeded())
@@ -109,7 +101,7 @@ test.each<[string, boolean, boolean]>([
     const { intent, id } = await noah.requestPayment({ listingId })
     const { id: cardId } = await askProvider(server.url, 'payment_methods', { type: 'card', 'card[number]': good })
     await noah.confirm(intent, { payment_method: cardId })
-    if (isOwed) device.set(`${storageKeys.untoldPayment}${users.noah}_${id}`, '')
+    if (isOwed) kept.set(`${storageKeys.untoldPayment}${users.noah}_${id}`, '')
 
     const { dispatch, idle, slice } = await openCheckout(server.url, listingId, 'noah')
     dispatch(fetchShippingRates({ listingId, addressTo: home }))

@@ -11,12 +11,9 @@ import { fetchListings, noResults, restoreSearchesHistory } from '../../store/di
 import { deleteToken } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
 import type { searchWatcher } from './search.ts'
+import { kept } from '../testDevice.ts'
 
-const device = new Map<string, string>()
-vi.mock('../../device/storage/storage', () => ({
-  storage: { set: async (key: string, value: string) => void device.set(key, value) },
-  readJson: async (key: string) => JSON.parse(device.get(key) ?? 'null'),
-}))
+vi.mock('../../device/storage/storage', () => import('../testDevice.ts'))
 
 const server = testServer()
 const { control } = server
@@ -26,7 +23,7 @@ beforeAll(async () => {
   vi.stubEnv('EXPO_PUBLIC_SERVICES_URL', server.url)
   watcher = (await import('./search.ts')).searchWatcher
 })
-beforeEach(() => device.clear())
+beforeEach(() => kept.clear())
 
 function start(client = createClient(server.url).client as unknown as MarketplaceClient) {
   const { dispatch, getState } = createAppStore([watcher], { client, tokenStore: {} as TokenStore }, () => {})
@@ -106,11 +103,11 @@ test.each([
   ask('hoya')
   dispatch(overtake)
   const before = slice()
-  device.clear()
+  kept.clear()
   letItCome({ status: 200, data: { data: [] } })
   await new Promise(setImmediate)
   expect(slice()).toBe(before)
-  expect(device.size).toBe(0)
+  expect(kept.size).toBe(0)
 })
 
 test('what is trending is looked for in the present week, however old the link is', async () => {

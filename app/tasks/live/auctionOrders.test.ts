@@ -11,22 +11,12 @@ import { retrieveShippingRate } from '../../store/live/shipping.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { openCheckout } from '../buying/testCheckout.ts'
 import { pointTo } from '../testApp.ts'
+import { kept } from '../testDevice.ts'
 import { openShow } from './testBuyer.ts'
 
-const device = new Map<string, string>()
-vi.mock('../../device/storage/storage', () => ({
-  storage: {
-    get: async (key: string) => device.get(key) ?? null,
-    set: async (key: string, value: string) => void device.set(key, value),
-    remove: async (keys: string[]) => keys.forEach(key => device.delete(key)),
-    keys: async () => [...device.keys()],
-  },
-  readJson: async (key: string) => JSON.parse(device.get(key) ?? 'null'),
-}))
+vi.mock('../../device/storage/storage', () => import('../testDevice.ts'))
 vi.mock('../../device/alert')
-vi.mock('../../device/lifecycle/retryLater', () => ({
-  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
-}))
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 
 const server = testServer()
 const services = () => controlOf(server.url)
@@ -35,7 +25,7 @@ let liveId: string
 let plant: string
 
 beforeEach(async () => {
-  device.clear()
+  kept.clear()
   pointTo(server.url)
   ids = await services().names()
   liveId = ids.shows['show-on-air']!

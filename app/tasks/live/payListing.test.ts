@@ -9,23 +9,12 @@ import { paymentPageLeft } from '../../store/buying/checkout.ts'
 import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { pointTo } from '../testApp.ts'
+import { kept } from '../testDevice.ts'
 import { openShow } from './testBuyer.ts'
 
-const device = new Map<string, string>()
-vi.mock('../../device/storage/storage', () => ({
-  storage: {
-    get: async (key: string) => device.get(key) ?? null,
-    set: async (key: string, value: string) => void device.set(key, value),
-    remove: async (keys: string[]) => keys.forEach(key => device.delete(key)),
-    keys: async () => [...device.keys()],
-  },
-  readJson: async (key: string) => JSON.parse(device.get(key) ?? 'null'),
-}))
+vi.mock('../../device/storage/storage', () => import('../testDevice.ts'))
 vi.mock('../../device/alert')
-// Without a page; and nobody waits.
-vi.mock('../../device/lifecycle/retryLater', () => ({
-  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
-}))
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 
 const server = testServer()
 const services = () => controlOf(server.url)
@@ -36,7 +25,7 @@ let large: string
 
 beforeEach(async () => {
   vi.clearAllMocks()
-  device.clear()
+  kept.clear()
   pointTo(server.url)
   ids = await services().names()
   small = ids.listings['live-small']!
@@ -74,7 +63,7 @@ test('two small plants and a large one in a row: the second comes along for $3, 
   await vi.waitFor(async () => expect(await sales()).toHaveLength(3))
   // The host of a show has its labels made.
   expect(await services().requests('*create-shipping-transaction')).toEqual([])
-  await vi.waitFor(() => expect([...device.keys()].filter(key => key.startsWith('UNTOLD'))).toEqual([]))
+  await vi.waitFor(() => expect([...kept.keys()].filter(key => key.startsWith('UNTOLD'))).toEqual([]))
 })
 
 test.each<[string, ...(FaultOrder & { path: string })[]]>([
@@ -218,7 +207,7 @@ test.each<[string, FaultOrder & { path: string }]>([
   await next.choose()
   expect(next.cost(small2)?.total).toBe(2300)
   expect(await services().requests('*create-shipping-transaction')).toEqual([])
-  await vi.waitFor(() => expect([...device.keys()].filter(key => key.startsWith('UNTOLD'))).toEqual([]))
+  await vi.waitFor(() => expect([...kept.keys()].filter(key => key.startsWith('UNTOLD'))).toEqual([]))
 })
 
 test('where a card pays after a page for four payments was left, its end alone is told', async () => {

@@ -6,27 +6,17 @@ import { testServer } from '../../../services/testServer.ts'
 import { selectCurrentShippingRate } from '../../store/live/purchaseSelectors.ts'
 import { fetchUserShippingRates, retrieveShippingRate } from '../../store/live/shipping.ts'
 import { pointTo } from '../testApp.ts'
+import { kept } from '../testDevice.ts'
 import { openShow } from './testBuyer.ts'
 
-const device = new Map<string, string>()
-vi.mock('../../device/storage/storage', () => ({
-  storage: {
-    set: async (key: string, value: string) => void device.set(key, value),
-    remove: async (keys: string[]) => keys.forEach(key => device.delete(key)),
-    keys: async () => [...device.keys()],
-  },
-  readJson: async (key: string) => JSON.parse(device.get(key) ?? 'null'),
-}))
-// Without a page.
-vi.mock('../../device/lifecycle/retryLater', () => ({
-  retryLater: (_ms: number, work: () => void) => setTimeout(work, 50),
-}))
+vi.mock('../../device/storage/storage', () => import('../testDevice.ts'))
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 
 const server = testServer()
 let liveId: string
 
 beforeEach(async () => {
-  device.clear()
+  kept.clear()
   pointTo(server.url)
   liveId = (await controlOf(server.url).names()).shows['show-on-air']!
 })
@@ -40,14 +30,14 @@ const open = async () => {
 test('the rate that was chosen for a show is there when its room opens again, for the same address alone', async () => {
   const first = await open()
   await first.choose('ups_ground')
-  await vi.waitFor(() => expect(device.size).toBe(2))
+  await vi.waitFor(() => expect(kept.size).toBe(2))
 
   const second = await open()
   await vi.waitFor(() => expect(second.chosen()).toBe('ups_ground'))
   await second.moveTo({ ...home, zip: '11211' })
   expect(second.chosen()).toBeUndefined()
   second.dispatch(fetchUserShippingRates(liveId, second.hostId(), { ...home, zip: '11211' }))
-  await vi.waitFor(() => expect(device.size).toBe(1))
+  await vi.waitFor(() => expect(kept.size).toBe(1))
   await second.moveTo(home)
   expect(second.chosen()).toBeUndefined()
 })
