@@ -82,6 +82,7 @@ export const live = {
   MissingPayoutInfo: 'Payout information is missing',
   UserPaymentSettingsDescription:
     'Make sure to bid on or purchase your favorite plant anytime by completing your billing information.',
+  ShippingSizeBox: '{{ size }} box',
   UserPaymentShippingDescription: 'Ensure swift delivery by providing your shipping information.',
   StartAuction: 'Start Auction',
   MakeBidLabel: 'Get ready to snipe!',

@@ -1,4 +1,6 @@
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { ShippingSizeIcon } from '../../../components/live/ShippingSizeIcon.tsx'
 import { ShippingFields } from '../../../components/selling/shipping/ShippingFields.tsx'
 import { shippingSchema } from '../../../components/selling/shipping/shippingSchema.ts'
 import { TermsField } from '../../../components/selling/TermsField.tsx'
@@ -7,6 +9,7 @@ import { MultiSelectField } from '../../../components/ui/form/MultiSelectField.t
 import { useForm } from '../../../components/ui/form/useForm.ts'
 import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { noPackage, type ShipFromAddress, type ShippingValues } from '../../../domain/selling/shipFrom.ts'
+import { shippingSizeOptions } from '../../../domain/selling/shippingBox.ts'
 import { t } from '../../../i18n/t.ts'
 import { Shown } from '../Shown.tsx'
 
@@ -70,5 +73,14 @@ export const SellingShipping = () => (
     <Shown as="from one that lacks its postal code">
       <LiveShipping from={{ ...portland, zip: '' }} />
     </Shown>
+    <Shown as="in the boxes of a show">
+      <View style={styles.row}>
+        {shippingSizeOptions.map(({ id }) => (
+          <ShippingSizeIcon key={id} shippingSize={id} />
+        ))}
+      </View>
+    </Shown>
   </>
 )
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'flex-end' } })
