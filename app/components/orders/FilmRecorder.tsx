@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { now } from '../../device/clock'
 import type { LocalFile } from '../../device/media/filePart'
 import { FilmCamera } from '../../device/media/FilmCamera'
+import { clockText } from '../../domain/time/clockText.ts'
 import { t } from '../../i18n/t.ts'
 import { useClock } from '../ui/hooks/useClock.ts'
 import { Icon } from '../ui/Icon.tsx'
@@ -20,8 +21,6 @@ interface Props {
 }
 
 const longest = 60
-const twoDigits = (count: number) => String(count).padStart(2, '0')
-
 /** The camera over the whole screen: it films while its button is held, for a minute at most. */
 export const FilmRecorder = ({ hasSound, onFilm, close }: Props) => {
   const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {}
@@ -52,7 +51,7 @@ export const FilmRecorder = ({ hasSound, onFilm, close }: Props) => {
         <View role="timer" style={styles.time}>
           <View style={styles.dot} />
           <AppText size={28} color={COLORS.WHITE}>
-            {twoDigits(Math.floor(left / 60))}:{twoDigits(left % 60)}
+            {clockText(left)}
           </AppText>
         </View>
         <Tap

@@ -1,3 +1,27 @@
+import { StyleSheet, View } from 'react-native'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { navigate } from '../../../navigation/service.ts'
+import { Tap } from '../../ui/Tap.tsx'
+import { BASE } from '../../ui/theme.ts'
+import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
+import { VideoText } from '../VideoText.tsx'
 
-export const AuctionListingTitle = (_props: { plant: LiveListingEvent }) => null
+/** The name of an auctioned plant, which opens its page, and the box that it comes in. */
+export const AuctionListingTitle = ({ plant }: { plant: LiveListingEvent }) => {
+  const { listingId, title, shippingSize } = plant
+  return (
+    <View style={styles.row}>
+      <Tap style={styles.title} onPress={() => navigate('LiveListingModal', { listingId, isFromLiveSession: true })}>
+        <VideoText bold numberOfLines={2}>
+          {title}
+        </VideoText>
+      </Tap>
+      <ShippingSizeIcon shippingSize={shippingSize} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: BASE / 4 },
+  title: { flexShrink: 1, minHeight: 44, justifyContent: 'center' },
+})
