@@ -1,6 +1,6 @@
 import { expect, test } from '../app.ts'
 import { button, heading, openOver, payWithSavedCard } from '../buyer.ts'
-import { broadcasts, buy, openAsBuyer, openShow, part, payInFour } from './show.ts'
+import { broadcasts, buy, openAsBuyer, openShow, part, payInFour, watching } from './show.ts'
 
 const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
   (await control.boughtBy(username)).flatMap(({ state, charges }) => (state === 'purchased' ? charges : []))
@@ -108,7 +108,7 @@ test('who leaves the room while they pay, and comes back, hears that the plant i
   await expect.poll(() => control.requests(confirm)).toHaveLength(1)
   await page.goBack()
   await button(page, 'Open as viewer').click()
-  await expect(part(page, 'People')).toContainText(/[1-9]\d* here/)
+  await expect(watching(page)).toBeVisible()
   await control.release()
   await expect(page.getByRole('alertdialog', { name: 'You have paid' })).toContainText('Hoyas Krohniana')
 })

@@ -2,11 +2,10 @@ import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
 import { field, press } from '../seller.ts'
-import { askForShow, broadcasts, openAsBuyer, openShow, part, payInFour } from './show.ts'
+import { askForShow, broadcasts, openAsBuyer, openShow, part, payInFour, watching } from './show.ts'
 
 const show = 'show-on-air'
 const chat = (page: Page) => part(page, 'Chat')
-const people = (page: Page) => part(page, 'People')
 const dialog = (page: Page, title: string) => page.getByRole('alertdialog', { name: title })
 
 async function say(page: Page, text: string) {
@@ -44,7 +43,7 @@ test('what is said in a show reaches everybody, also those who come later', asyn
     await expect(chat(page)).toContainText('Pinned: What a leaf')
     await expect(chat(page).getByText('iris: What a leaf')).toHaveCount(1)
     await expect(part(page, 'Note')).toContainText('Parcels leave on Friday.')
-    await expect(people(page)).toContainText('4 here')
+    await expect(watching(page, 4)).toBeVisible()
   }
   const readFollowed = async () =>
     (await control.data('users')).find(({ id }) => id === users.reed)!.publicData.followed
@@ -54,7 +53,7 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   await expect(chat(latecomer)).not.toContainText('Pinned')
   expect(await broadcasts(control, show)).toEqual(['chat user', 'chat pinned', 'note user', 'chat unpin'])
   await moss.close()
-  await expect(people(host)).toContainText('3 here')
+  await expect(watching(host, 3)).toBeVisible()
 })
 
 test('hosts and moderators decide who speaks and who stays, and nobody else does', async ({
@@ -82,7 +81,7 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
   await press(moss, 'Ok')
   await expect(chat(moss)).toHaveCount(0)
-  await expect(people(host)).toContainText('2 here')
+  await expect(watching(host, 2)).toBeVisible()
   await askForShow(moss, control, show)
   await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
 
@@ -124,11 +123,11 @@ test('whoever was offline for a minute, or on another screen, finds what happene
   await expect(chat(host)).toContainText('iris: Keep it for me')
 
   await openOver(iris, 'Information', { title: 'Something else' })
-  await expect(people(host)).toContainText('1 here')
+  await expect(watching(host, 1)).toBeVisible()
   await say(host, 'And now none')
   await iris.goBack()
   await expect(chat(iris)).toContainText('holly: And now none')
-  await expect(people(host)).toContainText('2 here')
+  await expect(watching(host, 2)).toBeVisible()
 })
 
 test('a channel that fails and fails is had anew, at last with its room', async ({ page: host, beside, control }) => {
@@ -137,7 +136,7 @@ test('a channel that fails and fails is had anew, at last with its room', async 
   await field(iris, 'Your message').fill('typed before')
   for (let failure = 1; failure <= 6; failure++) {
     await control.channelError(listings[show]!)
-    await expect(people(host)).toContainText('2 here')
+    await expect(watching(host, 2)).toBeVisible()
     await say(host, `Failure ${failure}`)
     await expect(chat(iris)).toContainText(`holly: Failure ${failure}`)
   }

@@ -28,8 +28,12 @@ export const askForShow = async (...asked: Parameters<typeof findShow>) => (awai
 /** The same, until they are in the room and hear what happens there. */
 export async function openShow(...asked: Parameters<typeof askForShow>) {
   await askForShow(...asked)
-  await expect(part(asked[0], 'People')).toContainText(/[1-9]\d* here/)
+  await expect(watching(asked[0])).toBeVisible()
 }
+
+/** Tells how many are in the room, as soon as that is known. */
+export const watching = (page: Page, many: number | string = '[1-9]\\d*') =>
+  page.getByRole('button', { name: new RegExp(`^${many} watching$`) })
 
 type Part = 'Show' | 'Video' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'Note' | 'People'
 /** One subject of the room, with what it says and its controls. */

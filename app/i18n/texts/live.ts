@@ -39,6 +39,7 @@ export const live = {
   Lives: 'Lives',
   JoinShow: 'Join the show',
   ShippingInformation: 'Shipping Information',
+  Watching: '{{count}} watching',
   GuestUsername: 'with {{username}}',
   addPhoto: 'Add photo',
   auctionWinner: '{{username}} <b>won!</b>',

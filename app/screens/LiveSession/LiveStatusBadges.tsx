@@ -1,1 +1,3 @@
-export const LiveStatusBadges = () => null
+import { ViewerCount } from './ViewerCount.tsx'
+
+export const LiveStatusBadges = () => <ViewerCount />

@@ -1,1 +1,3 @@
-export const HostTopBar = () => null
+import { LiveStatusBadges } from '../LiveStatusBadges.tsx'
+
+export const HostTopBar = () => <LiveStatusBadges />
