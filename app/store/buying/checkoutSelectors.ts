@@ -67,9 +67,9 @@ const heldOrdersOf = weakMapMemoize((bookings: Entities['bookings']) => {
   return new Map(held.sort((a, b) => lastStep(a) - lastStep(b)).map(order => [order.listingId, order]))
 })
 
+export const selectHeldOrders = ({ entities }: RootState) => heldOrdersOf(entities.bookings)
 /** What the person has begun to buy of a listing, last. */
-export const selectHeldOrder = (listingId: string) => (state: RootState) =>
-  heldOrdersOf(state.entities.bookings).get(listingId)
+export const selectHeldOrder = (listingId: string) => (state: RootState) => selectHeldOrders(state).get(listingId)
 
 /** What the person has won or agreed on, or may yet have: orders from bids and offers wait for them as long as it takes. */
 export const selectAgreedOrder = (listingId: string) => (state: RootState) =>

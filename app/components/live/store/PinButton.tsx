@@ -1,3 +1,38 @@
+import { StyleSheet } from 'react-native'
+import { Pulse } from '../../../device/appearance/Pulse'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { Icon } from '../../ui/Icon.tsx'
+import { Tap } from '../../ui/Tap.tsx'
+import { materialTheme } from '../../ui/theme.ts'
+import { useListings } from '../channel/ListingsProvider.tsx'
+import { usePlantState } from './usePlantState.ts'
 
-export const PinButton = (_props: { plant: LiveListingEvent }) => null
+const { SUCCESS_DARK, TRUE_BLACK } = materialTheme.COLORS
+
+/** Brings a plant on everybody's screen, once more if it is there already. One that nobody can get has no pin. */
+export const PinButton = ({ plant }: { plant: LiveListingEvent }) => {
+  const { pinListing, currentListing } = useListings()
+  const state = usePlantState(plant)
+  const isPinned = currentListing?.listingId === plant.listingId
+  if (state === 'soldOut') return null
+  return (
+    <Tap
+      aria-label={`Pin ${plant.title}`}
+      aria-pressed={isPinned}
+      style={styles.button}
+      onPress={() => void pinListing(plant)}
+    >
+      {isPinned ? (
+        <Pulse kind="grow" duration={400}>
+          <Icon family="Ionicons" name="pin" size={25} color={SUCCESS_DARK} />
+        </Pulse>
+      ) : (
+        <Icon family="Ionicons" name="pin-outline" size={25} color={TRUE_BLACK} />
+      )}
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+})

@@ -3,11 +3,13 @@ import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { useListings } from '../../../components/live/channel/ListingsProvider.tsx'
 import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
+import { usePlantState } from '../../../components/live/store/usePlantState.ts'
+import { useUserPaymentSettings } from '../../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { closeLiveListing } from '../../../store/live/listings.ts'
 import { Buying } from './Buying.tsx'
 import { PlantForm } from './PlantForm.tsx'
-import { PlantLine, usePlantState } from './PlantLine.tsx'
+import { PlantLine } from './PlantLine.tsx'
 import { Control, Row, Section } from './Section.tsx'
 import { useManages } from './useManages.ts'
 
@@ -15,8 +17,10 @@ import { useManages } from './useManages.ts'
 export const Plants = () => {
   const { listings } = useListings()
   const { isHost } = useOpenShow()
+  const { openStoreModal } = useUserPaymentSettings()
   return (
     <Section title="Plants">
+      {!isHost && <Control title="Store" onPress={openStoreModal} />}
       {isHost && <NewPlants />}
       {listings.map(plant => (
         <Plant key={plant.listingId} plant={plant} />

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native'
+import { useSelector } from '../../../store/hooks.ts'
+import { selectImages } from '../../../store/listings/listingSelectors.ts'
+import { Picture } from '../../ui/Picture.tsx'
+import { LeafInCircle } from '../../ui/pictures/LeafInCircle.tsx'
+import { materialTheme } from '../../ui/theme.ts'
+
+/** The photo of a plant in a show; a leaf stands there until it comes. */
+export const PlantCover = ({ listingId, size }: { listingId: string; size: number }) => {
+  const url = useSelector(state => selectImages(listingId)(state)[0]?.url)
+  return (
+    <View style={[styles.cover, { width: size, height: size }]}>
+      {url ? (
+        <Picture source={url} contentFit="cover" recyclingKey={listingId} style={styles.photo} />
+      ) : (
+        <LeafInCircle size={size / 2} />
+      )}
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  cover: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 9,
+    backgroundColor: materialTheme.COLORS.PHOTO_GROUND,
+  },
+  photo: { width: '100%', height: '100%' },
+})

@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native'
+import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { getLiveListingDesc } from '../../../domain/live/listingDesc.ts'
+import { getIsSoldOut } from '../../../domain/live/plantState.ts'
+import { formatMoney, usd } from '../../../domain/money.ts'
+import { navigate } from '../../../navigation/service.ts'
+import { useClock } from '../../ui/hooks/useClock.ts'
+import { Tap } from '../../ui/Tap.tsx'
+import { AppText } from '../../ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../ui/theme.ts'
+import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
+import { PlantCover } from './PlantCover.tsx'
+import { usePlantState } from './usePlantState.ts'
+import { useShowPlant } from './useShowPlant.ts'
+
+const { COLORS } = materialTheme
+
+/** What somebody can do with a plant of the store. */
+export type StoreAction = React.ComponentType<{ plant: LiveListingEvent }>
+
+interface Props {
+  listingId: string
+  Action?: StoreAction
+}
+
+/** One plant in the store of a show; a tap opens its page over the room. */
+export const StoreRow = ({ listingId, Action }: Props) => {
+  const plant = useShowPlant(listingId)
+  return plant ? <Row plant={plant} Action={Action} /> : null
+}
+
+const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction }) => {
+  const { listingId, title, price, shippingSize } = plant
+  return (
+    <View style={styles.row}>
+      <Tap style={styles.plant} onPress={() => navigate('LiveListingModal', { listingId, isFromLiveSession: true })}>
+        <PlantCover listingId={listingId} size={60} />
+        <View style={styles.words}>
+          <View style={styles.line}>
+            <AppText size={15} numberOfLines={2} style={styles.title}>
+              {title}
+            </AppText>
+            <ShippingSizeIcon shippingSize={shippingSize} />
+          </View>
+          <View style={[styles.line, styles.facts]}>
+            <AppText muted>{formatMoney(usd(price ?? 0), true)}</AppText>
+            <Standing plant={plant} />
+          </View>
+        </View>
+      </Tap>
+      {Action && <Action plant={plant} />}
+    </View>
+  )
+}
+
+/** How many there are, or that it is gone. */
+const Standing = ({ plant }: { plant: LiveListingEvent }) => {
+  const isSoldOut = usePlantState(plant) === 'soldOut'
+  const hasEnded = useClock(now => getIsSoldOut({ quantity: 1, finishedAt: plant.finishedAt }, now))
+  if (!isSoldOut && !hasEnded) return <AppText muted>{getLiveListingDesc(plant)}</AppText>
+  return (
+    <View style={styles.badge}>
+      <AppText bold size={9}>
+        {plant.isAuction ? 'CLOSED' : 'SOLD OUT'}
+      </AppText>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: {
+    minHeight: 76,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE / 2,
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+    borderBottomWidth: 1,
+    borderBottomColor: COLORS.BORDER_COLOR,
+    backgroundColor: COLORS.WHITE,
+  },
+  plant: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
+  words: { flex: 1, gap: 2 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  facts: { flexWrap: 'wrap', columnGap: 6 },
+  title: { flexShrink: 1 },
+  badge: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4, backgroundColor: COLORS.SECONDARY },
+})
