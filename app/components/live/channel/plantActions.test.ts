@@ -61,12 +61,13 @@ test('after its auction a plant is told without its end and its buyer, as news a
   expect(room.state().plants.a).toEqual({ ...plant, type: 'pin', isPinned: true, createdAt: createdAt + 1 })
 })
 
-test('what nobody has heard is not kept for latecomers, and can be done again', async () => {
+test('what nobody has heard is reported, not kept for latecomers, and can be done again', async () => {
   const { saved, ...plants } = open({ lost: 'start-auction' })
   await plants.pinListing(plant)
   expect(await plants.startAuction(plant)).toBe(false)
   expect(await plants.startAuction(plant)).toBe(false)
-  expect(showAlert).not.toHaveBeenCalled()
+  const lost = [expect.objectContaining({ title: 'This did not reach the show. Please try again.' })]
+  expect(vi.mocked(showAlert).mock.calls).toEqual([lost, lost])
   expect(saved.map(({ type }) => type)).toEqual(['pin'])
 })
 

@@ -44,6 +44,12 @@ export function plantActions(
     })
     return isSent
   }
+  /** The same for what somebody has just pressed: they learn of it where nobody else has. */
+  const tellPressed: typeof tell = async (...news) => {
+    const isSent = await tell(...news)
+    if (!isSent) showAlert({ title: t('screen:live:PlantLost'), buttons: [{ text: t('screen:form:Ok') }] })
+    return isSent
+  }
 
   /** Nothing comes on screen or leaves it while an auction runs. */
   const isHeldUp = () => {
@@ -59,14 +65,14 @@ export function plantActions(
   const pinListing = async (plant: Plant) => {
     const { listingId, isAuction } = plant
     if (isHeldUp() || !isFree(listingId)) return false
-    const isSent = tell(plant, { type: 'pin', isPinned: true })
+    const isSent = tellPressed(plant, { type: 'pin', isPinned: true })
     if (isAuction) void broadcastMessage('auctions', { type: 'pin', listingId })
     return isSent
   }
 
   return {
     pinListing,
-    unpinListing: async (plant: Plant) => !isHeldUp() && tell(plant, { type: 'unpin', isPinned: false }),
+    unpinListing: async (plant: Plant) => !isHeldUp() && tellPressed(plant, { type: 'unpin', isPinned: false }),
     addListing: async (plant: Plant, isPinned = false) => {
       const isSent = tell(plant, { type: 'add', isPinned: false })
       return isPinned ? pinListing(plant) : isSent
@@ -86,7 +92,7 @@ export function plantActions(
       const finishedAt = now() + auctionTimer * 1000
       startsUntil = Infinity
       void broadcastMessage('auctions', { type: 'start', listingId, finishedAt })
-      const isSent = await tell(plant, { type: 'start-auction', isPinned: true, finishedAt })
+      const isSent = await tellPressed(plant, { type: 'start-auction', isPinned: true, finishedAt })
       startsUntil = isSent ? now() + moment : 0
       return isSent
     },

@@ -1,8 +1,16 @@
+import { useRoute } from '@react-navigation/native'
 import { createContext, use, useState } from 'react'
 import { useSheet } from '../../../components/live/channel/useSheet.ts'
+import type { RouteParams } from '../../../navigation/routes.ts'
 
 function useTools() {
+  const { openPhotoMode = false } = (useRoute().params ?? {}) as NonNullable<RouteParams['LiveSession']>
+  const [wasAskedFor, setWasAskedFor] = useState(false)
   const [isInScreenShotMode, setIsInScreenShotMode] = useState(false)
+  if (openPhotoMode !== wasAskedFor) {
+    setWasAskedFor(openPhotoMode)
+    if (openPhotoMode) setIsInScreenShotMode(true)
+  }
   /** The photo for the next plant, as it was taken from the picture of the show. */
   const [listingImage, setListingImage] = useState<string>()
   return {
