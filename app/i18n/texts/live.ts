@@ -70,7 +70,6 @@ export const live = {
   InvitationReceivedTitle: 'You have been invited to be a celebrity',
   InvitationReceivedCTAWithCam: 'Join',
   InvitationReceivedCTAWithoutCam: 'Join - Audio Only',
-  Congratulation: 'Good news',
   TimeOnAir: 'Time on air',
   PodsUsed: 'You have used {{pods}} pods (1 pod = 30min).',
   LiveCost: 'Live Cost',

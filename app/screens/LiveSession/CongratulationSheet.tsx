@@ -7,27 +7,26 @@ import { ScreenSheet } from '../../components/ui/sheets/ScreenSheet.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { Pulse } from '../../device/appearance/Pulse'
-import { t } from '../../i18n/t.ts'
 
 interface Props {
-  isOpen: boolean
-  close: () => void
-  /** Nothing once the news is old: the sheet still says it while it goes. */
+  /** Nothing once it is over. */
   text?: string
-  /** Who it is about. */
+  close: () => void
+  /** Whom it is about. */
   picture?: React.ReactNode
 }
 
-/** Good news for some seconds, low enough that the room can be used above it. */
-export const CongratulationSheet = ({ isOpen, close, text, picture }: Props) => {
-  const shown = useLast(text)
+/** Good news for some seconds, so low that the room can be used above it. */
+export const CongratulationSheet = ({ text, close, picture }: Props) => {
+  // What it says stays until it is out of sight.
+  const shown = useLast(text) ?? ''
   const room = useBottomRoom()
-  useAnnouncement(isOpen ? text : undefined)
+  useAnnouncement(text)
   return (
-    <ScreenSheet isBeside isFitted aria-label={t('screen:live:Congratulation')} isOpen={isOpen} close={close}>
+    <ScreenSheet isBeside isFitted aria-label={shown} isOpen={text !== undefined} close={close}>
       <View style={[styles.content, room]}>
         {picture}
-        <AppText bold aria-live="polite" size={16} color={materialTheme.COLORS.PRIMARY} style={styles.text}>
+        <AppText p bold role="status" aria-live="polite" color={materialTheme.COLORS.PRIMARY} style={styles.text}>
           {shown}
         </AppText>
         <Pulse kind="grow" duration={500}>

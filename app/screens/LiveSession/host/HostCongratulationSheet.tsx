@@ -1,4 +1,5 @@
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
+import { useLast } from '../../../components/ui/hooks/useLast.ts'
 import { UserAvatar } from '../../../components/ui/UserAvatar.tsx'
 import { formatMoneyWithoutCurrency } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
@@ -15,12 +16,11 @@ function newsOf({ buyerDisplayName: displayName = '', listingTitle: title, amoun
 /** Who has just bought or won which plant. */
 export const HostCongratulationSheet = () => {
   const { successModal, closeSuccessModal, soldListing } = useLive()
-  const { buyerDisplayName, buyerAvatarUrl } = soldListing ?? {}
+  const { buyerDisplayName, buyerAvatarUrl } = useLast(soldListing) ?? {}
   return (
     <CongratulationSheet
-      isOpen={successModal}
+      text={successModal && soldListing ? newsOf(soldListing) : undefined}
       close={closeSuccessModal}
-      text={soldListing && newsOf(soldListing)}
       picture={<UserAvatar aria-hidden size="medium" firstName={buyerDisplayName} profilePicture={buyerAvatarUrl} />}
     />
   )
