@@ -28,18 +28,25 @@ interface Sides {
   readonly bidder: Page
   readonly other: Page
   readonly field: string
+  readonly button: string
+  /** Brings the field up, where it is not there. */
+  readonly open?: string
 }
 
-async function bid({ bidder, other, field }: Sides, dollars: number) {
+async function bid({ bidder, other, field, button, open }: Sides, dollars: number) {
+  if (open) await bidder.getByRole('button', { name: open }).tap()
   await bidder.getByLabel(field).fill(String(dollars))
   const read = other.evaluate(untilRead, `$${dollars}`)
   const pressed = bidder.evaluate(untilPressed)
-  await bidder.getByRole('button', { name: 'Bid', exact: true }).tap()
+  await bidder.getByRole('button', { name: button, exact: true }).tap()
   const taken = (await read) - (await pressed)
   // What both pages draw later belongs to this bid, not to the next one.
   await other.waitForTimeout(200)
   return taken
 }
+
+/** Not the one by which the room itself offers to bid more: that amount stands there before. */
+const step = 7
 
 /** How long a bid takes on average: a single one may just miss a frame, or just make it. */
 const bidding = (open: () => Promise<Sides>) => {
@@ -49,14 +56,14 @@ const bidding = (open: () => Promise<Sides>) => {
     const sides = await (opened ??= open())
     const bids = 5
     let taken = 0
-    for (let place = 0; place < bids; place++) taken += await bid(sides, (dollars += 10))
+    for (let place = 0; place < bids; place++) taken += await bid(sides, (dollars += step))
     return taken / bids
   }
 }
 
 async function barePages() {
   const [bidder, other] = [await barePage('bids'), await barePage('bids')]
-  return { bidder, other, field: 'Dollars' }
+  return { bidder, other, field: 'Dollars', button: 'Bid' }
 }
 
 const show = 'show-on-air'
@@ -70,7 +77,7 @@ async function room() {
   const plant = { listingId: listings['live-auction'], title: 'Hoya', isAuction: true, quantity: 1, isPinned: true }
   const start = { ...plant, type: 'start-auction', createdAt: Date.now(), finishedAt: Date.now() + anHour }
   await control.broadcast(shows[show]!, 'listings', start)
-  return { bidder, other, field: 'Your bid in dollars' }
+  return { bidder, other, field: 'Your bid in dollars', button: 'Place bid', open: 'Set Bid' }
 }
 
 export const liveBid: Figure = {

@@ -1,5 +1,18 @@
-import { expect, test } from '../app.ts'
-import { addPlant, bid, broadcasts, openAsBuyer, openShow, part, pin, startAuction } from './show.ts'
+import type { Page } from '@playwright/test'
+import { type Control, expect, test } from '../app.ts'
+import { field, press } from '../seller.ts'
+import {
+  addPlant,
+  bid,
+  broadcasts,
+  leader,
+  openAsBuyer,
+  openShow,
+  part,
+  pin,
+  slideToBid,
+  startAuction,
+} from './show.ts'
 
 test('the higher of two bidders wins, and hears of it beside the next plant', async ({
   page: host,
@@ -19,10 +32,10 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   await expect(part(moss, 'On screen')).toContainText('Alocasia Zebrina 🌱, auction from $15')
   await startAuction(host)
   await expect(part(iris, 'On screen')).toContainText('auction runs')
-  await bid(iris, 21)
-  await expect(part(moss, 'On screen')).toContainText('iris bid $21')
+  await slideToBid(iris, 16)
+  await expect(leader(moss, 'iris bid $16!')).toBeVisible()
   await bid(moss, 31)
-  await expect(part(iris, 'On screen')).toContainText('moss bid $31')
+  await expect(leader(iris, 'moss bid $31!')).toBeVisible()
   // The services take a second to name the winner.
   await expect(part(host, 'On screen')).not.toContainText('auction runs')
   await pin(host, 'Anthurium Veitchii')
@@ -54,27 +67,35 @@ test('phones whose clocks are wrong start an auction and bid in it like all othe
   await startAuction(host)
   await expect(part(moss, 'On screen')).toContainText('auction runs')
   await bid(moss, 30)
-  await expect(part(host, 'On screen')).toContainText('moss bid $30')
+  await expect(leader(host, 'moss bid $30!')).toBeVisible()
   await control.advance(241_000)
-  await expect(part(host, 'On screen')).toContainText('moss won with $30')
+  await expect(leader(host, 'moss won!')).toBeVisible()
 })
 
-test('a bid that the network has swallowed is reported, and can be made again', async ({
+/** Moss in a show in which an auction from $25 has begun. */
+async function inAuction(page: Page, control: Control, seconds = 120) {
+  const { shows, listings } = await control.names()
+  const liveId = shows['show-on-air']!
+  const listingId = listings['live-auction']!
+  await openAsBuyer(page, control, 'show-on-air', 'moss')
+  const plant = { listingId, liveId, title: 'Hoya', price: 2500, isAuction: true, quantity: 1, isPinned: true }
+  const start = { ...plant, type: 'start-auction', createdAt: Date.now(), finishedAt: Date.now() + seconds * 1000 }
+  await control.broadcast(liveId, 'listings', start)
+  return { liveId, listingId }
+}
+
+test('a bid that the network has swallowed is reported, and stays to be made again', async ({
   page,
   signedInAs,
   control,
 }) => {
-  const { shows, listings } = await control.names()
   await signedInAs('moss')
-  await openAsBuyer(page, control, 'show-on-air', 'moss')
-  const plant = { listingId: listings['live-auction'], title: 'Hoya', isAuction: true, quantity: 1, isPinned: true }
-  const start = { ...plant, type: 'start-auction', createdAt: Date.now(), finishedAt: Date.now() + 60_000 }
-  await control.broadcast(shows['show-on-air']!, 'listings', start)
-  await control.fail({ method: 'WS', path: shows['show-on-air']!, match: '"bid"' })
+  const { liveId } = await inAuction(page, control)
+  await control.fail({ method: 'WS', path: liveId, match: '"bid"' })
   await bid(page, 30)
-  const news = page.getByRole('alertdialog', { name: 'Your bid did not reach the show' })
-  await news.getByRole('button').click({ timeout: 30_000 })
-  await expect(part(page, 'On screen')).not.toContainText('$30')
-  await page.getByRole('button', { name: 'Bid', exact: true }).click()
-  await expect(part(page, 'On screen')).toContainText('You bid $30')
+  await expect(page.getByRole('alert')).toHaveText('Your bid did not reach the show. Please bid again.')
+  await expect(leader(page, 'moss bid $30!')).toBeHidden()
+  await press(page, 'Place bid')
+  await expect(leader(page, 'moss bid $30!')).toBeVisible()
+  await expect(field(page, 'Your bid in dollars')).toBeHidden()
 })

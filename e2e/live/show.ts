@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { home } from '../../services/shopper.ts'
-import { type Control, expect } from '../app.ts'
+import { type Control, drag, expect } from '../app.ts'
 import { field, press } from '../seller.ts'
 
 const ways = { viewer: 'Open as viewer', host: 'Open as host', practice: 'Practise as host' }
@@ -88,11 +88,24 @@ export const buy = (page: Page, plant: string) =>
 export const payInFour = (page: Page, plant: string) =>
   page.getByRole('button', { name: new RegExp(`^Pay for ${plant}.* in 4$`) }).click()
 
-/** Bids for the plant on screen. */
+/** Bids an amount of one's own for the plant on screen. */
 export async function bid(page: Page, dollars: number) {
+  await press(page, 'Set Bid')
   await field(page, 'Your bid in dollars').fill(String(dollars))
-  await press(page, 'Bid')
+  await press(page, 'Place bid')
 }
+
+/** Where a finger takes hold of the slide, once it offers this amount. */
+export async function slideOf(page: Page, dollars: number) {
+  const thumb = page.getByRole('button', { name: `Bid $${dollars}`, exact: true })
+  await thumb.click({ trial: true })
+  const { x, y, width, height } = (await thumb.boundingBox())!
+  return { x: x + width / 2, y: y + height / 2 }
+}
+export const slideToBid = async (page: Page, dollars: number) => drag(page, await slideOf(page, dollars), { x: 200 })
+
+/** Who leads, or has won, as everybody reads it. */
+export const leader = (page: Page, words: string) => page.getByText(words, { exact: true })
 
 /** What people's devices have said on the channel of a show, as the services have heard it. */
 export async function broadcasts(control: Control, show: string) {

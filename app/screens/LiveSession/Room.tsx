@@ -16,6 +16,7 @@ import { HostToolsProvider } from './host/HostToolsProvider.tsx'
 import { EngineProvider } from './video/EngineProvider.tsx'
 import { RoomVideo } from './video/RoomVideo.tsx'
 import { Plain } from './plain/Plain.tsx'
+import { BidProvider } from './viewer/BidProvider.tsx'
 import { ViewerLayer } from './viewer/ViewerLayer.tsx'
 import { ViewerSheets } from './viewer/ViewerSheets.tsx'
 
@@ -41,14 +42,16 @@ export const Room = memo((show: Props) => {
                 <UserMenuProvider>
                   <ScrollView>
                     <View style={{ height }}>
-                      <SheetStage>
-                        <BelowSheets>
-                          <RoomVideo />
-                          <LinearGradient colors={shade} style={styles.shade} />
-                          {isHost ? <HostLayer /> : <ViewerLayer />}
-                        </BelowSheets>
-                        {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
-                      </SheetStage>
+                      <BidProvider>
+                        <SheetStage>
+                          <BelowSheets>
+                            <RoomVideo />
+                            <LinearGradient colors={shade} style={styles.shade} />
+                            {isHost ? <HostLayer /> : <ViewerLayer />}
+                          </BelowSheets>
+                          {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
+                        </SheetStage>
+                      </BidProvider>
                     </View>
                     <Plain />
                   </ScrollView>

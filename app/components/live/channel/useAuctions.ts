@@ -1,8 +1,6 @@
 import { useMemo } from 'react'
-import { showAlert } from '../../../device/alert'
 import { now } from '../../../device/clock'
 import { getWinningBid } from '../../../domain/live/winningBid.ts'
-import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useBroadcast, useRoom } from './useRoom.ts'
@@ -12,14 +10,9 @@ import { useSpeaker } from './useSpeaker.ts'
 export function useMakeBid() {
   const broadcast = useBroadcast()
   const me = useSpeaker()
-  /** Dollars. A bid that did not reach the others is reported, as it can still be made again. */
-  return async (bidAmount: number, listingId: string, txId?: string) => {
-    if (!listingId) return false
-    const bid = { type: 'bid', bidAmount, listingId, txId, bidTimestamp: now(), ...me } as const
-    const isHeard = await broadcast('auctions', bid)
-    if (!isHeard) showAlert({ title: t('screen:live:BidLost'), buttons: [{ text: t('screen:form:Ok') }] })
-    return isHeard
-  }
+  /** In dollars. False if it did not go out. */
+  return (bidAmount: number, listingId: string, txId?: string) =>
+    broadcast('auctions', { type: 'bid', bidAmount, listingId, txId, bidTimestamp: now(), ...me })
 }
 
 /** The bids for the plant on screen, and the way to make one. */

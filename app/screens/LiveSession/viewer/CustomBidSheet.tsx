@@ -1,1 +1,64 @@
-export const CustomBidSheet = () => null
+import { ScrollView, StyleSheet } from 'react-native'
+import { AuctionCountdown } from '../../../components/live/auction/AuctionCountdown.tsx'
+import { BidInfo } from '../../../components/live/auction/BidInfo.tsx'
+import { useRoom } from '../../../components/live/channel/useRoom.ts'
+import { Button } from '../../../components/ui/Button.tsx'
+import { PriceInput } from '../../../components/ui/form/PriceInput.tsx'
+import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
+import { ScreenSheet } from '../../../components/ui/sheets/ScreenSheet.tsx'
+import { SheetBar } from '../../../components/ui/sheets/SheetBar.tsx'
+import { BASE } from '../../../components/ui/theme.ts'
+import { getAmountToBeat } from '../../../domain/live/bidding.ts'
+import { readDollars } from '../../../domain/money.ts'
+import { t } from '../../../i18n/t.ts'
+import { BidProblem } from './BidProblem.tsx'
+import { useBidding } from './BidProvider.tsx'
+
+/** Where one types how much to bid. */
+export const CustomBidSheet = () => {
+  const { customBidModal, closeCustomBidModal } = useBidding()
+  const title = t('screen:live:MakeBidLabel')
+  return (
+    <ScreenSheet
+      isFitted
+      aria-label={title}
+      isOpen={customBidModal}
+      close={closeCustomBidModal}
+      bar={<SheetBar bold title={title} onClose={closeCustomBidModal} />}
+    >
+      <CustomBid />
+    </ScreenSheet>
+  )
+}
+
+const CustomBid = () => {
+  const { typed, type, bid, failure, isSending } = useBidding()
+  const { listingId = '', finishedAt } = useRoom(({ plants, currentId = '' }) => plants[currentId]) ?? {}
+  const toBeat = useRoom(getAmountToBeat)
+  const bidAmount = readDollars(typed)
+  const isLow = bidAmount > 0 && bidAmount <= toBeat
+  const room = useBottomRoom()
+  const submit = () => {
+    if (bidAmount > 0 && !isLow && !isSending) bid({ listingId, bidAmount })
+  }
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, room]}>
+      {finishedAt !== undefined && <AuctionCountdown isBig end={finishedAt} />}
+      <BidInfo isLight />
+      <BidProblem why={isLow ? 'low' : failure} />
+      <PriceInput
+        autoFocus
+        name="bidAmount"
+        aria-label={t('screen:live:YourBid')}
+        currencyLabel="$"
+        value={typed}
+        onChangeText={(_, text) => type(text)}
+        submitBehavior="submit"
+        onSubmitEditing={submit}
+      />
+      <Button title={t('screen:live:SubmitBid')} loading={isSending} onPress={submit} />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({ content: { paddingHorizontal: BASE, gap: BASE / 2 } })

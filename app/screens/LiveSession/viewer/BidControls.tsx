@@ -1,0 +1,91 @@
+import { StyleSheet, View } from 'react-native'
+import { useListings } from '../../../components/live/channel/ListingsProvider.tsx'
+import { Button } from '../../../components/ui/Button.tsx'
+import { useClock } from '../../../components/ui/hooks/useClock.ts'
+import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../../components/ui/theme.ts'
+import { getBidStage } from '../../../domain/live/bidStage.ts'
+import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { t } from '../../../i18n/t.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { selectHostId } from '../../../store/live/showSelectors.ts'
+import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
+import { useBidding } from './BidProvider.tsx'
+import { SlideButton } from './slideButton/SlideButton.tsx'
+
+/** What a slide would bid, and for what. */
+export interface Stake {
+  readonly plant: LiveListingEvent
+  /** Dollars. */
+  readonly amount: number
+}
+
+interface Props extends Stake {
+  /** A finger is on the slide: it stays as it is until that lets go. */
+  isHeld: boolean
+  hold: (stake?: Stake) => void
+}
+
+/** The ways to bid, or why there are none now. */
+export const BidControls = ({ plant, amount, isHeld, hold }: Props) => {
+  const { listingId, title = '', liveId = '' } = plant
+  const { auctionIsOver } = useListings()
+  const stage = useClock(now => getBidStage(plant, auctionIsOver, now))
+  const { bid, openCustomBidModal } = useBidding()
+  const isHost = useSelector(state => selectHostId(liveId)(state) === selectCurrentUserId(state))
+  const offer = { listingId, bidAmount: amount }
+
+  if (stage === 'waiting' && !isHeld)
+    return (
+      <View style={[styles.pill, styles.waiting]}>
+        <AppText bold center color={TRUE_BLACK} numberOfLines={1} adjustsFontSizeToFit>
+          {t('screen:live:WaitingForAuctionStarting')}
+        </AppText>
+      </View>
+    )
+  if (stage === 'over' && !isHeld)
+    return (
+      <View style={[styles.pill, styles.over]}>
+        <AppText bold center color={WHITE}>
+          {t('screen:live:AuctionEnd')}
+        </AppText>
+      </View>
+    )
+  return (
+    <View style={styles.row}>
+      <Button
+        noPadding
+        title={t('screen:live:SubmitCustomBid')}
+        disabled={isHost}
+        height={44}
+        fontSize={16}
+        primaryColor={SECONDARY}
+        primaryTextColor={PRIMARY}
+        containerStyle={[styles.custom, isHost && styles.off]}
+        onPress={openCustomBidModal}
+      />
+      <SlideButton
+        title={amount < 1000 ? `Bid $${amount}` : `$${amount}`}
+        disabled={isHost}
+        onSlideStart={() => hold({ plant, amount })}
+        onSlideEnd={() => hold()}
+        onReachedToEnd={() => bid(offer)}
+        onPress={() =>
+          askFirst({ title: t('screen:live:ConfirmBid', { amount: `$${amount}`, title }) }, () => bid(offer))
+        }
+      />
+    </View>
+  )
+}
+
+const { PRIMARY, SECONDARY, TIP, TRUE_BLACK, VIDEO_PILL, WHITE } = materialTheme.COLORS
+
+const styles = StyleSheet.create({
+  pill: { height: 44, paddingHorizontal: BASE, borderRadius: 25, justifyContent: 'center' },
+  waiting: { backgroundColor: TIP },
+  over: { backgroundColor: VIDEO_PILL },
+  row: { flexDirection: 'row', gap: BASE / 2 },
+  custom: { width: 96 },
+  off: { opacity: 0.55 },
+})
