@@ -1,7 +1,7 @@
 import { expect, test } from '../app.ts'
 import { ordersOf } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { addPlant, buy, changePrice, openAsBuyer, openShow, part, pin } from './show.ts'
+import { addPlant, answerYes, buy, changePrice, congratulation, openAsBuyer, openShow, part, pin } from './show.ts'
 
 test('viewers see plants come, change their price and go, and buy at what they read', async ({
   page: host,
@@ -17,18 +17,18 @@ test('viewers see plants come, change their price and go, and buy at what they r
 
   await changePrice(host, 'Anthurium Veitchii', 45)
   await expect(part(iris, 'On screen')).toContainText('$45.00, 1 left, for sale')
-  await expect(part(iris, 'Plants')).toContainText('Buy for $57.50')
+  await expect(iris.getByRole('button', { name: 'Buy $45' })).toBeVisible()
 
   const { shows, users } = await control.names()
   await control.fail({ method: 'JOIN', path: shows['show-on-air']!, held: true, times: 99 })
   await control.cutOff(users.iris!)
   await changePrice(host, 'Anthurium Veitchii', 50)
   await expect(part(host, 'On screen')).toContainText('$50.00')
-  await buy(iris, 'Anthurium Veitchii .* for \\$57.5')
-  await expect(part(iris, 'Delivery')).toContainText('It was $57.50')
+  await buy(iris, 'Anthurium Veitchii', '$57.50')
+  await expect(iris.getByRole('alertdialog')).toContainText('The price has changed.')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ charges: [] }])
-  await buy(iris, 'Anthurium Veitchii .* for \\$62.5')
-  await expect(part(iris, 'Show')).toContainText('You got Anthurium Veitchii')
+  await answerYes(iris, '$62.50')
+  await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()
   await control.mend()
   await control.release()
   await expect(part(host, 'Show')).toContainText('iris got Anthurium Veitchii')

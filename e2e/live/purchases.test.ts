@@ -1,6 +1,6 @@
 import { expect, test } from '../app.ts'
 import { button, heading, openOver, payWithSavedCard } from '../buyer.ts'
-import { broadcasts, buy, openAsBuyer, openShow, part, payInFour, watching } from './show.ts'
+import { broadcasts, buy, congratulation, openAsBuyer, openShow, part, payInFour, watching } from './show.ts'
 
 const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
   (await control.boughtBy(username)).flatMap(({ state, charges }) => (state === 'purchased' ? charges : []))
@@ -20,13 +20,13 @@ test('two small plants and a large one are bought in a row, and everybody in the
     openAsBuyer(moss, control, 'show-on-air', 'moss'),
   ])
 
-  await buy(iris, 'Hoyas Krohniana .* for \\$32.5')
-  await expect(part(iris, 'Show')).toContainText('You got Hoyas Krohniana')
-  await payInFour(iris, 'Scindapsus Moonlight')
+  await buy(iris, 'Hoyas Krohniana', '$32.50: $20, and $12.50 for shipping')
+  await expect(congratulation(iris, 'Hoyas Krohniana')).toBeVisible()
+  await payInFour(iris, 'Scindapsus Moonlight', '$23')
   await iris.frameLocator('iframe[title="Web page"]').getByRole('button', { name: 'Pay' }).click()
-  await expect(part(iris, 'Show')).toContainText('You got Scindapsus Moonlight')
-  await buy(iris, 'Anthurium Veitchii .* for \\$72.5')
-  await expect(part(iris, 'Show')).toContainText('You got Anthurium Veitchii')
+  await expect(congratulation(iris, 'Scindapsus Moonlight')).toBeVisible()
+  await buy(iris, 'Anthurium Veitchii', '$72.50')
+  await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()
 
   for (const page of [host, moss])
     await expect(part(page, 'Plants')).toContainText(/Anthurium Veitchii 🌱, \S+ 0 left, sold out/)
@@ -62,7 +62,7 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   await openOver(iris, 'Booking', { screen: 'Booking', params: { bookingId: held!.id } })
   await button(iris, 'Buy now').click()
   await buy(iris, 'Hoyas Krohniana')
-  await expect(part(iris, 'Show')).toContainText('You got Hoyas Krohniana')
+  await expect(congratulation(iris, 'Hoyas Krohniana')).toBeVisible()
   expect(
     (await control.boughtBy('iris')).filter(({ listingId }) => listingId === listings['live-small']),
   ).toMatchObject([{ id: held!.id, state: 'purchased', charges: [3250] }])
@@ -106,6 +106,9 @@ test('who leaves the room while they pay, and comes back, hears that the plant i
   await control.fail({ path: confirm, held: true })
   await buy(page, 'Hoyas Krohniana')
   await expect.poll(() => control.requests(confirm)).toHaveLength(1)
+  // The store closes, then the room.
+  await page.goBack()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   await page.goBack()
   await button(page, 'Open as viewer').click()
   await expect(watching(page)).toBeVisible()

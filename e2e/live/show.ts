@@ -82,11 +82,30 @@ export async function chooseRate(page: Page, rate = 'USPS Priority Mail') {
   await expect(part(page, 'Delivery')).toContainText(`by ${rate}`)
 }
 
-/** Buys a plant of the show at once, by its name in the room. */
-export const buy = (page: Page, plant: string) =>
-  page.getByRole('button', { name: new RegExp(`^Buy ${plant}`) }).click()
-export const payInFour = (page: Page, plant: string) =>
-  page.getByRole('button', { name: new RegExp(`^Pay for ${plant}.* in 4$`) }).click()
+export async function openStore(page: Page) {
+  const store = page.getByRole('dialog', { name: 'Live Store' })
+  if (!(await store.isVisible())) await press(page, 'Store')
+  return store
+}
+
+/** Buys a plant from the store of the show, by its name in the room. The question names the sum. */
+export const buy = (page: Page, plant: string, sum = '') => order(page, `Buy now: ${plant} 🌱`, sum)
+export const payInFour = (page: Page, plant: string, sum = '') => order(page, `Pay In 4: ${plant} 🌱`, sum)
+async function order(page: Page, button: string, sum: string) {
+  await (await openStore(page)).getByRole('button', { name: button }).click()
+  await answerYes(page, sum)
+}
+
+/** Says yes to a purchase, for this sum. */
+export async function answerYes(page: Page, sum = '') {
+  const question = page.getByRole('alertdialog', { name: 'Are you sure you want to purchase' })
+  await expect(question).toContainText(`You pay ${sum}`)
+  await question.getByRole('button', { name: 'Yes' }).click()
+}
+
+/** The buyer is told in the room that a plant is theirs. */
+export const congratulation = (page: Page, plant: string) =>
+  page.getByRole('status').filter({ hasText: `You just added ${plant}` })
 
 /** Bids an amount of one's own for the plant on screen. */
 export async function bid(page: Page, dollars: number) {

@@ -1,4 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { isOnSale } from '../../domain/listings/listingCard.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectListingPrice } from '../../store/listings/listingSelectors.ts'
 import { Picture } from '../ui/Picture.tsx'
 import { Tap } from '../ui/Tap.tsx'
 import { PriceText } from '../ui/text/PriceText.tsx'
@@ -12,20 +15,28 @@ import { SoldOutVeil } from './SoldOutVeil.tsx'
 import { useBuyerPrice } from './useBuyerPrice.ts'
 import { useListingCard } from './useListingCard.ts'
 
+/** Sells a plant from its card; its title is for screen readers. */
+export type CardSale = React.ComponentType<{ listingId: string; title?: string }>
+
 interface Props {
   id: string
   layout: CardLayout
+  /** In the shop of a live show it takes the place of the tags, and nobody pays a fee there. */
+  Sale?: CardSale
   onPress: () => void
 }
 
 /** What a list shows of a plant. It reads its own record: a change of one listing draws one card. */
-export const ListingCard = ({ id, layout, onPress }: Props) => {
+export const ListingCard = ({ id, layout, Sale, onPress }: Props) => {
   const width = useCardWidth(layout)
   const listing = useListingCard(id)
-  const price = useBuyerPrice(id)
+  const buyerPrice = useBuyerPrice(id)
+  const barePrice = useSelector(selectListingPrice(id))
   if (!listing) return null
 
   const isResult = layout === 'result'
+  const price = Sale ? barePrice : buyerPrice
+  const isForSale = listing.listingType !== 'auction' && isOnSale(listing)
   return (
     <View style={{ width }}>
       <Tap aria-label={cardLabel(listing, price)} onPress={onPress}>
@@ -43,7 +54,8 @@ export const ListingCard = ({ id, layout, onPress }: Props) => {
       </Tap>
       {/* Not within the card's button: screen readers find no buttons there. */}
       <View style={styles.tags}>
-        <ListingTags listing={listing} isResult={isResult} />
+        {!Sale && <ListingTags listing={listing} isResult={isResult} />}
+        {Sale && isForSale && <Sale listingId={id} title={listing.title} />}
       </View>
     </View>
   )

@@ -40,10 +40,13 @@ const Cell = ({ index, style, ...rest }: ViewProps & { index: number }) => (
 )
 
 /** Listings in two columns, however many; large ones stand below each other. What is handed to the cards must stay the same from draw to draw. */
-export const ListingGrid = ({ ref, ids, layout = 'column', params, heart, onPressListing, ...list }: Props) => {
+export const ListingGrid = ({ ref, ids, layout = 'column', params, heart, Sale, onPressListing, ...list }: Props) => {
   const { key, onLoad } = useListKey(ids)
   const hasColumns = isInColumn(layout)
-  const tile = useMemo(() => ({ layout, params, heart, onPressListing }), [heart, layout, onPressListing, params])
+  const tile = useMemo(
+    () => ({ layout, params, heart, Sale, onPressListing }),
+    [Sale, heart, layout, onPressListing, params],
+  )
   return (
     <FlashList
       ref={ref}

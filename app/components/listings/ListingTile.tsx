@@ -5,7 +5,7 @@ import type { ListingPage } from '../../navigation/routes.ts'
 import { push } from '../../navigation/service.ts'
 import { prepareLikely } from '../ui/page/onDemand.tsx'
 import type { CardLayout } from './cardSizes.ts'
-import { ListingCard } from './ListingCard.tsx'
+import { type CardSale, ListingCard } from './ListingCard.tsx'
 import { useListingCard } from './useListingCard.ts'
 import { WishlistHeartButton } from './WishlistHeartButton.tsx'
 
@@ -16,12 +16,13 @@ export interface ListingTileProps {
   params?: ListingPage
   /** Whether there is one over its corner. */
   heart?: 'always' | 'onSale' | 'never'
+  Sale?: CardSale
   /** Just before the page opens. */
   onPress?: () => void
 }
 
 /** A listing's card that opens its page, with the heart over its corner. */
-export const ListingTile = ({ id, layout, params, heart = 'always', onPress }: ListingTileProps) => {
+export const ListingTile = ({ id, layout, params, heart = 'always', Sale, onPress }: ListingTileProps) => {
   const listing = useListingCard(id)
   useEffect(prepareLikely, [])
   const open = () => {
@@ -30,7 +31,7 @@ export const ListingTile = ({ id, layout, params, heart = 'always', onPress }: L
   }
   return (
     <View>
-      <ListingCard id={id} layout={layout} onPress={open} />
+      <ListingCard id={id} layout={layout} Sale={Sale} onPress={open} />
       {(heart === 'always' || (heart === 'onSale' && listing && isOnSale(listing))) && (
         <WishlistHeartButton isLargeTouchable listingId={id} />
       )}

@@ -16,6 +16,11 @@ export const live = {
   AddModerators: 'Add Moderators',
   Moderators: 'Moderators',
   ConfirmPayment: 'Are you sure you want to purchase {{ title }}?',
+  PurchaseSum: 'You pay {{total}}: {{price}}, and {{shipping}} for shipping.',
+  PurchaseSumOnly: 'You pay {{total}}. Shipping is free.',
+  PurchaseSumChanged: 'The price has changed.',
+  RoomClosedTitle: 'Nothing was bought',
+  RoomClosed: 'You have left the show meanwhile.',
   Play: 'Play',
   Schedule: 'Schedule',
   SelectHoursLabel:

@@ -12,6 +12,8 @@ interface Wanted {
   readonly isKlarnaPayment?: boolean
   /** Called once the plant is bought, with the names of plant, buyer and host. */
   readonly handleSuccessPayment?: (listingId: string, title: string, buyer: string, host: string) => void
+  /** Called in the room where nothing was charged since it costs another sum by now; else that is an error. */
+  readonly handleNewPrice?: () => void
 }
 
 /** In cents, as the services worked it out. */
@@ -26,11 +28,14 @@ interface Quote {
 export const payListing = action('PAY_LISTING_REQUEST', (payload: Wanted) => ({ liveId: payload.liveId, payload }))
 export const listingPaid = action('PAY_LISTING_SUCCESS', (liveId: string) => ({ liveId }))
 /** `quote` is what it costs by now, if that is why nothing was charged. */
-export const payListingFailed = action('PAY_LISTING_ERROR', (liveId: string, error: StoredError, quote?: Quote) => ({
-  liveId,
-  error,
-  quote,
-}))
+export const payListingFailed = action(
+  'PAY_LISTING_ERROR',
+  (liveId: string, error: StoredError | null, quote?: Quote) => ({
+    liveId,
+    error,
+    quote,
+  }),
+)
 /** Forgets how the last purchase ended. */
 export const resetPaymentState = action('PAY_LISTING_RESET', (liveId: string) => ({ liveId }))
 

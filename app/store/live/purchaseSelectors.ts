@@ -46,14 +46,21 @@ export const selectSoldListings = (liveId: string) => (state: RootState) =>
 
 type Plant = Pick<LiveListingEvent, 'listingId' | 'price' | 'shippingSize' | 'createdAt'>
 
+/** In cents, without its way to the buyer. A purchase that came to nothing may have told of a newer price. */
+export const selectLivePrice =
+  (liveId: string, { listingId, createdAt = 0, price = 0 }: Plant) =>
+  (state: RootState) => {
+    const quoted = selectPaymentState(liveId)(state).prices[listingId]
+    return quoted && quoted.at > createdAt ? quoted.price : price
+  }
+
 /** What somebody pays for a plant as their screen shows it: a new object each time, to be compared by what it says. */
 export const selectLiveCost =
-  (liveId: string, { listingId, createdAt = 0, ...plant }: Plant) =>
+  (liveId: string, plant: Plant) =>
   (state: RootState): LiveCost | undefined => {
-    const quoted = selectPaymentState(liveId)(state).prices[listingId]
-    const { publicData } = state.entities.listings[listingId] ?? {}
+    const { publicData } = state.entities.listings[plant.listingId] ?? {}
     return getLiveCost({
-      price: (quoted && quoted.at > createdAt ? quoted.price : plant.price) ?? 0,
+      price: selectLivePrice(liveId, plant)(state),
       shippingSize: publicData ? guessShippingBoxSize(publicData.shippingPackage) : plant.shippingSize,
       ownShipping: publicData?.ownShipping,
       ownPlatformShipping: publicData?.ownPlatformShipping,

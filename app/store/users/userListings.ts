@@ -15,11 +15,12 @@ function listOf({ user }: RootState, userId: string) {
   }
 }
 
-export const selectUserListingsState = (userId: string) => (state: RootState) =>
-  listStateOf(listOf(state, userId), state.user.pages[userId]?.listingsToView.length ?? 0)
+/** `rows` are those of them that are shown. */
+export const selectUserListingsState = (userId: string, rows: number) => (state: RootState) =>
+  listStateOf(listOf(state, userId), rows)
 
-/** Nobody has asked for the first page yet. */
-export const selectLacksListings = (userId: string) => (state: RootState) => {
-  const { isLoading, error, result } = listOf(state, userId)
-  return !isLoading && !error && !result
+/** Nobody has asked for the first page yet, or none of those that came has anything to show. */
+export const selectLacksListings = (userId: string, rows: number) => (state: RootState) => {
+  const { isLoading, error, result, hasNextPage } = listOf(state, userId)
+  return !isLoading && !error && (!result || (rows === 0 && hasNextPage === true))
 }

@@ -1,3 +1,4 @@
+import { fetchPublicListing } from '../../api/listings/listing.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
@@ -25,6 +26,8 @@ export function finishLivePurchase(
   const tell = isStillThere && isOpen('LiveSession', { liveId }) ? passOn : finishPurchase
   tell(task, services, order)
   task.put(listingPaid(liveId))
+  // Nothing in the room tells how many are left in the host's shop.
+  task.spawn(() => task.run(fetchPublicListing(services.client, payload.listingId)))
   const { listings, users } = task.state().entities
   const { listingId, handleSuccessPayment } = payload
   const host = users[order.providerId ?? '']?.metadata?.username ?? ''
@@ -36,8 +39,11 @@ export function finishLivePurchase(
 type Quote = Parameters<typeof payListingFailed>[2]
 
 export function failLivePurchase(task: Task, { liveId, payload }: Request, error: StoredError, quote?: Quote) {
+  const isInRoom = isOpen('LiveSession', { liveId })
+  const askAnew = quote && isInRoom ? payload.handleNewPrice : undefined
   // By its type the room tells it from rates that did not come.
-  task.put(payListingFailed(liveId, { ...error, type: 'payment' }, quote))
-  if (isOpen('LiveSession', { liveId })) return
+  task.put(payListingFailed(liveId, askAnew ? null : { ...error, type: 'payment' }, quote))
+  if (askAnew) return task.spawn(askAnew)
+  if (isInRoom) return
   alertNotPaid(selectTitle(payload.listingId)(task.state()), error, () => navigate('LiveSession', { liveId }))
 }

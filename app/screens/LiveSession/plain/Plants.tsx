@@ -7,7 +7,6 @@ import { usePlantState } from '../../../components/live/store/usePlantState.ts'
 import { useUserPaymentSettings } from '../../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { closeLiveListing } from '../../../store/live/listings.ts'
-import { Buying } from './Buying.tsx'
 import { PlantForm } from './PlantForm.tsx'
 import { PlantLine } from './PlantLine.tsx'
 import { Control, Row, Section } from './Section.tsx'
@@ -57,7 +56,7 @@ const Plant = ({ plant }: { plant: LiveListingEvent }) => {
           onPress={() => void pinListing(plant)}
         />
       )}
-      {isHost ? <Changes plant={plant} isFree={isFree} /> : !plant.isAuction && <Buying plant={plant} />}
+      {isHost && <Changes plant={plant} isFree={isFree} />}
     </Row>
   )
 }

@@ -1,0 +1,93 @@
+import { use } from 'react'
+import { useDispatch } from 'react-redux'
+import { showAlert } from '../../../device/alert'
+import type { LiveCost } from '../../../domain/live/liveCost.ts'
+import { formatMoney, usd } from '../../../domain/money.ts'
+import { t } from '../../../i18n/t.ts'
+import { fromHere } from '../../../navigation/service.ts'
+import { useSelector, useStore } from '../../../store/hooks.ts'
+import { payListing, resetPaymentState } from '../../../store/live/purchase.ts'
+import { selectLiveCost, selectPaymentState } from '../../../store/live/purchaseSelectors.ts'
+import { selectHostId } from '../../../store/live/showSelectors.ts'
+import { selectCurrentUserHasDefaultPayment, selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
+import { askFirst } from '../../ui/sheets/askFirst.ts'
+import { useLive } from '../channel/LiveProvider.tsx'
+import { useChat } from '../channel/useMessages.ts'
+import { SupabaseContext } from '../channel/useRoom.ts'
+import { useUserPaymentSettings } from '../channel/UserPaymentSettingsProvider.tsx'
+import { showPlantOf } from './useShowPlant.ts'
+
+/** Where a purchase stands for the buttons of one plant. */
+type BuyingState = 'free' | 'paying' | 'payingInFour' | 'closed'
+
+/**
+ * Buys a plant of the show, or of its host's shop. By the time of the answer another plant may be on screen, and its
+ * price another one: the purchase is of the plant and for the sum that the question has named.
+ */
+export function useBuying(listingId: string) {
+  const { liveId, room } = use(SupabaseContext)
+  const { getState } = useStore()
+  const dispatch = useDispatch()
+  const { withSettingsCheck } = useUserPaymentSettings()
+  const { openSuccessModal } = useLive()
+  const { publishSystemMessage } = useChat()
+
+  const findPlant = () => showPlantOf(room.state().plants[listingId], getState().entities.listings[listingId])
+  const findCost = () => {
+    const plant = findPlant()
+    return plant && selectLiveCost(liveId, plant)(getState())
+  }
+
+  const ask = (isKlarnaPayment: boolean, isAgain = false) => {
+    const cost = findCost()
+    const answer = fromHere(() => {
+      if (findCost()?.total === cost?.total) pay(isKlarnaPayment, cost?.total ?? 0)
+      else ask(isKlarnaPayment, true)
+    })
+    const question = {
+      title: t('screen:live:ConfirmPayment', { title: findPlant()?.title ?? '' }),
+      message: [isAgain && t('screen:live:PurchaseSumChanged'), cost && sumOf(cost)].filter(Boolean).join(' '),
+    }
+    const onYes = () => {
+      if (!answer()) tellClosed()
+    }
+    // What the host brings needs no rate.
+    withSettingsCheck(() => askFirst(question, onYes), !cost || !selectCurrentUserHasDefaultPayment(getState()))
+  }
+
+  const pay = (isKlarnaPayment: boolean, total: number) => {
+    const handleSuccessPayment = (_: string, listingTitle: string) => {
+      void publishSystemMessage(`just bought ${listingTitle}`, 'buy')
+      openSuccessModal({ listingId, listingTitle })
+      dispatch(resetPaymentState(liveId))
+    }
+    const handleNewPrice = () => ask(isKlarnaPayment, true)
+    dispatch(payListing({ liveId, listingId, total, isKlarnaPayment, handleSuccessPayment, handleNewPrice }))
+  }
+
+  const state = useSelector((state): BuyingState => {
+    const { isPaying, isPayingWithKlarna, buyListingId } = selectPaymentState(liveId)(state)
+    if (isPaying && buyListingId === listingId) return isPayingWithKlarna ? 'payingInFour' : 'paying'
+    // One purchase at a time; and hosts buy nothing of their own.
+    return isPaying || selectHostId(liveId)(state) === selectCurrentUserId(state) ? 'closed' : 'free'
+  })
+  return { state, buy: () => ask(false), buyInFour: () => ask(true) }
+}
+
+const dollars = (cents: number) => formatMoney(usd(cents), true)
+
+const sumOf = ({ total, shipping }: LiveCost) =>
+  shipping
+    ? t('screen:live:PurchaseSum', {
+        total: dollars(total),
+        price: dollars(total - shipping),
+        shipping: dollars(shipping),
+      })
+    : t('screen:live:PurchaseSumOnly', { total: dollars(total) })
+
+const tellClosed = () =>
+  showAlert({
+    title: t('screen:live:RoomClosedTitle'),
+    message: t('screen:live:RoomClosed'),
+    buttons: [{ text: t('screen:form:Ok') }],
+  })
