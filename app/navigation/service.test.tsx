@@ -79,14 +79,35 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     { txId: 'a' },
   ],
   [
-    'opens a show over the one that somebody hosts, and leads them back to theirs as its host',
+    'leads somebody back to the show that they host, over what they have opened since',
     [
       ['LiveSession', { liveId: 'a', isHost: true }],
-      ['LiveSession', { liveId: 'b' }, true],
+      ['Messenger', { txId: 'b' }],
       ['LiveSession', { liveId: 'a' }, true],
     ],
-    `${start} LiveSession LiveSession`,
+    `${start} Messenger LiveSession`,
     { liveId: 'a', isHost: true },
+  ],
+  [
+    'leads back from a person to the show from which they were opened',
+    [
+      ['LiveSession', { liveId: 'a', isHost: true }],
+      ['ProfileModal', { userId: 'ann' }],
+      ['LiveSession', { liveId: 'a' }],
+    ],
+    `${start} LiveSession`,
+    { liveId: 'a', isHost: true },
+  ],
+  [
+    'gives a show the place of the one before, and closes nothing else',
+    [
+      ['LiveSession', { liveId: 'a', isHost: true }],
+      ['Messenger', { txId: 'b' }],
+      ['LiveSession', { liveId: 'b' }, true],
+      ['LiveSession', { liveId: 'c' }],
+    ],
+    `${start} Messenger LiveSession`,
+    { liveId: 'c' },
   ],
   [
     'goes on air where somebody has practised',

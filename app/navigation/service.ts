@@ -50,6 +50,8 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
   const open =
     isMore && !merge ? StackActions.push(first, nested) : CommonActions.navigate(first, nested, { pop: !isMore, merge })
   navigationRef.dispatch({ ...open, target: from.key })
+  // A show takes the place of the one before: nobody is in two.
+  if (name === 'LiveSession') closeScreens((route, isOnTop) => route === name && !isOnTop)
 }
 
 /**
@@ -236,11 +238,14 @@ const listingIdsOf = ({ routes }: Pick<Opened, 'routes'> = { routes: [] }): stri
 
 const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
 
-/** Closes the screens to sign in and up, wherever they lie; what is open above and below them stays. */
-export function closeSignIn() {
+/** Closes the screens to sign in and up. */
+export const closeSignIn = () => closeScreens(name => entrances.includes(name))
+
+/** Closes screens of the app wherever they lie; what is open above and below them stays. */
+function closeScreens(isMeant: (name: string, isOnTop: boolean) => boolean) {
   const state = navigationRef.getRootState()
   if (!state) return
-  const routes = state.routes.filter(({ name }) => !entrances.includes(name))
+  const routes = state.routes.filter(({ name }, place) => !isMeant(name, place === state.index))
   if (routes.length === state.routes.length) return
   navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
 }

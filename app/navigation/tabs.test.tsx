@@ -48,18 +48,18 @@ test('an open screen gives way to its prompt and comes back as the person signs 
   const asked = vi.fn()
   const { dispatch } = await startApp({ watcher: ({ every }) => every(getCurrentUser, asked) })
   const shown = () => screen.getAllByRole('heading').at(-1)?.textContent
-  await act(async () => navigate('LiveSession', { liveId: 'a' }))
+  await act(async () => navigate('ScheduleNewLive'))
   expect(shown()).toBe('Why Sell on Fernquill?')
   expect(screen.getByRole('button', { name: 'Close' })).toBeTruthy()
 
   await dispatch(authSucceeded())
-  expect(shown()).toBe('Live show')
+  expect(shown()).toBe('Schedule a live show')
   await dispatch(deleteToken())
   expect(shown()).toBe('Why Sell on Fernquill?')
   expect(asked).toHaveBeenCalledTimes(1)
 
   await dispatch(restoreToken('kept'))
-  expect(shown()).toBe('Live show')
+  expect(shown()).toBe('Schedule a live show')
   expect(asked).toHaveBeenCalledTimes(2)
 })
 

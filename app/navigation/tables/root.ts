@@ -161,14 +161,11 @@ export const rootTable: Table<typeof rootRoutes> = {
     signedOut: SignInFirst,
   },
   LiveSession: {
-    ...(settings.hasGallery
-      ? {
-          screen: onDemand(
-            async () => (await import('../../screens/LiveSession/LiveSessionScreen.tsx')).LiveSessionScreen,
-          ),
-        }
-      : { planned: 'Live show' }),
+    screen: onDemand(async () => (await import('../../screens/LiveSession/LiveSessionScreen.tsx')).LiveSessionScreen),
     idOf: ({ liveId = '' }: { liveId?: string }) => liveId,
+    // On an iPhone whoever pulls at a sheet would leave the room, and a host the show.
+    swipe: false,
+    black: true,
     signedOut: ConnectionScreen,
   },
   ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
