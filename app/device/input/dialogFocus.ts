@@ -1,2 +1,11 @@
-/** A phone's screen readers go to a new dialog by themselves. */
-export const useDialogFocus = () => undefined
+import { useEffect, useRef } from 'react'
+import { AccessibilityInfo, type View } from 'react-native'
+
+/** Screen readers go to a system's dialog by themselves, and have to be led to one that lies in the screen. */
+export function useDialogFocus() {
+  const dialog = useRef<React.ComponentRef<typeof View>>(null)
+  useEffect(() => {
+    if (dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus')
+  }, [])
+  return dialog
+}

@@ -1,5 +1,6 @@
 import { useLayoutEffect, useMemo, useRef } from 'react'
 import { Animated, type GestureResponderEvent, type View, type ViewStyle } from 'react-native'
+import { letGo } from './grasp'
 
 /** A list loses its place when the browser takes it out of the layout. */
 export const detachesCovered = false
@@ -44,7 +45,7 @@ function dragging(axis: 'x' | 'y', close: () => void) {
     },
     onResponderMove: (event: GestureResponderEvent) => offset.setValue(Math.max(0, way(event).along)),
     onResponderRelease: (event: GestureResponderEvent) => {
-      ignoreClick()
+      letGo()
       const { along } = way(event)
       const speed = along / (Date.now() - from.at)
       if (along > 150 || speed > 0.5) close()
@@ -56,11 +57,4 @@ function dragging(axis: 'x' | 'y', close: () => void) {
   // Else the browser takes a sideways swipe as its own way back.
   const grasp = { touchAction: axis === 'x' ? 'pan-y' : 'auto' } as ViewStyle
   return { offset, handlers, grasp }
-}
-
-/** A mouse that lets go above the button it started on has dragged, not clicked. */
-function ignoreClick() {
-  const swallow = (event: Event) => event.stopPropagation()
-  window.addEventListener('click', swallow, true)
-  setTimeout(() => window.removeEventListener('click', swallow, true), 50)
 }

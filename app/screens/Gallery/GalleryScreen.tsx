@@ -35,6 +35,7 @@ import { Plants } from './sections/Plants.tsx'
 import { Prices } from './sections/Prices.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
+import { ScreenSheets } from './sections/ScreenSheets.tsx'
 import { Scrolling } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
@@ -74,6 +75,7 @@ const sections: Record<string, React.ComponentType> = {
   Payouts,
   Pickers,
   Sheets,
+  ScreenSheets,
   Lists,
   States: ListsInStates,
   Results,

@@ -1,10 +1,11 @@
 import { use, useCallback, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
-import { useDragDown } from '../../../device/input/dragDown'
+import { grasp } from '../../../device/input/grasp'
 import { KeyboardRoom } from '../../../device/input/KeyboardRoom'
 import { materialTheme } from '../theme.ts'
 import { Overlay } from './Overlay.tsx'
+import { usePull } from './usePull.ts'
 
 const { COLORS } = materialTheme
 
@@ -51,7 +52,8 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, g
     setIsOpen(false)
   }
   const self = useRef<BottomSheetHandle>(null)
-  const { offset, handlers } = useDragDown(useCallback(() => self.current?.close(), []))
+  const pullAway = useCallback(() => self.current?.close(), [])
+  const { offset, handlers } = usePull({ isOpen, close: pullAway, height })
   const open = () => {
     if (stage.current === 'open') return
     end()
@@ -74,7 +76,9 @@ export const BottomSheet = ({ ref, 'aria-label': label, top, isFitted = false, g
             <Animated.View
               style={[styles.sheet, size, ground && { backgroundColor: ground }, { transform: [{ translateY: away }] }]}
             >
-              <View {...handlers}>{bar}</View>
+              <View {...handlers} {...grasp}>
+                {bar}
+              </View>
               {children}
             </Animated.View>
           </KeyboardRoom>

@@ -2,12 +2,15 @@ import { use, useCallback, useEffect, useRef, useState } from 'react'
 import { Animated, Easing, type LayoutChangeEvent, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { useLessMotion } from '../../../device/appearance/useLessMotion'
-import { useBackWithin } from '../../../device/input/backButton'
 import { useDialogFocus } from '../../../device/input/dialogFocus'
+import { grasp } from '../../../device/input/grasp'
 import { KeyboardRoom } from '../../../device/input/KeyboardRoom'
 import { useNativeDriver } from '../../../device/platform'
+import { t } from '../../../i18n/t.ts'
+import { HasArrived } from '../form/useAutoFocus.ts'
 import { useSettled } from '../hooks/useSettled.ts'
 import { materialTheme } from '../theme.ts'
+import { Grip } from './Grip.tsx'
 import { Reach, usePlaceOnStage } from './SheetStage.tsx'
 import { usePull } from './usePull.ts'
 
@@ -37,14 +40,20 @@ interface Props {
  * made anew each time it opens; what is to stay stands outside of it.
  */
 export const ScreenSheet = ({ isOpen, isBeside = false, ...props }: Props) => {
-  const [isThere, setIsThere] = useState(isOpen)
-  if (isOpen && !isThere) setIsThere(true)
-  const { place, isCovered } = usePlaceOnStage(isThere, isBeside)
-  useBackWithin(isOpen && !isBeside, props.close)
-  if (!isThere) return null
+  const [{ wasOpen, isThere, count }, setStay] = useState({ wasOpen: false, isThere: false, count: 0 })
+  if (isOpen !== wasOpen) setStay({ wasOpen: isOpen, isThere: true, count: isOpen ? count + 1 : count })
+  const { place, isCovered } = usePlaceOnStage({ isOpen, isThere, isBeside, close: props.close })
+  // Not before the others know that it covers them: they keep the place of whoever uses the keyboard.
+  if (place < 0) return null
   return (
     <Reach isCovered={isCovered} style={[styles.room, { zIndex: place + 1 }]}>
-      <Risen {...props} isOpen={isOpen} isBeside={isBeside} onGone={() => setIsThere(false)} />
+      <Risen
+        {...props}
+        key={count}
+        isOpen={isOpen}
+        isBeside={isBeside}
+        onGone={() => setStay(now => ({ ...now, isThere: now.wasOpen }))}
+      />
     </Reach>
   )
 }
@@ -61,15 +70,16 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
     latest.current = { close, onGone }
   })
   const pullAway = useCallback(() => latest.current.close(), [])
-  const { offset, handlers } = usePull(rest === undefined ? 0 : Math.max(0, most - rest), pullAway)
+  const { offset, handlers, hidden, isUp, toggle } = usePull({ isOpen, close: pullAway, height, rest })
 
   const [arrival] = useState(() => new Animated.Value(0))
-  const duration = useLessMotion() ? 0 : 250
+  const isStill = useLessMotion()
   useEffect(() => {
-    const move = Animated.timing(arrival, { toValue: isOpen ? 1 : 0, duration, easing, useNativeDriver })
+    const easing = isStill ? atOnce : gently
+    const move = Animated.timing(arrival, { toValue: isOpen ? 1 : 0, duration: 250, easing, useNativeDriver })
     move.start(({ finished }) => finished && !isOpen && latest.current.onGone())
     return () => move.stop()
-  }, [arrival, duration, isOpen])
+  }, [arrival, isStill, isOpen])
 
   const isSettled = useSettled(isOpen)
   const translateY = Animated.add(arrival.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), offset)
@@ -86,36 +96,38 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
         />
       )}
       <Animated.View
-        {...(!isBeside && { ref: dialog, role: 'dialog' as const, 'aria-modal': true })}
+        {...(isBeside ? { role: 'region' } : { ref: dialog, role: 'dialog', 'aria-modal': true })}
         aria-label={label}
         onLayout={measure}
         onAccessibilityEscape={close}
         style={[
           styles.sheet,
-          isFitted ? { maxHeight: most } : { height: most, flexShrink: 1 },
-          { backgroundColor: ground, transform: [{ translateY }] },
+          isFitted ? { maxHeight: most } : { height: most },
+          { backgroundColor: ground, paddingBottom: hidden, transform: [{ translateY }] },
+          // A second tap on what has closed it is meant for nothing.
+          !isOpen && styles.leaving,
         ]}
       >
-        <View {...handlers}>{bar ?? <View style={styles.handle} />}</View>
-        {children}
+        <View {...handlers} {...grasp}>
+          {rest !== undefined && (
+            <Grip aria-label={t(isUp ? 'screen:form:ReadLess' : 'screen:form:ReadMore')} onPress={toggle} />
+          )}
+          {bar ?? (rest === undefined && <Grip aria-label={t('screen:form:Close')} onPress={close} />)}
+        </View>
+        <HasArrived value={isSettled}>{children}</HasArrived>
       </Animated.View>
     </KeyboardRoom>
   )
 }
 
-const easing = Easing.out(Easing.cubic)
+const gently = Easing.out(Easing.cubic)
+/** Nothing moves, but what is left of the sheet takes the second tap of the pair that closed it. */
+const atOnce = () => 1
 
 const styles = StyleSheet.create({
   room: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   stand: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   shade: { position: 'absolute', inset: 0, backgroundColor: COLORS.DIMMED },
-  sheet: { overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15 },
-  handle: {
-    alignSelf: 'center',
-    width: 40,
-    height: 4,
-    marginVertical: 10,
-    borderRadius: 2,
-    backgroundColor: COLORS.INPUT,
-  },
+  sheet: { flexShrink: 1, overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15 },
+  leaving: { pointerEvents: 'none' },
 })

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { createContext, use, useEffect, useEffectEvent, useId, useLayoutEffect, useState } from 'react'
+import { createContext, use, useEffect, useEffectEvent, useId, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isAsking } from '../../../device/alert'
+import { useBackWithin } from '../../../device/input/backButton'
 import { useKeptFocus } from '../../../device/input/layers'
 import { whileInFront } from '../../../device/lifecycle/inFront'
 
@@ -9,31 +10,44 @@ interface Opened {
   readonly id: string
   /** Leaves what lies beneath usable. */
   readonly isBeside: boolean
+  /** It has closed, and is still on its way out. */
+  readonly isLeaving: boolean
+  readonly close: () => void
 }
 interface Stage {
-  /** The sheets that are open, the topmost last. */
+  /** The sheets that are there, the topmost last. */
   readonly opened: readonly Opened[]
-  readonly come: (sheet: Opened) => () => void
+  readonly change: (next: (opened: readonly Opened[]) => readonly Opened[]) => void
   /** Who is in the middle of something: typing a line, sliding a button. */
   readonly busy: Set<string>
 }
-const StageContext = createContext<Stage>({ opened: [], come: () => () => {}, busy: new Set() })
+const StageContext = createContext<Stage>({
+  opened: [],
+  change: () => {
+    throw new Error('A ScreenSheet opens in a SheetStage.')
+  },
+  busy: new Set(),
+})
 
 /** A screen with sheets that lie in it, several at once, so that pages can open above them. */
 export const SheetStage = ({ children }: { children: React.ReactNode }) => {
-  const [opened, setOpened] = useState<readonly Opened[]>([])
-  const [{ come, busy }] = useState(() => ({
-    busy: new Set<string>(),
-    come(sheet: Opened) {
-      setOpened(all => [...all, sheet])
-      return () => setOpened(all => all.filter(({ id }) => id !== sheet.id))
-    },
-  }))
+  const [opened, change] = useState<readonly Opened[]>([])
+  const [busy] = useState(() => new Set<string>())
+  const stage = useMemo(() => ({ opened, change, busy }), [opened, busy])
   return (
-    <StageContext value={{ opened, come, busy }}>
+    <StageContext value={stage}>
       <View style={styles.stage}>{children}</View>
+      {/* Here in the order in which they opened, also when the screen is in front again. */}
+      {opened.map(
+        ({ id, isBeside, isLeaving, close }) => !isBeside && !isLeaving && <WayBack key={id} close={close} />,
+      )}
     </StageContext>
   )
+}
+
+const WayBack = ({ close }: Pick<Opened, 'close'>) => {
+  useBackWithin(true, close)
+  return null
 }
 
 /** What the screen shows itself: out of reach for screen readers and keyboards while a sheet covers it. */
@@ -49,26 +63,33 @@ interface ReachProps extends React.ComponentProps<typeof View> {
 export const Reach = ({ isCovered, style, ...rest }: ReachProps) => {
   const layer = useKeptFocus(!isCovered)
   const reach = { inert: isCovered }
-  return (
-    <View
-      {...reach}
-      {...rest}
-      ref={layer}
-      accessibilityElementsHidden={isCovered}
-      importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}
-      style={[styles.stage, style]}
-    />
-  )
+  return <View {...reach} {...rest} ref={layer} aria-hidden={isCovered} style={[styles.stage, style]} />
 }
 
-/** Where an open sheet lies among the others. */
-export function usePlaceOnStage(isOpen: boolean, isBeside: boolean) {
+interface Sheet extends Pick<Opened, 'isBeside' | 'close'> {
+  isOpen: boolean
+  /** Also while it is on its way out. */
+  isThere: boolean
+}
+/** Where a sheet lies among the others: the one that opened last on top. */
+export function usePlaceOnStage({ isOpen, isThere, isBeside, close }: Sheet) {
   const id = useId()
-  const { opened, come } = use(StageContext)
-  useLayoutEffect(() => (isOpen ? come({ id, isBeside }) : undefined), [isOpen, come, id, isBeside])
+  const { opened, change } = use(StageContext)
+  const latest = useRef(close)
+  useLayoutEffect(() => {
+    latest.current = close
+  })
+  useLayoutEffect(() => {
+    if (isThere) return () => change(all => all.filter(sheet => sheet.id !== id))
+  }, [isThere, change, id])
+  useLayoutEffect(() => {
+    if (!isOpen) return
+    const sheet = { id, isBeside, isLeaving: false, close: () => latest.current() }
+    change(all => [...all.filter(other => other.id !== id), sheet])
+    return () => change(all => all.map(other => (other.id === id ? { ...other, isLeaving: true } : other)))
+  }, [isOpen, isBeside, change, id])
   const place = opened.findIndex(sheet => sheet.id === id)
-  const isCovered = place >= 0 && opened.slice(place + 1).some(above => !above.isBeside)
-  return { place: place < 0 ? opened.length : place, isCovered }
+  return { place, isCovered: place >= 0 && opened.slice(place + 1).some(above => !above.isBeside) }
 }
 
 /** Holds back whatever would open by itself. */

@@ -1,29 +1,62 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { Animated, PanResponder } from 'react-native'
+import { letGo } from '../../../device/input/grasp'
 import { useNativeDriver } from '../../../device/platform'
+import { restingPlace } from './restingPlace.ts'
 
 const slack = 10
-const quick = 0.5
 
-/** A sheet that rests `low` points further down than it can go is pulled up and down by the part with the `handlers`. */
-export const usePull = (low: number, close: () => void) =>
-  useMemo(() => {
-    const offset = new Animated.Value(low)
-    let at = low
-    const settle = (toValue: number) => {
-      at = toValue
-      Animated.spring(offset, { toValue, bounciness: 0, useNativeDriver }).start()
+interface Sheet {
+  readonly isOpen: boolean
+  /** Always the same function: another one would drop the sheet. */
+  readonly close: () => void
+  readonly height: number
+  /** How much of it is seen at first, if not all: the rest comes up when it is pulled. */
+  readonly rest?: number
+}
+
+/** A sheet is pulled up and down by the part that gets the `handlers`. What is `hidden` lies below the screen's end. */
+export function usePull({ isOpen, close, height, rest = height }: Sheet) {
+  const low = Math.max(0, height - rest)
+  const [offset] = useState(() => new Animated.Value(low))
+  const [isUp, setIsUp] = useState(false)
+  const [motion, setMotion] = useState<'none' | 'pulled' | 'free'>('none')
+  const place = isUp ? 0 : low
+  const isFree = isOpen && motion !== 'pulled'
+  useEffect(() => {
+    if (!isFree) return
+    const move = Animated.spring(offset, { toValue: place, bounciness: 0, useNativeDriver })
+    move.start(({ finished }) => finished && setMotion('none'))
+    return () => move.stop()
+  }, [offset, place, isFree])
+
+  const handlers = useMemo(() => {
+    const end = (dy: number, speed: number) => {
+      const next = restingPlace({ at: place + dy, speed, low, height })
+      letGo()
+      setMotion('free')
+      if (next === 'away') close()
+      else setIsUp(next === 'up')
     }
     const { panHandlers } = PanResponder.create({
       onMoveShouldSetPanResponderCapture: (_, { dx, dy }) => Math.abs(dy) > slack && Math.abs(dy) > 2 * Math.abs(dx),
-      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(0, at + dy)),
-      onPanResponderRelease: (_, { dy, vy }) => {
-        if (dy < -low / 2 || vy < -quick) return settle(0)
-        if (dy <= 150 && vy <= quick) return settle(at)
-        if (at === low) close()
-        else settle(low)
-      },
-      onPanResponderTerminate: () => settle(at),
+      onPanResponderGrant: () => setMotion('pulled'),
+      onPanResponderMove: (_, { dy }) => offset.setValue(Math.max(0, place + dy)),
+      onPanResponderRelease: (_, { dy, vy }) => end(dy, vy),
+      onPanResponderTerminate: () => end(0, 0),
     })
-    return { offset, handlers: panHandlers }
-  }, [low, close])
+    return panHandlers
+  }, [offset, place, low, height, close])
+
+  return {
+    offset,
+    handlers,
+    isUp,
+    hidden: isUp || motion !== 'none' ? 0 : low,
+    /** For whoever cannot pull it. */
+    toggle() {
+      setMotion('free')
+      setIsUp(!isUp)
+    },
+  }
+}
