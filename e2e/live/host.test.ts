@@ -1,6 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
 import { press } from '../seller.ts'
-import { askForShow, openShow, part } from './show.ts'
+import { askForShow, finishShow, openShow, part } from './show.ts'
 
 test('a host goes on with a finished show, until it is finished on any of their devices', async ({
   page: phone,
@@ -18,7 +18,7 @@ test('a host goes on with a finished show, until it is finished on any of their 
 
   const tablet = await beside('holly')
   await openShow(tablet, control, 'show-replay', 'host')
-  await press(tablet, 'Finish the show')
+  await finishShow(tablet)
   await expect(part(phone, 'Show')).toHaveCount(0)
   expect(await isFinished()).toBe(true)
 })
@@ -33,7 +33,7 @@ test('whoever else signs in on the device of a host only watches their show', as
   await openShow(page, control, 'show-on-air', 'host')
   await expect(part(page, 'People')).toContainText('rowan')
   await expect(part(page, 'People')).not.toContainText('rowan (host)')
-  await expect(page.getByRole('button', { name: 'Finish the show' })).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'More', exact: true })).toHaveCount(0)
 
   await press(page, 'Share')
   const link = await page.getByRole('alertdialog', { name: 'Link copied' }).getByText(/^http/).textContent()

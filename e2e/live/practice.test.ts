@@ -1,5 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
-import { addPlant, broadcasts, openShow, part, pin, startAuction } from './show.ts'
+import { listenIn, present } from './seenAndHeard.ts'
+import { addPlant, broadcasts, finishShow, openShow, part, pin, startAuction } from './show.ts'
 
 test('a practice past the start of its show reaches no viewer and changes nothing of it', async ({
   page: host,
@@ -8,10 +9,13 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   control,
 }) => {
   await signedInAs('holly')
-  const moss = await beside('moss')
-  await openShow(moss, control, 'show-on-air')
+  const [iris, moss] = [await beside('iris'), await beside('moss')]
+  await Promise.all([host, iris, moss].map(listenIn))
+  await Promise.all([openShow(iris, control, 'show-on-air'), openShow(moss, control, 'show-on-air')])
   await openShow(host, control, 'show-on-air', 'practice')
   await expect(part(host, 'Show')).toContainText('Practice')
+  // The others see the clip that stands in for the host, and hear nobody.
+  await present([host, 1, 0], [iris, 1, 0], [moss, 1, 0])
 
   await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15 })
   await expect(part(host, 'On screen')).toContainText('Alocasia Zebrina')
@@ -23,7 +27,7 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await comeBack(moss)
   await expect(part(moss, 'Plants')).toContainText('Alocasia Zebrina')
   await expect(part(moss, 'On screen')).toContainText('Hoyas Krohniana')
-  await host.getByRole('button', { name: 'Finish the show' }).click()
+  await finishShow(host)
   await expect(part(host, 'Show')).toHaveCount(0)
   await expect(part(moss, 'Show')).toContainText('On air')
   expect(await control.requests('*heart-beat')).toEqual([])

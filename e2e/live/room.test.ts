@@ -2,7 +2,17 @@ import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
 import { field, press } from '../seller.ts'
-import { askForShow, broadcasts, openAsBuyer, openShow, part, payInFour, watching } from './show.ts'
+import {
+  askForShow,
+  broadcasts,
+  finishShow,
+  hostAway,
+  openAsBuyer,
+  openShow,
+  part,
+  payInFour,
+  watching,
+} from './show.ts'
 
 const show = 'show-on-air'
 const chat = (page: Page) => part(page, 'Chat')
@@ -85,7 +95,7 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await askForShow(moss, control, show)
   await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
 
-  await press(host, 'Finish the show')
+  await finishShow(host)
   await expect(chat(iris)).toHaveCount(0)
   // Of all signs that it is over, only the first has led anywhere.
   await iris.goBack()
@@ -96,8 +106,8 @@ test('a show also ends for those who have not heard of it', async ({ page: host,
   const iris = await enter(beside, control, 'iris')
   const { listings } = await control.names()
   await control.fail({ method: 'WS', path: listings[show]!, match: 'finished-live' })
-  await press(host, 'Finish the show')
-  await expect(part(iris, 'Show')).toContainText('The host is away')
+  await finishShow(host)
+  await expect(hostAway(iris)).toBeVisible()
   await expect(part(iris, 'Show')).toHaveCount(0)
 })
 
@@ -159,8 +169,8 @@ test('whoever agrees on four payments can finish that, though the channel fails 
     await say(host, `Failure ${failure}`)
     await expect(iris.getByText(`holly: Failure ${failure}`)).toHaveCount(1)
   }
-  await press(host, 'Finish the show')
-  await expect(iris.getByText('The host is away')).toHaveCount(1)
+  await finishShow(host)
+  await expect(hostAway(iris)).toHaveCount(1)
   await pay.click()
   await expect(dialog(iris, 'You have paid')).toContainText('Hoyas Krohniana')
 })

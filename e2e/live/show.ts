@@ -35,7 +35,19 @@ export async function openShow(...asked: Parameters<typeof askForShow>) {
 export const watching = (page: Page, many: number | string = '[1-9]\\d*') =>
   page.getByRole('button', { name: new RegExp(`^${many} watching$`) })
 
-type Part = 'Show' | 'Video' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'Note' | 'People'
+/** The host ends the show, or a practice, which asks nothing. */
+export async function finishShow(page: Page) {
+  await press(page, 'More')
+  const end = page.getByRole('dialog').getByRole('button', { name: /^End/ })
+  const isPractice = (await end.getAttribute('aria-label')) === 'End practice'
+  await end.click()
+  if (!isPractice) await press(page, 'Yes')
+}
+
+/** What viewers see in place of the picture when the host has gone. */
+export const hostAway = (page: Page) => page.getByText('Host stepped away and will be right back')
+
+type Part = 'Show' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'Note' | 'People'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
 

@@ -1,5 +1,4 @@
 import { expect, test } from '../app.ts'
-import { button } from '../buyer.ts'
 import { press } from '../seller.ts'
 import { listenIn, present } from './seenAndHeard.ts'
 import { openShow, part } from './show.ts'
@@ -27,19 +26,20 @@ test('host and viewers see and hear each other, and a guest for as long as both 
 
   // Anybody can send this, and it puts nobody on video.
   await control.broadcast(show, 'users', { action: 'join', userId: users.iris, username: 'iris' })
-  await expect(part(iris, 'Video')).toContainText('Guest: iris')
-  await expect(button(iris, 'Leave the stage')).toHaveCount(0)
+  await expect(part(iris, 'People')).toContainText('Guest: iris')
+  await expect(iris.getByRole('button', { name: 'Your video' })).toHaveCount(0)
   await press(host, 'Take off stage')
   await press(host, 'Invite iris')
-  await press(iris, 'Go on stage')
+  await press(iris, 'Join')
   await present([host, 2, 1], [iris, 2, 1], [moss, 2, 2])
 
   await iris.context().setOffline(true)
   await control.cutOff(users.iris!)
-  await expect(part(host, 'Video')).toContainText('Guest: nobody')
+  await expect(part(host, 'People')).toContainText('Guest: nobody')
+  await iris.waitForTimeout(5000)
   await iris.context().setOffline(false)
   await press(iris, 'OK')
   // They may come back, and decide that themselves.
-  await expect(button(iris, /^Go on stage$/)).toBeVisible()
+  await expect(iris.getByRole('button', { name: 'Join', exact: true })).toBeVisible()
   await present([host, 1, 0], [iris, 1, 1], [moss, 1, 1])
 })

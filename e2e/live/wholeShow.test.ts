@@ -6,6 +6,8 @@ import {
   broadcasts,
   buy,
   changePrice,
+  finishShow,
+  hostAway,
   openAsBuyer,
   openShow,
   part,
@@ -55,7 +57,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   const { users } = await control.names()
   await host.context().setOffline(true)
   await control.cutOff(users.holly!)
-  await expect(part(moss, 'Show')).toContainText('The host is away')
+  await expect(hostAway(moss)).toBeVisible()
   await pass(60_000)
   await host.context().setOffline(false)
   await press(host, 'OK')
@@ -69,7 +71,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   for (const page of [host, moss]) await expect(part(page, 'On screen')).toContainText('sold out')
   expect((await control.boughtBy('iris')).at(-1)).toMatchObject({ state: 'purchased', charges: [2750] })
 
-  await press(host, 'Finish the show')
+  await finishShow(host)
   for (const page of [host, iris, moss]) await expect(part(page, 'Show')).toHaveCount(0)
   const kept = async () => {
     const show = (await listingsOf(control, 'holly')).find(({ id }) => id === liveId)!

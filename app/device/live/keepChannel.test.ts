@@ -27,6 +27,7 @@ async function keep({ renewals = Infinity, slowness = 0, unseen = 0 } = {}) {
       await pass(slowness)
       return count.joined > unseen
     },
+    onLost: () => {},
     mayRenew: () => ++count.failed <= renewals,
   })
   open.push(channel)

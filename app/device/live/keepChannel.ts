@@ -7,6 +7,8 @@ import { type Channel, type ChannelListeners, openChannel } from './channel.ts'
 interface Keeping extends Required<Omit<ChannelListeners, 'onStatus'>> {
   /** Each time: others have been heard only since then. The answer is whether the channel is of use. */
   readonly onJoined: (channel: Channel) => Promise<boolean>
+  /** From now on others are not heard, until the next join. */
+  readonly onLost: () => void
   /** A channel has failed: whether it gets another. */
   readonly mayRenew: () => boolean
 }
@@ -18,7 +20,7 @@ const moment = 500
  * Stays on a channel until it is left: one that fails gives way to a new one. Where the network or the app was away, it
  * does so, too, as nobody knows what the old one has missed; only other failures ask whether they may.
  */
-export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: Keeping) {
+export function keepChannel(name: string, { onJoined, onLost, mayRenew, ...listeners }: Keeping) {
   /** The one that is heard. It stays until another has joined, so that the others see this device without a break. */
   let current: Channel
   let latest: Channel
@@ -36,8 +38,9 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
         if (opened === current) listeners.onPresence(present)
       },
       onStatus: status => {
-        if (status === 'joined') void join(opened)
-        else if (opened === latest) renew()
+        if (status === 'joined') return void join(opened)
+        if (opened === current) onLost()
+        if (opened === latest) renew()
       },
     })
     return opened
@@ -72,7 +75,11 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
   }
 
   current = latest = open()
-  const stopWatching = onConnection(isThere => isThere || renew())
+  const stopWatching = onConnection(isThere => {
+    if (isThere) return
+    onLost()
+    renew()
+  })
   const stopLooking = whileInFront(isReturn => void (isReturn && renew(true)))
 
   return {
@@ -83,6 +90,7 @@ export function keepChannel(name: string, { onJoined, mayRenew, ...listeners }: 
     broadcast: async (event: string, payload: object) => isConnected() && current.broadcast(event, payload),
     leave: () => {
       isLeft = true
+      onLost()
       stopWatching()
       stopLooking()
       stopWaiting?.()

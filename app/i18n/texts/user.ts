@@ -26,6 +26,7 @@ export const user = {
   NetworkLost: 'Connection lost. Please check your internet settings and try again.',
   NoCameraOrMic:
     'Permission denied for camera or microphone. Please enable permissions in your settings and try again.',
+  GoToSettings: 'Go to settings',
   RemovePhoto: 'Remove the photo',
   SafePlaceTitle: "It's a safe place!",
   SafePlaceDescription:

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
-import { ToggleState } from '../../domain/live/callState.ts'
+import { localOf, ToggleState } from '../../domain/live/callState.ts'
 import { type Action, after } from '../testState.ts'
+import { resetLiveData } from './room.ts'
 import * as call from './videoCall.ts'
 
 const open = (role: 1 | 2) => call.openVideoCall('v', { channel: 'show', role, profile: '720p_6' })
@@ -39,7 +40,7 @@ test.each([
   ['another view has the engine', [...join(1, 2), call.passVideoEngine('w')], 'local | '],
 ])('tiles: %s', (_, actions: Action[], tiles) => expect(tilesAfter(open(2), ...actions)).toBe(tiles))
 
-test('who is on stage sends, and is off again before their wish of the next time counts', () => {
+test('who is on stage sends what they have not turned off, also the next time', () => {
   const { enabled, disabled, enabling, disabling } = ToggleState
   const mute = call.muteLocal('v', 'video', true)
   const devicesAfter = (...actions: Action[]) => {
@@ -51,9 +52,23 @@ test('who is on stage sends, and is off again before their wish of the next time
   expect(devicesAfter(open(2), turn(1))).toEqual([enabling, enabling])
   expect(devicesAfter(open(2), mute, turn(1))).toEqual([enabling, disabled])
   expect(devicesAfter(open(1), mute)).toEqual([enabled, disabling])
-  expect(devicesAfter(open(1), mute, turn(2), turn(1))).toEqual([enabling, enabling])
+  expect(devicesAfter(open(1), mute, turn(2), turn(1))).toEqual([enabling, disabling])
   // Another view had the engine meanwhile.
   expect(devicesAfter(open(1), mute, call.passVideoEngine('w'))).toEqual([enabled, disabled])
+})
+
+test('what somebody turned off in a room stays off when its video is built anew, until they have left', () => {
+  const liveId = 'show'
+  const setup = { liveId, role: 1, profile: '720p_6' } as const
+  const practice = call.openVideoCall('v', { ...setup, channel: 'practice-show' })
+  const onAir = call.openVideoCall('w', { ...setup, channel: liveId })
+  const isMutedAfter = (...actions: Action[]) => {
+    const { videoCalls } = after(practice, call.muteLocal('v', 'audio', true), call.closeVideoCall('v'), ...actions)
+    return localOf(videoCalls.views.w!.uidState).audio === ToggleState.disabled
+  }
+  expect(isMutedAfter(onAir)).toBe(true)
+  expect(isMutedAfter(resetLiveData('other'), onAir)).toBe(true)
+  expect(isMutedAfter(resetLiveData(liveId), onAir)).toBe(false)
 })
 
 test('a view that has closed is not heard of again', () => {

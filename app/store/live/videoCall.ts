@@ -5,9 +5,12 @@ import type { VideoEncoderProfile } from '../../domain/live/videoEncoderProfiles
 import { action } from '../actions.ts'
 import { reducer } from '../reducer.ts'
 import type { RootState } from '../root.ts'
+import { resetLiveData } from './room.ts'
 
 export interface VideoCallSetup {
   readonly channel: string
+  /** In the room of this show, whatever somebody turned off stays off, however often its video is built anew. */
+  readonly liveId?: string
   readonly role: VideoRole
   readonly profile: VideoEncoderProfile
   /** Whoever speaks loudest gets the large tile. */
@@ -61,16 +64,16 @@ export interface VideoCall extends VideoCallSetup {
   readonly muted: state.Muted
 }
 
-function begin(setup: VideoCallSetup): VideoCall {
-  const device = state.settled(setup.role === hostRole)
-  return { ...setup, uidState: state.alone({ audio: device, video: device }), isSilent: false, muted: {} }
+function begin(setup: VideoCallSetup, muted: state.Muted = {}): VideoCall {
+  const device = (isMuted = false) => state.settled(setup.role === hostRole && !isMuted)
+  const uidState = state.alone({ audio: device(muted.audio), video: device(muted.video) })
+  return { ...setup, uidState, isSilent: false, muted }
 }
 
 const call = reducer(begin({ channel: '', role: viewerRole, profile: '720p_6' }), ({ on }) => [
   on(changeVideoRole, ({ role: before, muted, uidState }, { role }) => {
     if (role === before) return {}
-    if (role === hostRole) return { role, uidState: state.enterStage(uidState, muted) }
-    return { role, muted: {}, uidState: state.leaveStage(uidState) }
+    return { role, uidState: role === hostRole ? state.enterStage(uidState, muted) : state.leaveStage(uidState) }
   }),
   on(muteLocal, ({ role, uidState, muted: before }, { device, isMuted }) => {
     const muted = { ...before, [device]: isMuted }
@@ -91,20 +94,34 @@ interface VideoCalls {
   readonly views: Views
   /** The view that has the engine. */
   readonly holder?: string
+  /** What people turned off, by the show whose room they are in. */
+  readonly muted: Readonly<Record<string, state.Muted>>
 }
 
 const afterPassing = (views: Views): Views =>
   Object.fromEntries(Object.entries(views).map(([id, view]) => [id, call(view, videoCallLeft(id) as UnknownAction)]))
 
-export function videoCalls(now: VideoCalls = { views: {} }, action: UnknownAction & { viewId?: string }): VideoCalls {
-  if (openVideoCall.match(action)) return { ...now, views: { ...now.views, [action.viewId]: begin(action.setup) } }
-  if (passVideoEngine.match(action)) return { holder: action.holder, views: afterPassing(now.views) }
+export function videoCalls(
+  now: VideoCalls = { views: {}, muted: {} },
+  action: UnknownAction & { viewId?: string },
+): VideoCalls {
+  if (openVideoCall.match(action)) {
+    const { viewId, setup } = action
+    return { ...now, views: { ...now.views, [viewId]: begin(setup, now.muted[setup.liveId ?? '']) } }
+  }
+  if (passVideoEngine.match(action)) return { ...now, holder: action.holder, views: afterPassing(now.views) }
+  if (resetLiveData.match(action)) {
+    const { [action.liveId]: _, ...muted } = now.muted
+    return { ...now, muted }
+  }
   // What is still on its way to a view that has closed finds none.
   const { [action.viewId ?? '']: view, ...others } = now.views
   if (!view) return now
   if (closeVideoCall.match(action)) return { ...now, views: others }
   const next = call(view, action)
-  return next === view ? now : { ...now, views: { ...now.views, [action.viewId!]: next } }
+  if (next === view) return now
+  const muted = next.liveId ? { ...now.muted, [next.liveId]: next.muted } : now.muted
+  return { ...now, muted, views: { ...now.views, [action.viewId!]: next } }
 }
 
 type State = Pick<RootState, 'videoCalls'>

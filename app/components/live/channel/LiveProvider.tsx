@@ -53,7 +53,7 @@ function useLiveRoom() {
 }
 
 type Live = ReturnType<typeof useLiveRoom>
-export const LiveContext = createContext<Live | undefined>(undefined)
+const LiveContext = createContext<Live | undefined>(undefined)
 
 /** What the parts of an open room share beside its state; the preparation screen has none of it. */
 export function useLive(): Live {

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use, useEffect, useState } from 'react'
+import { createContext, type ReactNode, use, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import type { DeliveryAddress } from '../../../domain/address.ts'
 import { paymentPageLeft } from '../../../store/buying/checkout.ts'
@@ -7,7 +7,6 @@ import { fetchUserShippingRates, retrieveShippingRate } from '../../../store/liv
 import { selectHostId } from '../../../store/live/showSelectors.ts'
 import { PaymentPage } from '../../buying/PaymentPage.tsx'
 import { useLivePaymentSettingsCheck } from '../useLivePaymentSettingsCheck.ts'
-import { LiveContext } from './LiveProvider.tsx'
 import { useSheet } from './useSheet.ts'
 
 function usePaymentSettings(liveId: string) {
@@ -15,17 +14,8 @@ function usePaymentSettings(liveId: string) {
   const hostId = useSelector(selectHostId(liveId)) ?? ''
   const { hasDefaultPaymentMethod, isMissingSettings } = useLivePaymentSettingsCheck(liveId)
   const settings = useSheet('settings')
-  const invitation = useSheet('inviteToJoinVideo')
 
   useEffect(() => void dispatch(retrieveShippingRate(liveId)), [dispatch, liveId])
-
-  // There is nobody to invite anybody where no room is open.
-  const isInvited = use(LiveContext)?.isInvited ?? false
-  const [wasInvited, setWasInvited] = useState(false)
-  if (isInvited !== wasInvited) {
-    setWasInvited(isInvited)
-    if (isInvited) invitation.openInviteToJoinVideoModal()
-  }
 
   return {
     ...settings,
@@ -33,7 +23,7 @@ function usePaymentSettings(liveId: string) {
     ...useSheet('shippingAddress'),
     ...useSheet('shippingCost'),
     ...useSheet('store'),
-    ...invitation,
+    ...useSheet('inviteToJoinVideo'),
     hostId,
     hasDefaultPaymentMethod,
     isMissingSettings,

@@ -11,6 +11,8 @@ export interface RoomState extends Room {
   readonly present?: readonly (readonly LivePresenceEntry[])[]
   /** The host has been there since the room opened. */
   readonly hasSeenHost?: boolean
+  /** This device has lost the channel: it cannot tell who is gone. */
+  readonly isCutOff?: boolean
 }
 
 /** Hears what happens, with the room as it was before. */

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { LiveGuest } from '../../../domain/live/events.ts'
 import { saveGuestData } from '../../../store/live/room.ts'
@@ -7,6 +8,8 @@ import { useSpeaker } from './useSpeaker.ts'
 
 /** A guest whose connection comes back within this time has not gone. */
 const grace = 1000
+/** Whoever looks at another screen for so long has gone for all others. */
+const absence = 2000
 
 /** The viewer who is on video with the host, and whether that is this person. */
 export function useGuestPart() {
@@ -23,6 +26,13 @@ export function useGuestPart() {
     setWasGuest(isGuest)
     if (!isGuest) setIsWilling(false)
   }
+
+  const isInFront = useIsFocused()
+  useEffect(() => {
+    if (isInFront) return
+    const timer = setTimeout(() => setIsWilling(false), absence)
+    return () => clearTimeout(timer)
+  }, [isInFront])
 
   const save = useSaving()
   const keep = (now?: LiveGuest) => {

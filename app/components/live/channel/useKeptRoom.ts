@@ -56,6 +56,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         dispatch(retrieveLiveData(liveId, isHost))
       }
       read()
+      const noteLoss = (isCutOff: boolean) => room.change(state => ({ ...state, isCutOff }))
       let waiting: (() => void)[] = []
       const stopWaiting = () => waiting.forEach(stop => stop())
       const kept = keepChannel(room.name, {
@@ -65,6 +66,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
         },
         onPresence: room.see,
         onJoined: async joined => {
+          noteLoss(false)
           // What was said before was missed, and the last of it may not be saved yet.
           read()
           stopWaiting()
@@ -74,6 +76,7 @@ export function useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode = false
           const { entry: mine } = latest.current
           return !mine || joined.track({ ...mine, onlineAt: new Date(now()).toISOString() })
         },
+        onLost: () => noteLoss(true),
         mayRenew: () => latest.current.mayRenew(),
       })
       channel.current = kept

@@ -1,13 +1,14 @@
 import { useEffect, useMemo, useState } from 'react'
 import { audienceOf } from '../../../domain/live/audience.ts'
-import { isHostIn } from './roomOf.ts'
+import { isHostIn, type RoomState } from './roomOf.ts'
 import { useRoom } from './useRoom.ts'
 
 /** Devices come back within this time when only their connection was lost. */
 const grace = 500
 
-/** Whether something has been so for a while. */
-function useLasting(isSo: boolean) {
+/** Whether somebody has been missing for a while, as far as this device can tell. */
+function useIsGone(isMissing: (present: NonNullable<RoomState['present']>, guest: RoomState['guest']) => boolean) {
+  const isSo = useRoom(({ present, guest, isCutOff }) => !!present && !isCutOff && isMissing(present, guest))
   const [isLasting, setIsLasting] = useState(false)
   useEffect(() => {
     if (!isSo) return
@@ -21,18 +22,16 @@ function useLasting(isSo: boolean) {
 }
 
 export function useHasGuest() {
-  const isMissing = useRoom(
-    ({ present, guest }) => !!present && !!guest && !present.flat().some(({ userId }) => userId === guest.userId),
-  )
+  const isGone = useIsGone((present, guest) => !!guest && !present.flat().some(({ userId }) => userId === guest.userId))
   const hasGuest = useRoom(({ guest }) => !!guest)
-  return !useLasting(isMissing) && hasGuest
+  return !isGone && hasGuest
 }
 
 /** Whether those are there without whom a show looks otherwise; nobody is missed before it is known who is there. */
 export function usePresence() {
   const hostJoined = useRoom(({ hasSeenHost = false }) => hasSeenHost)
-  const isHostMissing = useRoom(({ present }) => !!present && !isHostIn(present))
-  return { hostJoined, hasHost: !useLasting(isHostMissing), hasGuest: useHasGuest() }
+  const isHostGone = useIsGone(present => !isHostIn(present))
+  return { hostJoined, hasHost: !isHostGone, hasGuest: useHasGuest() }
 }
 
 const nobody: readonly never[] = []

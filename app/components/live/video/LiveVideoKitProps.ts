@@ -4,9 +4,9 @@ import type { VideoCallSetup } from '../../../store/live/videoCall.ts'
 import type { EngineHandle } from './engineHandle.ts'
 
 export interface LiveVideoKitProps {
-  connectionData: Pick<VideoCallSetup, 'channel'>
+  connectionData: Pick<VideoCallSetup, 'channel' | 'liveId'>
   /** The numbers are those of `liveVideoSettings`. Only the role may change while the call is shown. */
-  settings: Omit<VideoCallSetup, 'channel'> & { mode: RenderMode; layout: number }
+  settings: Omit<VideoCallSetup, 'channel' | 'liveId'> & { mode: RenderMode; layout: number }
   rtcCallbacks?: {
     /** Each time, also when the call was lost and has come back. */
     JoinChannelSuccess?: () => void

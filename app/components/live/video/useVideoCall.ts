@@ -10,8 +10,9 @@ export function useVideoCall({ connectionData, settings, rtcCallbacks, agoraEngi
   const store = useStore()
   const open = useEffectEvent(() => {
     const { role, profile, activeSpeaker } = settings
-    store.dispatch(openVideoCall(viewId, { ...connectionData, role, profile, activeSpeaker }))
+    // First: whoever reads it is told of the call by the store.
     if (agoraEngineRef) agoraEngineRef.current = createEngineHandle(store, viewId)
+    store.dispatch(openVideoCall(viewId, { ...connectionData, role, profile, activeSpeaker }))
   })
   useEffect(() => {
     open()

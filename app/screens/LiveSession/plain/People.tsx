@@ -16,6 +16,7 @@ export const People = () => {
   return (
     <Section title="People">
       <AppText>{`${numberOfViewers} here`}</AppText>
+      <Guest />
       {users.map((person, place) => (
         <Row key={`${person.userId} ${place}`}>
           <AppText>{person.isHost ? `${person.displayName} (host)` : person.displayName}</AppText>
@@ -23,6 +24,19 @@ export const People = () => {
         </Row>
       ))}
     </Section>
+  )
+}
+
+const Guest = () => {
+  const { isHost } = useOpenShow()
+  const { guestData, kickGuestOnLiveStream } = useLive()
+  return (
+    <Row>
+      <AppText muted={!guestData}>{`Guest: ${guestData?.username ?? 'nobody'}`}</AppText>
+      {isHost && guestData && (
+        <Control title="Take off stage" onPress={() => void kickGuestOnLiveStream(guestData.userId)} />
+      )}
+    </Row>
   )
 }
 

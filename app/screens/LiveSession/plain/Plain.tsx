@@ -8,7 +8,6 @@ import { OnScreen } from './OnScreen.tsx'
 import { People } from './People.tsx'
 import { Plants } from './Plants.tsx'
 import { Show } from './Show.tsx'
-import { Video } from './Video.tsx'
 
 /** Plain controls for what the room itself does not have yet. */
 export const Plain = () => {
@@ -16,7 +15,6 @@ export const Plain = () => {
   return (
     <View style={styles.plain}>
       <Show />
-      <Video />
       <OnScreen />
       <Plants />
       {!isHost && <Delivery />}

@@ -1,1 +1,86 @@
-export const VideoActionsSheet = () => null
+import { StyleSheet, View } from 'react-native'
+import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
+import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
+import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
+import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
+import { ScreenSheet } from '../../../components/ui/sheets/ScreenSheet.tsx'
+import { BASE, materialTheme } from '../../../components/ui/theme.ts'
+import { t } from '../../../i18n/t.ts'
+import { DeviceButton } from './DeviceButton.tsx'
+import { useEngine, useOwnDevices } from './EngineProvider.tsx'
+import { OwnDevices } from './OwnDevices.tsx'
+
+/** What somebody on video has at hand. */
+export const VideoActionsSheet = () => {
+  const { isHost } = useOpenShow()
+  const { videoActionsModal, closeVideoActionsModal, isParticipatingLiveStream } = useLive()
+  const room = useBottomRoom()
+  const isOpen = videoActionsModal && (isHost || isParticipatingLiveStream)
+  return (
+    <ScreenSheet
+      isFitted
+      aria-label={t('screen:live:VideoActions')}
+      ground={materialTheme.COLORS.NIGHT}
+      isOpen={isOpen}
+      close={closeVideoActionsModal}
+    >
+      <View style={[styles.buttons, room]}>{isHost ? <HostButtons /> : <GuestButtons />}</View>
+    </ScreenSheet>
+  )
+}
+
+const HostButtons = () => {
+  const { isInPracticeMode, isMuteNotificationSound: isQuiet, handleMuteNotificationSound, finishLive } = useLive()
+  const end = () =>
+    isInPracticeMode ? finishLive() : askFirst({ title: t('screen:live:FinishLiveWarning'), isFinal: true }, finishLive)
+  return (
+    <>
+      <DeviceButton
+        role="switch"
+        aria-checked={!isQuiet}
+        title={t('screen:live:Sounds')}
+        name={isQuiet ? 'bell-off' : 'bell'}
+        isOff={isQuiet}
+        onPress={handleMuteNotificationSound}
+      />
+      <OwnDevices />
+      <DeviceButton
+        isRed
+        title={t(isInPracticeMode ? 'screen:live:EndPractice' : 'screen:live:EndShow')}
+        name="phone-off"
+        onPress={end}
+      />
+    </>
+  )
+}
+
+const GuestButtons = () => {
+  const { closeCallInvitation } = useLive()
+  const engine = useEngine()
+  const isSeen = useOwnDevices()?.video
+  return (
+    <>
+      <OwnDevices />
+      <DeviceButton
+        title={t('screen:live:SwitchCamera')}
+        name="refresh-cw"
+        disabled={!isSeen}
+        onPress={() => engine.current?.switchCamera()}
+      />
+      <DeviceButton
+        isRed
+        title={t('screen:live:LeaveVideo')}
+        name="phone-off"
+        onPress={() => void closeCallInvitation()}
+      />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: 'row',
+    paddingHorizontal: BASE / 2,
+    paddingTop: BASE / 2,
+  },
+})
