@@ -46,8 +46,9 @@ export const BuyButtons = ({ plant }: { plant: LiveListingEvent }) => {
   )
 }
 
-const Pill = (props: ButtonProps) => (
+const Pill = (props: ButtonProps & { title: string }) => (
   <Button
+    aria-label={props.title}
     noPadding
     disableWithPrimayStyle
     height={44}
