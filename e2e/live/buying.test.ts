@@ -21,7 +21,6 @@ test('a yes buys the plant and pays the sum that the question has named, whateve
   await expect(question(iris)).toContainText('Anthurium Veitchii')
   await changePrice(host, 'Anthurium Veitchii', 45.5)
   await pin(host, 'Scindapsus Moonlight')
-  await expect(iris.getByText('$45.50')).toHaveCount(0)
   await expect(iris.getByText('Buy $20')).toBeVisible()
 
   await answerYes(iris, '$72.50')

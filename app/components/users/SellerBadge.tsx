@@ -11,25 +11,25 @@ const seal = Array.from({ length: 20 }, (_, index) => {
 export interface BadgeProps extends ViewProps {
   size?: number
   color?: string
+  /** Its tick, on a coloured ground. */
+  tickColor?: string
 }
 
 interface Props extends BadgeProps {
   'aria-label': string
   color: string
-  /** In place of a white tick. */
+  /** In place of a tick. */
   mark?: React.ReactNode
 }
 
 /** Stands behind a name. Drawn here, since the icon font that has such a seal weighs more than the whole app. */
-export const SellerBadge = ({ size = 14, color, mark = tick, style, ...rest }: Props) => (
+export const SellerBadge = ({ size = 14, color, tickColor = '#fff', mark, style, ...rest }: Props) => (
   <View role="img" {...rest} style={[styles.badge, style]}>
     <Svg width={size} height={size} viewBox="0 0 14 14">
       <Polygon points={seal} fill={color} stroke={color} strokeWidth={0.6} strokeLinejoin="round" />
-      {mark}
+      {mark ?? <Path d="M4.2 7.2L6.2 9.2L9.9 5.1" fill="none" stroke={tickColor} strokeWidth={1.5} />}
     </Svg>
   </View>
 )
-
-const tick = <Path d="M4.2 7.2L6.2 9.2L9.9 5.1" fill="none" stroke="#fff" strokeWidth={1.5} />
 
 const styles = StyleSheet.create({ badge: { marginHorizontal: 2, marginBottom: 2 } })

@@ -1,12 +1,15 @@
+import { use } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
+import { Grown } from '../../components/ui/Grown.tsx'
 import { useAnnouncement } from '../../components/ui/hooks/useAnnouncement.ts'
-import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
-import { useLast } from '../../components/ui/hooks/useLast.ts'
 import { AppLogo } from '../../components/ui/pictures/AppLogo.tsx'
-import { ScreenSheet } from '../../components/ui/sheets/ScreenSheet.tsx'
+import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { Pulse } from '../../device/appearance/Pulse'
+
+const { PRIMARY, WHITE } = materialTheme.COLORS
 
 interface Props {
   /** Nothing once it is over. */
@@ -16,28 +19,43 @@ interface Props {
   picture?: React.ReactNode
 }
 
-/** Good news for some seconds, so low that the room can be used above it. */
+/**
+ * Good news for some seconds, or until it is tapped. It lies on the picture, above an open store: whoever has bought one
+ * plant wants the next, and the buttons for that stand at the bottom.
+ */
 export const CongratulationSheet = ({ text, close, picture }: Props) => {
-  // What it says stays until it is out of sight.
-  const shown = useLast(text) ?? ''
-  const room = useBottomRoom()
+  const { top = 0 } = use(SafeAreaInsetsContext) ?? {}
   useAnnouncement(text)
   return (
-    <ScreenSheet isBeside isFitted aria-label={shown} isOpen={text !== undefined} close={close}>
-      <View style={[styles.content, room]}>
-        {picture}
-        <AppText p bold role="status" aria-live="polite" color={materialTheme.COLORS.PRIMARY} style={styles.text}>
-          {shown}
-        </AppText>
-        <Pulse kind="grow" duration={500}>
-          <AppLogo aria-hidden width={54} height={42} />
-        </Pulse>
-      </View>
-    </ScreenSheet>
+    <View role="status" aria-live="polite" style={[styles.place, { top: top + 112 }]}>
+      {text !== undefined && (
+        <Grown>
+          <Tap style={styles.card} onPress={close}>
+            {picture}
+            <AppText p bold color={PRIMARY} numberOfLines={3} style={styles.text}>
+              {text}
+            </AppText>
+            <Pulse kind="grow" duration={500}>
+              <AppLogo aria-hidden width={46} height={36} />
+            </Pulse>
+          </Tap>
+        </Grown>
+      )}
+    </View>
   )
 }
 
 const styles = StyleSheet.create({
-  content: { flexDirection: 'row', alignItems: 'center', gap: BASE, paddingHorizontal: BASE },
+  place: { position: 'absolute', left: BASE / 2, right: BASE / 2, zIndex: 99, pointerEvents: 'box-none' },
+  card: {
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE,
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+    borderRadius: 15,
+    backgroundColor: WHITE,
+  },
   text: { flex: 1 },
 })

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { getLiveListingDesc } from '../../../domain/live/listingDesc.ts'
 import { getIsSoldOut } from '../../../domain/live/plantState.ts'
-import { formatMoney, usd } from '../../../domain/money.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { Tap } from '../../ui/Tap.tsx'
@@ -11,6 +10,7 @@ import { BASE, materialTheme } from '../../ui/theme.ts'
 import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
 import { PlantCover } from './PlantCover.tsx'
 import { usePlantState } from './usePlantState.ts'
+import { useLivePrice } from './useLivePrice.ts'
 import { useShowPlant } from './useShowPlant.ts'
 
 const { COLORS } = materialTheme
@@ -30,21 +30,20 @@ export const StoreRow = ({ listingId, Action }: Props) => {
 }
 
 const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction }) => {
-  const { listingId, title, price, shippingSize } = plant
+  const { listingId, title, shippingSize } = plant
+  const price = useLivePrice(plant)
   return (
     <View style={styles.row}>
       <Tap style={styles.plant} onPress={() => navigate('LiveListingModal', { listingId, isFromLiveSession: true })}>
         <PlantCover listingId={listingId} size={60} />
         <View style={styles.words}>
-          <View style={styles.line}>
-            <AppText size={15} numberOfLines={2} style={styles.title}>
-              {title}
-            </AppText>
-            <ShippingSizeIcon shippingSize={shippingSize} />
-          </View>
-          <View style={[styles.line, styles.facts]}>
-            <AppText muted>{formatMoney(usd(price ?? 0), true)}</AppText>
+          <AppText size={15} numberOfLines={2}>
+            {title}
+          </AppText>
+          <View style={styles.facts}>
+            <AppText muted>{price}</AppText>
             <Standing plant={plant} />
+            <ShippingSizeIcon shippingSize={shippingSize} />
           </View>
         </View>
       </Tap>
@@ -81,8 +80,6 @@ const styles = StyleSheet.create({
   },
   plant: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   words: { flex: 1, gap: 2 },
-  line: { flexDirection: 'row', alignItems: 'center' },
-  facts: { flexWrap: 'wrap', columnGap: 6 },
-  title: { flexShrink: 1 },
+  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
   badge: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4, backgroundColor: COLORS.SECONDARY },
 })

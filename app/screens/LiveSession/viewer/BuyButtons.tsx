@@ -25,7 +25,7 @@ export const BuyButtons = ({ plant }: { plant: LiveListingEvent }) => {
     <View style={styles.row}>
       <Pill
         iconRight
-        icon={isVerified && <VerifiedBadge color={WHITE} />}
+        icon={isVerified && <VerifiedBadge color={WHITE} tickColor={VERIFIED} />}
         title={t('screen:listing:buyNowWithPrice', { price })}
         primaryColor={isVerified ? VERIFIED : SECONDARY}
         primaryTextColor={isVerified ? WHITE : PRIMARY}
