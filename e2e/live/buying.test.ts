@@ -2,7 +2,18 @@ import { type Page } from '@playwright/test'
 import { expect, test } from '../app.ts'
 import { ordersOf } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { answerYes, buy, changePrice, congratulation, openAsBuyer, openShow, openStore, part, pin } from './show.ts'
+import {
+  answerYes,
+  broadcasts,
+  buy,
+  changePrice,
+  congratulation,
+  openAsBuyer,
+  openShow,
+  openStore,
+  part,
+  pin,
+} from './show.ts'
 
 const question = (page: Page) => page.getByRole('alertdialog', { name: /^Are you sure you want to purchase/ })
 const confirm = '*/payment_intents/*/confirm'
@@ -115,4 +126,35 @@ test("a plant of the host's shop costs its bare price in a show, and brings no o
   await buy(iris, 'Hoyas Krohniana', '$32.50')
   await expect(congratulation(iris, 'Hoyas Krohniana')).toBeVisible()
   expect(await ordersOf(control, 'shop-fig')).toMatchObject([{ state: 'purchased', charges: [5050] }])
+})
+
+test('a moderator brings plants on screen from the store, and starts their auction there', async ({
+  page: iris,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  await signedInAs('iris')
+  const moss = await beside('moss')
+  const { users } = await control.names()
+  const moderators = { [users.iris!]: { id: users.iris, type: 'user' } }
+  await control.put('listing', { publicData: { moderators } }, 'show-on-air')
+  await Promise.all([openShow(iris, control, 'show-on-air'), openShow(moss, control, 'show-on-air')])
+  await press(iris, 'Ok')
+  const store = await openStore(iris)
+  await store.getByRole('button', { name: 'Pin Anthurium Veitchii 🌱' }).click()
+  await expect(moss.getByRole('button', { name: 'Buy $60' })).toBeVisible()
+  await expect(store.getByRole('button', { name: /^Buy now/ })).toHaveCount(0)
+
+  await store.getByRole('tab', { name: 'Auctions' }).click()
+  await store.getByRole('button', { name: 'Pin Philodendron Verrucosum 🌱' }).click()
+  await expect(moss.getByRole('button', { name: 'Buy $60' })).toHaveCount(0)
+  const onScreen = store.getByRole('region', { name: 'On screen: Philodendron Verrucosum' })
+  await onScreen.getByRole('button', { name: 'Start Auction' }).click()
+  await expect(onScreen.getByRole('button')).toHaveCount(0)
+  // While it runs, nothing takes its place.
+  await store.getByRole('tab', { name: 'Sales' }).click()
+  await store.getByRole('button', { name: 'Pin Anthurium Veitchii 🌱' }).click()
+  await expect(iris.getByRole('alertdialog', { name: "There's an existing auction running" })).toBeVisible()
+  expect((await broadcasts(control, 'show-on-air')).filter(said => said === 'listings pin')).toHaveLength(2)
 })

@@ -96,7 +96,7 @@ export async function chooseRate(page: Page, rate = 'USPS Priority Mail') {
 
 export async function openStore(page: Page) {
   const store = page.getByRole('dialog', { name: 'Live Store' })
-  if (!(await store.isVisible())) await press(page, 'Store')
+  if (!(await store.isVisible())) await press(page, 'Live Store')
   return store
 }
 

@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import Svg, { Path, Polygon } from 'react-native-svg'
+import { materialTheme } from '../ui/theme.ts'
 
 /** A seal with ten points. */
 const seal = Array.from({ length: 20 }, (_, index) => {
@@ -23,7 +24,14 @@ interface Props extends BadgeProps {
 }
 
 /** Stands behind a name. Drawn here, since the icon font that has such a seal weighs more than the whole app. */
-export const SellerBadge = ({ size = 14, color, tickColor = '#fff', mark, style, ...rest }: Props) => (
+export const SellerBadge = ({
+  size = 14,
+  color,
+  tickColor = materialTheme.COLORS.WHITE,
+  mark,
+  style,
+  ...rest
+}: Props) => (
   <View role="img" {...rest} style={[styles.badge, style]}>
     <Svg width={size} height={size} viewBox="0 0 14 14">
       <Polygon points={seal} fill={color} stroke={color} strokeWidth={0.6} strokeLinejoin="round" />

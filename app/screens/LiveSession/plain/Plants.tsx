@@ -4,22 +4,18 @@ import { useDispatch } from 'react-redux'
 import { useListings } from '../../../components/live/channel/ListingsProvider.tsx'
 import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
 import { usePlantState } from '../../../components/live/store/usePlantState.ts'
-import { useUserPaymentSettings } from '../../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { closeLiveListing } from '../../../store/live/listings.ts'
 import { PlantForm } from './PlantForm.tsx'
 import { PlantLine } from './PlantLine.tsx'
 import { Control, Row, Section } from './Section.tsx'
-import { useManages } from './useManages.ts'
 
 /** All that the show sells. */
 export const Plants = () => {
   const { listings } = useListings()
   const { isHost } = useOpenShow()
-  const { openStoreModal } = useUserPaymentSettings()
   return (
     <Section title="Plants">
-      {!isHost && <Control title="Store" onPress={openStoreModal} />}
       {isHost && <NewPlants />}
       {listings.map(plant => (
         <Plant key={plant.listingId} plant={plant} />
@@ -42,13 +38,12 @@ const NewPlants = () => {
 
 const Plant = ({ plant }: { plant: LiveListingEvent }) => {
   const { pinListing } = useListings()
-  const manages = useManages()
   const { isHost } = useOpenShow()
   const isFree = usePlantState(plant) === 'free'
   return (
     <Row>
       <PlantLine plant={plant} />
-      {manages && (
+      {isHost && (
         <Control
           title="Pin"
           aria-label={`Pin ${plant.title}`}
