@@ -29,7 +29,13 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   await expect(part(iris, 'People')).toContainText('Guest: iris')
   await expect(iris.getByRole('button', { name: 'Your video' })).toHaveCount(0)
   await press(host, 'Take off stage')
+  // What nobody asked for opens over nothing that somebody reads.
+  await press(iris, 'Note')
   await press(host, 'Invite iris')
+  await expect(iris.getByRole('button', { name: 'You have been invited', includeHidden: true })).toHaveCount(1)
+  await iris.waitForTimeout(1000)
+  await expect(iris.getByRole('dialog')).toHaveCount(1)
+  await iris.keyboard.press('Escape')
   await press(iris, 'Join')
   await present([host, 2, 1], [iris, 2, 1], [moss, 2, 2])
 
@@ -40,6 +46,12 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   await iris.context().setOffline(false)
   await press(iris, 'OK')
   // They may come back, and decide that themselves.
-  await expect(iris.getByRole('button', { name: 'Join', exact: true })).toBeVisible()
+  await press(iris, 'Join - Audio Only')
+  await present([host, 1, 1], [iris, 1, 1], [moss, 1, 2])
+  await press(iris, 'Your video')
+  await expect(iris.getByRole('switch', { name: 'Microphone' })).toBeChecked()
+  await iris.getByRole('switch', { name: 'Camera', checked: false }).click()
+  await present([host, 2, 1], [moss, 2, 2])
+  await press(iris, 'Leave')
   await present([host, 1, 0], [iris, 1, 1], [moss, 1, 1])
 })

@@ -146,5 +146,6 @@ test('a host whose page is gone is gone, and nobody is in two channels', async (
   await expect.poll(() => usersOf(first)).toEqual({ [uid]: onAir })
   await expect(first.evaluate(() => call.engine.joinChannel('', 'another', 0))).rejects.toThrow('another channel')
   await holly.close()
-  await expect.poll(() => usersOf(first), { timeout: 10_000 }).toEqual({})
+  // Nobody tells: a browser gives a connection up in its own time.
+  await expect.poll(() => usersOf(first)).toEqual({})
 })

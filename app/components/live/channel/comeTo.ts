@@ -1,8 +1,8 @@
 const here = new Map<string, number>()
 
 /**
- * Comes to a place, and gives the way to leave it, which tells whether nobody is left: a room that is opened anew may
- * come before the old one has gone.
+ * Comes to a place, and gives the way to leave it: `then` runs if nobody is left. A room that is opened anew comes just
+ * before the old one has gone, or just after.
  */
 export function comeTo(place: string) {
   const count = (by: number) => {
@@ -11,5 +11,8 @@ export function comeTo(place: string) {
     return left
   }
   count(1)
-  return () => count(-1) === 0
+  return (then: () => void) =>
+    void setTimeout(() => {
+      if (count(-1) === 0) then()
+    })
 }

@@ -15,7 +15,7 @@ export function useHeartbeat(liveId: string, isOnAir: boolean) {
     const timer = setInterval(() => dispatch(updateLiveAt(liveId, false)), minute)
     return () => {
       clearInterval(timer)
-      if (leave()) dispatch(updateLiveAt(liveId, false, false, true))
+      leave(() => dispatch(updateLiveAt(liveId, false, false, true)))
     }
   }, [dispatch, liveId, isOnAir])
 }

@@ -10,8 +10,6 @@ export function useStay(liveId: string) {
   useEffect(keepAwake, [])
   useEffect(() => {
     const leave = comeTo(`room ${liveId}`)
-    return () => {
-      if (leave()) dispatch(resetLiveData(liveId))
-    }
+    return () => leave(() => dispatch(resetLiveData(liveId)))
   }, [dispatch, liveId])
 }
