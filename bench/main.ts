@@ -3,6 +3,7 @@ import { type Figure, measure } from './figure.ts'
 import { firstLoad, firstScripts } from './firstLoad.ts'
 import { interactive } from './interactive.ts'
 import { liveBid } from './liveBid.ts'
+import { redrawnForLine, typeLine } from './liveChat.ts'
 import { livePicture } from './livePicture.ts'
 import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
@@ -37,6 +38,8 @@ const figures: readonly Figure[] = [
   redrawnMessages,
   scrollFeed,
   liveBid,
+  typeLine,
+  redrawnForLine,
   livePicture,
 ]
 

@@ -13,19 +13,25 @@ interface Fiber {
     readonly name?: unknown
     readonly label?: unknown
     readonly message?: { readonly _id?: string }
+    readonly 'aria-label'?: string
   } | null
 }
 declare global {
   var drawn: Set<string>
 }
 
-/** Runs in the page, before React: it tells its developer tools of every change, and what it drew for that. */
-export function listen() {
+/**
+ * Runs in the page, before React: it tells its developer tools of every change, and what it drew for that. With the name
+ * of a region all counts that is drawn outside of it.
+ */
+export function listen(region?: string) {
   const wasDrawn = 1
   globalThis.drawn = new Set()
   const look = (now: Fiber) => {
-    const { id, name, label, message } = now.memoizedProps ?? {}
+    const { id, name, label, message, 'aria-label': own } = now.memoizedProps ?? {}
+    if (region && own === region) return
     if (now.flags & wasDrawn) {
+      if (region) drawn.add(`${drawn.size}`)
       if (id?.startsWith('result ')) drawn.add(id)
       if (name && label) drawn.add(`field ${name}`)
       if (message) drawn.add(`message ${message._id}`)

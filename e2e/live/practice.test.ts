@@ -1,6 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
 import { listenIn, present } from './seenAndHeard.ts'
-import { addPlant, broadcasts, finishShow, openShow, part, pin, startAuction } from './show.ts'
+import { addPlant, arrivals, broadcasts, finishShow, openShow, part, pin, startAuction } from './show.ts'
 
 test('a practice past the start of its show reaches no viewer and changes nothing of it', async ({
   page: host,
@@ -32,4 +32,5 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await expect(part(moss, 'Show')).toContainText('On air')
   expect(await control.requests('*heart-beat')).toEqual([])
   expect(await broadcasts(control, 'show-on-air')).toEqual([])
+  expect(await arrivals(control, 'show-on-air')).toEqual(['moss'])
 })

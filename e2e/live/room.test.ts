@@ -7,21 +7,22 @@ import {
   broadcasts,
   finishShow,
   hostAway,
+  arrivals,
+  line,
+  note,
   openAsBuyer,
   openShow,
   part,
   payInFour,
   watching,
+  pinnedLine,
+  say,
+  writeNote,
 } from './show.ts'
 
 const show = 'show-on-air'
 const chat = (page: Page) => part(page, 'Chat')
 const dialog = (page: Page, title: string) => page.getByRole('alertdialog', { name: title })
-
-async function say(page: Page, text: string) {
-  await field(page, 'Your message').fill(text)
-  await press(page, 'Send')
-}
 
 /** Their room, on a page of their own. */
 async function enter(beside: (username: string) => Promise<Page>, control: Control, username: string) {
@@ -38,21 +39,20 @@ test.beforeEach(async ({ page, signedInAs, control }) => {
 test('what is said in a show reaches everybody, also those who come later', async ({ page: host, beside, control }) => {
   const [iris, moss] = [await enter(beside, control, 'iris'), await enter(beside, control, 'moss')]
   await say(iris, 'What a leaf')
-  await expect(chat(moss)).toContainText('iris: What a leaf')
+  await expect(line(moss, 'iris', 'What a leaf')).toBeVisible()
   const { users, listings } = await control.names()
   const came = { type: 'system', event: 'join', message: 'Just Joined' }
   for (const displayName of ['clover', 'ivy'])
     await control.broadcast(listings[show]!, 'chat', { ...came, userId: users[displayName], displayName })
   for (const page of [host, moss]) await expect(chat(page)).toContainText('clover and ivy just joined!')
   await press(host, 'Pin line: What a leaf')
-  await field(host, 'New note').fill('Parcels leave on Friday.')
-  await press(host, 'Publish note')
+  await writeNote(host, 'Parcels leave on Friday.')
 
   const latecomer = await enter(beside, control, 'reed')
   for (const page of [host, moss, latecomer]) {
-    await expect(chat(page)).toContainText('Pinned: What a leaf')
-    await expect(chat(page).getByText('iris: What a leaf')).toHaveCount(1)
-    await expect(part(page, 'Note')).toContainText('Parcels leave on Friday.')
+    await expect(pinnedLine(page)).toContainText('What a leaf')
+    await expect(line(page, 'iris', 'What a leaf$')).toHaveCount(1)
+    await expect(note(page, 'Parcels leave on Friday.')).toBeVisible()
     await expect(watching(page, 4)).toBeVisible()
   }
   const readFollowed = async () =>
@@ -60,7 +60,8 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   await expect.poll(readFollowed).toContain(users.holly)
 
   await press(host, 'Unpin line')
-  await expect(chat(latecomer)).not.toContainText('Pinned')
+  await expect(pinnedLine(latecomer)).toHaveCount(0)
+  expect((await arrivals(control, show)).toSorted()).toEqual(['holly', 'iris', 'moss', 'reed'])
   expect(await broadcasts(control, show)).toEqual(['chat user', 'chat pinned', 'note user', 'chat unpin'])
   await moss.close()
   await expect(watching(host, 3)).toBeVisible()
@@ -73,10 +74,13 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
 }) => {
   const [iris, moss] = [await enter(beside, control, 'iris'), await enter(beside, control, 'moss')]
   await press(host, 'Mute moss')
-  await expect(chat(moss)).toContainText('You have been muted')
-  await press(host, 'Unmute moss')
+  await expect(moss.getByPlaceholder('You have been muted')).toBeVisible()
   await say(moss, 'Sorry')
-  await expect(chat(iris)).toContainText('moss: Sorry')
+  await dialog(moss, 'You have been muted').getByRole('button').click()
+  await press(host, 'Unmute moss')
+  await expect(moss.getByPlaceholder('You have been muted')).toHaveCount(0)
+  await press(moss, 'Send')
+  await expect(line(iris, 'moss', 'Sorry')).toBeVisible()
 
   const { users, listings } = await control.names()
   const liveId = listings[show]!
@@ -127,30 +131,33 @@ test('whoever was offline for a minute, or on another screen, finds what happene
   await say(iris, 'Keep it for me')
   await iris.clock.fastForward(60_000)
   await iris.context().setOffline(false)
-  await expect(chat(iris)).toContainText('holly: One of these is left')
+  await expect(line(iris, 'holly', 'One of these is left')).toBeVisible()
   await expect(chat(iris)).not.toContainText('Keep it for me')
   await press(iris, 'Send')
-  await expect(chat(host)).toContainText('iris: Keep it for me')
+  await expect(line(host, 'iris', 'Keep it for me')).toBeVisible()
 
   await openOver(iris, 'Information', { title: 'Something else' })
   await expect(watching(host, 1)).toBeVisible()
   await say(host, 'And now none')
   await iris.goBack()
-  await expect(chat(iris)).toContainText('holly: And now none')
+  await expect(line(iris, 'holly', 'And now none')).toBeVisible()
   await expect(watching(host, 2)).toBeVisible()
 })
 
 test('a channel that fails and fails is had anew, at last with its room', async ({ page: host, beside, control }) => {
   const iris = await enter(beside, control, 'iris')
   const { listings } = await control.names()
-  await field(iris, 'Your message').fill('typed before')
+  const typed = field(iris, 'Enter message...')
+  await typed.fill('typed before')
+  const first = await typed.elementHandle()
   for (let failure = 1; failure <= 6; failure++) {
     await control.channelError(listings[show]!)
     await expect(watching(host, 2)).toBeVisible()
     await say(host, `Failure ${failure}`)
-    await expect(chat(iris)).toContainText(`holly: Failure ${failure}`)
+    await expect(line(iris, 'holly', `Failure ${failure}`)).toBeVisible()
   }
-  await expect(field(iris, 'Your message')).toHaveValue('')
+  expect(await first!.evaluate(({ isConnected }) => isConnected)).toBe(false)
+  await expect(typed).toHaveValue('typed before')
 })
 
 test('whoever agrees on four payments can finish that, though the channel fails and the show ends', async ({
@@ -167,7 +174,7 @@ test('whoever agrees on four payments can finish that, though the channel fails 
   for (let failure = 1; failure <= 6; failure++) {
     await control.channelError(listings[show]!)
     await say(host, `Failure ${failure}`)
-    await expect(iris.getByText(`holly: Failure ${failure}`)).toHaveCount(1)
+    await expect(iris.getByText(`Failure ${failure}`)).toHaveCount(1)
   }
   await finishShow(host)
   await expect(hostAway(iris)).toHaveCount(1)
@@ -179,12 +186,11 @@ test('a practice stays one when its room is opened anew, and nobody hears of it'
   const { listings } = await control.names()
   await host.goBack()
   await press(host, 'Practise as host')
-  await field(host, 'New note').fill('Only a try')
-  await press(host, 'Publish note')
-  await expect(part(host, 'Note')).toContainText('Only a try')
+  await writeNote(host, 'Only a try')
+  await expect(note(host, 'Only a try')).toBeVisible()
   await expect(async () => {
     await control.channelError(`practice-${listings[show]}`)
-    await expect(part(host, 'Note')).toContainText('Parcels leave on Monday.', { timeout: 1000 })
+    await expect(note(host, 'Parcels leave on Monday.')).toBeVisible({ timeout: 1000 })
   }).toPass()
   await expect(part(host, 'Show')).toContainText('Practice')
 })

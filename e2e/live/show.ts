@@ -47,9 +47,31 @@ export async function finishShow(page: Page) {
 /** What viewers see in place of the picture when the host has gone. */
 export const hostAway = (page: Page) => page.getByText('Host stepped away and will be right back')
 
-type Part = 'Show' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'Note' | 'People'
+type Part = 'Show' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'People'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
+
+export async function say(page: Page, text: string) {
+  await field(page, 'Enter message...').fill(text)
+  await press(page, 'Send')
+}
+
+/** A line of the chat, by who said it and what. */
+export const line = (page: Page, displayName: string, text: string) =>
+  part(page, 'Chat').getByRole('button', { name: new RegExp(`^${displayName} .*${text}`) })
+
+/** The line that is pinned. */
+export const pinnedLine = (page: Page) => part(page, 'Chat').getByRole('button', { name: /Pinned$/ })
+
+/** The beginning of the note, at the top of the room. */
+export const note = (page: Page, text: string) => page.getByRole('button', { name: new RegExp(`^Note .*${text}`) })
+
+/** The host writes another note. */
+export async function writeNote(page: Page, text: string) {
+  await page.getByRole('button', { name: /^(Note|Add a note)/ }).click()
+  await page.getByPlaceholder('Enter a note').fill(text)
+  await press(page, 'Save')
+}
 
 interface NewPlant {
   name: string
@@ -138,11 +160,18 @@ export const slideToBid = async (page: Page, dollars: number) => drag(page, awai
 /** Who leads, or has won, as everybody reads it. */
 export const leader = (page: Page, words: string) => page.getByText(words, { exact: true })
 
-/** What people's devices have said on the channel of a show, as the services have heard it. */
-export async function broadcasts(control: Control, show: string) {
+async function said(control: Control, show: string) {
   const { shows } = await control.names()
-  const said = (await control.requests(shows[show] ?? show)) as {
-    body: { event: string; payload: Record<string, unknown> }
-  }[]
-  return said.map(({ body: { event, payload } }) => `${event} ${payload.type ?? payload.action}`)
+  const requests = await control.requests(shows[show] ?? show)
+  return (requests as { body: { event: string; payload: Record<string, unknown> } }[]).map(({ body }) => body)
 }
+
+/** Who has told everybody that they came. */
+export const arrivals = async (control: Control, show: string) =>
+  (await said(control, show)).flatMap(({ payload }) => (payload.event === 'join' ? [String(payload.displayName)] : []))
+
+/** What else people's devices have said on the channel of a show, as the services have heard it. */
+export const broadcasts = async (control: Control, show: string) =>
+  (await said(control, show))
+    .filter(({ payload }) => payload.event !== 'join')
+    .map(({ event, payload }) => `${event} ${payload.type ?? payload.action}`)

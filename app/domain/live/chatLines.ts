@@ -32,7 +32,8 @@ function folded(waiting: readonly ChatLine[]): readonly ShownLine[] {
   if (arrivals.length < 2) return waiting
   const others = waiting.filter(({ event }) => event !== 'join')
   const avatars = arrivals.slice(0, 3).map(({ avatarUrl, displayName }) => ({ avatarUrl, displayName }))
-  return [...others, { type: 'system', message: whoJoined(arrivals), avatars }]
+  const { createdAt, heardAt } = arrivals[0]!
+  return [...others, { type: 'system', message: whoJoined(arrivals), avatars, createdAt: createdAt ?? heardAt }]
 }
 
 function whoJoined(arrivals: readonly ChatLine[]) {

@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native'
 import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
-import { Chat } from './Chat.tsx'
 import { Delivery } from './Delivery.tsx'
-import { Note } from './Note.tsx'
 import { OnScreen } from './OnScreen.tsx'
 import { People } from './People.tsx'
+import { Pins } from './Pins.tsx'
 import { Plants } from './Plants.tsx'
 import { Show } from './Show.tsx'
 
@@ -18,8 +17,7 @@ export const Plain = () => {
       <OnScreen />
       <Plants />
       {!isHost && <Delivery />}
-      <Chat />
-      <Note />
+      <Pins />
       <People />
     </View>
   )

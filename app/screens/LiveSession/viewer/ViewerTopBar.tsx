@@ -1,17 +1,13 @@
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
-import { VideoButton } from '../../../components/live/VideoButton.tsx'
-import { Icon } from '../../../components/ui/Icon.tsx'
-import { materialTheme } from '../../../components/ui/theme.ts'
-import { LiveStatusBadges } from '../LiveStatusBadges.tsx'
+import { useNote } from '../../../components/live/channel/useNote.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { selectLiveTitle } from '../../../store/live/showSelectors.ts'
+import { NoteLine } from '../NoteLine.tsx'
+import { TopBar } from '../TopBar.tsx'
 
 export const ViewerTopBar = () => {
-  const { openNoteModal } = useLive()
-  return (
-    <>
-      <LiveStatusBadges />
-      <VideoButton aria-label="Note" onPress={openNoteModal}>
-        <Icon family="AntDesign" name="info-circle" color={materialTheme.COLORS.WHITE} />
-      </VideoButton>
-    </>
-  )
+  const { liveId, openNoteModal } = useLive()
+  const { note } = useNote()
+  const title = useSelector(selectLiveTitle(liveId))
+  return <TopBar note={note && <NoteLine title={title} note={note} onPress={openNoteModal} />} />
 }

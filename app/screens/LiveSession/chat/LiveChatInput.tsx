@@ -1,0 +1,93 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
+import { useChat } from '../../../components/live/channel/useMessages.ts'
+import { VideoText } from '../../../components/live/VideoText.tsx'
+import { TextField } from '../../../components/ui/form/TextField.tsx'
+import { useAnnouncement } from '../../../components/ui/hooks/useAnnouncement.ts'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { useBusy } from '../../../components/ui/sheets/SheetStage.tsx'
+import { Tap } from '../../../components/ui/Tap.tsx'
+import { BASE, fontBold, materialTheme } from '../../../components/ui/theme.ts'
+import { showAlert } from '../../../device/alert'
+import { t } from '../../../i18n/t.ts'
+import { useTyped } from '../useTyped.ts'
+
+const { DARK_VEIL, SECONDARY, WHITE } = materialTheme.COLORS
+
+/** As much as a line of the chat shows on the smallest phone. */
+const longest = 300
+
+const tellMuted = () =>
+  showAlert({
+    title: t('screen:live:YouAreMuted'),
+    buttons: [{ text: t('screen:form:Close'), style: 'cancel' }],
+    cancelable: false,
+  })
+
+/** Where one writes to everybody. What does not go out stays. */
+export const LiveChatInput = () => {
+  const { isMutedInChat } = useLive()
+  const { publishMessage } = useChat()
+  const { typed = '', type, latest } = useTyped('line')
+  const [isInUse, setIsInUse] = useState(false)
+  const [isLost, setIsLost] = useState(false)
+  useBusy(isInUse)
+  const lost = isLost ? t('screen:live:NotSent') : ''
+  useAnnouncement(lost)
+
+  const line = typed.trim()
+  const send = async () => {
+    if (!line) return
+    if (isMutedInChat) return tellMuted()
+    const wentOut = await publishMessage(line)
+    setIsLost(!wentOut)
+    // Somebody may have begun the next line meanwhile.
+    const now = latest() ?? ''
+    if (wentOut && now.startsWith(typed)) type(now.slice(typed.length).trimStart() || undefined)
+  }
+
+  return (
+    <>
+      {isLost && (
+        <VideoText bold size={12} role="alert" aria-live="polite">
+          {lost}
+        </VideoText>
+      )}
+      <View style={styles.frame}>
+        <TextField
+          aria-label={t('screen:live:EnterMessage')}
+          placeholder={t(isMutedInChat ? 'screen:live:YouAreMuted' : 'screen:live:EnterMessage')}
+          placeholderTextColor={WHITE}
+          maxLength={longest}
+          enterKeyHint="send"
+          value={typed}
+          onChangeText={text => type(text || undefined)}
+          onSubmitEditing={() => void send()}
+          onFocus={() => setIsInUse(true)}
+          onBlur={() => setIsInUse(false)}
+          style={styles.field}
+        />
+        {line !== '' && (
+          <Tap aria-label={t('screen:form:Send')} style={styles.send} onPress={() => void send()}>
+            <Icon family="Ionicons" name="send" size={18} color={SECONDARY} />
+          </Tap>
+        )}
+      </View>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: BASE / 4,
+    borderWidth: 1.5,
+    borderColor: SECONDARY,
+    borderRadius: 25,
+    backgroundColor: DARK_VEIL,
+  },
+  field: { marginVertical: -1.5, paddingLeft: BASE, fontFamily: fontBold, fontSize: 12, color: WHITE },
+  send: { width: 44, height: 44, marginVertical: -1.5, alignItems: 'center', justifyContent: 'center' },
+})

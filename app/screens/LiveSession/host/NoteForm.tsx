@@ -1,0 +1,45 @@
+import { useRef } from 'react'
+import { ScrollView, StyleSheet, type TextInput } from 'react-native'
+import { Button } from '../../../components/ui/Button.tsx'
+import { FormInput } from '../../../components/ui/form/FormInput.tsx'
+import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { Tap } from '../../../components/ui/Tap.tsx'
+import { BASE } from '../../../components/ui/theme.ts'
+import { useFirstFocus } from '../../../device/input/firstFocus'
+import { t } from '../../../i18n/t.ts'
+
+interface Props {
+  title: string
+  note: string
+  type: (text: string) => void
+  close: () => void
+}
+
+export const NoteForm = ({ title, note, type, close }: Props) => {
+  const field = useRef<React.ComponentRef<typeof TextInput>>(null)
+  const firstFocus = useFirstFocus(field)
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, useBottomRoom()]}>
+      <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
+        <Icon family="Feather" name="x" size={22} />
+      </Tap>
+      <FormInput
+        {...firstFocus}
+        ref={field}
+        name="note"
+        textContentType="textarea"
+        label={title}
+        placeholder={t('screen:live:EnterNote')}
+        value={note}
+        onChangeText={(_, text) => type(text)}
+      />
+      <Button title={t('screen:form:Save')} onPress={close} />
+    </ScrollView>
+  )
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: BASE, gap: BASE / 2 },
+  close: { alignSelf: 'flex-end', width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+})
