@@ -79,7 +79,7 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await dialog(moss, 'You have been muted').getByRole('button').click()
   await press(host, 'Unmute moss')
   await expect(moss.getByPlaceholder('You have been muted')).toHaveCount(0)
-  await press(moss, 'Send')
+  await press(moss, 'Send message')
   await expect(line(iris, 'moss', 'Sorry')).toBeVisible()
 
   const { users, listings } = await control.names()
@@ -133,7 +133,7 @@ test('whoever was offline for a minute, or on another screen, finds what happene
   await iris.context().setOffline(false)
   await expect(line(iris, 'holly', 'One of these is left')).toBeVisible()
   await expect(chat(iris)).not.toContainText('Keep it for me')
-  await press(iris, 'Send')
+  await press(iris, 'Send message')
   await expect(line(host, 'iris', 'Keep it for me')).toBeVisible()
 
   await openOver(iris, 'Information', { title: 'Something else' })

@@ -53,7 +53,7 @@ export const part = (page: Page, name: Part) => page.getByRole('region', { name,
 
 export async function say(page: Page, text: string) {
   await field(page, 'Enter message...').fill(text)
-  await press(page, 'Send')
+  await press(page, 'Send message')
 }
 
 /** A line of the chat, by who said it and what. */

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
 import { useChat } from '../../../components/live/channel/useMessages.ts'
+import { useRoom } from '../../../components/live/channel/useRoom.ts'
 import { VideoText } from '../../../components/live/VideoText.tsx'
 import { TextField } from '../../../components/ui/form/TextField.tsx'
 import { useAnnouncement } from '../../../components/ui/hooks/useAnnouncement.ts'
@@ -11,6 +11,8 @@ import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE, fontBold, materialTheme } from '../../../components/ui/theme.ts'
 import { showAlert } from '../../../device/alert'
 import { t } from '../../../i18n/t.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useTyped } from '../useTyped.ts'
 
 const { DARK_VEIL, SECONDARY, WHITE } = materialTheme.COLORS
@@ -27,7 +29,8 @@ const tellMuted = () =>
 
 /** Where one writes to everybody. What does not go out stays. */
 export const LiveChatInput = () => {
-  const { isMutedInChat } = useLive()
+  const myId = useSelector(selectCurrentUserId)
+  const isMuted = useRoom(({ mutedUsers }) => mutedUsers.includes(myId))
   const { publishMessage } = useChat()
   const { typed = '', type, latest } = useTyped('line')
   const [isInUse, setIsInUse] = useState(false)
@@ -39,7 +42,7 @@ export const LiveChatInput = () => {
   const line = typed.trim()
   const send = async () => {
     if (!line) return
-    if (isMutedInChat) return tellMuted()
+    if (isMuted) return tellMuted()
     const wentOut = await publishMessage(line)
     setIsLost(!wentOut)
     // Somebody may have begun the next line meanwhile.
@@ -57,7 +60,7 @@ export const LiveChatInput = () => {
       <View style={styles.frame}>
         <TextField
           aria-label={t('screen:live:EnterMessage')}
-          placeholder={t(isMutedInChat ? 'screen:live:YouAreMuted' : 'screen:live:EnterMessage')}
+          placeholder={t(isMuted ? 'screen:live:YouAreMuted' : 'screen:live:EnterMessage')}
           placeholderTextColor={WHITE}
           maxLength={longest}
           enterKeyHint="send"

@@ -41,5 +41,12 @@ export const NoteForm = ({ title, note, type, close }: Props) => {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: BASE, gap: BASE / 2 },
-  close: { alignSelf: 'flex-end', width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    alignSelf: 'flex-end',
+    width: 44,
+    height: 44,
+    marginBottom: -BASE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })
