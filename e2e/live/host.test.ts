@@ -1,6 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
 import { press } from '../seller.ts'
-import { askForShow, finishShow, openShow, part } from './show.ts'
+import { askForShow, finishShow, openShow, part, timeOnAir } from './show.ts'
 
 test('a host goes on with a finished show, until it is finished on any of their devices', async ({
   page: phone,
@@ -14,7 +14,7 @@ test('a host goes on with a finished show, until it is finished on any of their 
   await signedInAs('holly')
   await openShow(phone, control, 'show-replay', 'host')
   await expect.poll(isFinished).toBe(false)
-  await expect(part(phone, 'Show')).toContainText('On air')
+  await expect(timeOnAir(phone)).toBeVisible()
 
   const tablet = await beside('holly')
   await openShow(tablet, control, 'show-replay', 'host')

@@ -1,6 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
 import { listenIn, present } from './seenAndHeard.ts'
-import { addPlant, arrivals, broadcasts, finishShow, openShow, part, pin, startAuction } from './show.ts'
+import { addPlant, arrivals, broadcasts, finishShow, openShow, part, pin, practiceMark, startAuction } from './show.ts'
 
 test('a practice past the start of its show reaches no viewer and changes nothing of it', async ({
   page: host,
@@ -13,7 +13,7 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await Promise.all([host, iris, moss].map(listenIn))
   await Promise.all([openShow(iris, control, 'show-on-air'), openShow(moss, control, 'show-on-air')])
   await openShow(host, control, 'show-on-air', 'practice')
-  await expect(part(host, 'Show')).toContainText('Practice')
+  await expect(practiceMark(host)).toBeVisible()
   // The others see the clip that stands in for the host, and hear nobody.
   await present([host, 1, 0], [iris, 1, 0], [moss, 1, 0])
 
@@ -32,5 +32,5 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await expect(part(moss, 'Show')).toContainText('On air')
   expect(await control.requests('*heart-beat')).toEqual([])
   expect(await broadcasts(control, 'show-on-air')).toEqual([])
-  expect(await arrivals(control, 'show-on-air')).toEqual(['moss'])
+  expect((await arrivals(control, 'show-on-air')).toSorted()).toEqual(['iris', 'moss'])
 })

@@ -16,6 +16,7 @@ import {
   payInFour,
   watching,
   pinnedLine,
+  practiceMark,
   say,
   writeNote,
 } from './show.ts'
@@ -192,5 +193,5 @@ test('a practice stays one when its room is opened anew, and nobody hears of it'
     await control.channelError(`practice-${listings[show]}`)
     await expect(note(host, 'Parcels leave on Monday.')).toBeVisible({ timeout: 1000 })
   }).toPass()
-  await expect(part(host, 'Show')).toContainText('Practice')
+  await expect(practiceMark(host)).toBeVisible()
 })

@@ -47,6 +47,10 @@ export async function finishShow(page: Page) {
 /** What viewers see in place of the picture when the host has gone. */
 export const hostAway = (page: Page) => page.getByText('Host stepped away and will be right back')
 
+/** What tells a host that nobody sees them, and what that they are on air. */
+export const practiceMark = (page: Page) => page.getByRole('button', { name: 'PRACTICE MODE' })
+export const timeOnAir = (page: Page) => page.getByRole('button', { name: /^On air for/ })
+
 type Part = 'Show' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'People'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })

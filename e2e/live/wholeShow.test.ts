@@ -13,6 +13,8 @@ import {
   part,
   pin,
   planShow,
+  practiceMark,
+  timeOnAir,
 } from './show.ts'
 
 test('a show is planned, practised, sells on air and is finished', async ({
@@ -28,7 +30,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await Promise.all([press(host, 'Open as host'), askForShow(moss, control, liveId)])
   await moss.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
   await expect(part(moss, 'Show')).toHaveCount(0)
-  await expect(part(host, 'Show')).toContainText('Practice')
+  await expect(practiceMark(host)).toBeVisible()
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 20 })
   await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
 
@@ -38,7 +40,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   }
   const beats = async () => (await control.requests('*heart-beat')).length
   await pass(121_000)
-  await expect(part(host, 'Show')).toContainText('On air')
+  await expect(timeOnAir(host)).toBeVisible()
   await expect.poll(beats).toBe(1)
   await Promise.all([openAsBuyer(iris, control, liveId, 'iris'), openShow(moss, control, liveId)])
 

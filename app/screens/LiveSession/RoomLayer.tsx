@@ -20,8 +20,9 @@ export const RoomLayer = ({ children }: { children: React.ReactNode }) => {
 /** The parts in which the layers of viewers and hosts are alike. */
 export const layerStyles = StyleSheet.create({
   free: { flex: 1, pointerEvents: 'none' },
-  row: { flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
-  chat: { flex: 1, height: 320 },
+  // A keyboard takes from the chat first: its field and all below stay in view.
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
+  chat: { flex: 1, height: 320, maxHeight: '100%' },
 })
 
 const styles = StyleSheet.create({
