@@ -1,6 +1,17 @@
 import { comeBack, expect, test } from '../app.ts'
 import { listenIn, present } from './seenAndHeard.ts'
-import { addPlant, arrivals, broadcasts, finishShow, openShow, part, pin, practiceMark, startAuction } from './show.ts'
+import {
+  addPlant,
+  arrivals,
+  broadcasts,
+  finishShow,
+  hostAway,
+  openShow,
+  part,
+  pin,
+  practiceMark,
+  startAuction,
+} from './show.ts'
 
 test('a practice past the start of its show reaches no viewer and changes nothing of it', async ({
   page: host,
@@ -29,7 +40,7 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await expect(part(moss, 'On screen')).toContainText('Hoyas Krohniana')
   await finishShow(host)
   await expect(part(host, 'Show')).toHaveCount(0)
-  await expect(part(moss, 'Show')).toContainText('On air')
+  await expect(hostAway(moss)).toHaveCount(0)
   expect(await control.requests('*heart-beat')).toEqual([])
   expect(await broadcasts(control, 'show-on-air')).toEqual([])
   expect((await arrivals(control, 'show-on-air')).toSorted()).toEqual(['iris', 'moss'])

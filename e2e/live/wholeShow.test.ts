@@ -63,7 +63,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await pass(60_000)
   await host.context().setOffline(false)
   await press(host, 'OK')
-  await expect(part(moss, 'Show')).toContainText('On air')
+  await expect(hostAway(moss)).toHaveCount(0)
   await expect.poll(beats).toBe(2)
 
   // The host's app starts anew.

@@ -51,7 +51,7 @@ export const live = {
   Pinned: 'Pinned',
   Moderator: 'Moderator',
   Leave: 'Leave the show',
-  OnAirFor: 'On air for {{time}}',
+  OnAirFor: 'On air for {{hours}}:{{minutes}}',
   Note: 'Note',
   NoteNotSent: 'Your note did not go out',
   Watching: '{{count}} watching',

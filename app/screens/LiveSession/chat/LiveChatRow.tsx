@@ -11,7 +11,7 @@ import type { ShownLine } from '../../../domain/live/chatLines.ts'
 import { t } from '../../../i18n/t.ts'
 import { Speaker } from './Speaker.tsx'
 
-const { SECONDARY, WHITE } = materialTheme.COLORS
+const { SECONDARY, VIDEO_SHADE, WHITE } = materialTheme.COLORS
 
 /** Strangers may write books: one line leaves room for others. */
 const mostRows = 10
@@ -72,9 +72,10 @@ export const LiveChatRow = memo(({ line, isPinned = false }: { line: ShownLine; 
 })
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 3, gap: BASE / 2 },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 3, gap: BASE / 4 },
   avatar: { alignSelf: 'flex-start' },
-  overlapping: { marginLeft: -12 - BASE / 2 },
-  words: { flexShrink: 1 },
+  overlapping: { marginLeft: -12 - BASE / 4 },
+  // White words are lost on a white wall, whatever edge they have.
+  words: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 8, backgroundColor: VIDEO_SHADE },
   pin: { transform: [{ scaleX: -1 }] },
 })

@@ -9,11 +9,10 @@ import { Chip } from '../Chip.tsx'
 export const TimeOnAir = () => {
   const { liveId, openLiveTimerModal } = useLive()
   const { liveTimeHistory = [] } = useSelector(selectShow(liveId))
-  const { hours, minutes } = convertSecondsToHoursAndMinutes(calculateTotalSeconds(liveTimeHistory))
-  const time = `${hours}:${minutes}`
+  const time = convertSecondsToHoursAndMinutes(calculateTotalSeconds(liveTimeHistory))
   return (
-    <Chip aria-label={t('screen:live:OnAirFor', { time })} onPress={openLiveTimerModal}>
-      {time}
+    <Chip aria-label={t('screen:live:OnAirFor', time)} onPress={openLiveTimerModal}>
+      {`${time.hours}:${time.minutes}`}
     </Chip>
   )
 }
