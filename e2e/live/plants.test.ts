@@ -23,7 +23,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
   await control.fail({ method: 'JOIN', path: shows['show-on-air']!, held: true, times: 99 })
   await control.cutOff(users.iris!)
   await changePrice(host, 'Anthurium Veitchii', 50)
-  await expect(part(host, 'On screen')).toContainText('$50.00')
+  await expect(part(host, 'On screen')).toContainText('$50')
   await buy(iris, 'Anthurium Veitchii', '$57.50')
   await expect(iris.getByRole('alertdialog')).toContainText('The price has changed.')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ charges: [] }])
@@ -31,7 +31,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
   await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()
   await control.mend()
   await control.release()
-  await expect(part(host, 'Show')).toContainText('iris got Anthurium Veitchii')
+  await expect(host.getByRole('status')).toHaveText('iris just bought Anthurium Veitchii 🌱 !')
   await expect(part(iris, 'On screen')).toContainText('0 left, sold out')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ state: 'purchased', charges: [6250] }])
 

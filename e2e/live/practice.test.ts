@@ -30,9 +30,9 @@ test('a practice past the start of its show reaches no viewer and changes nothin
 
   await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15 })
   await expect(part(host, 'On screen')).toContainText('Alocasia Zebrina')
-  await pin(host, 'Philodendron Verrucosum')
+  await pin(host, 'Philodendron Verrucosum', 'Auctions')
   await startAuction(host)
-  await expect(part(host, 'On screen')).toContainText('auction runs')
+  await expect(part(host, 'On screen').getByRole('timer')).toHaveText(/^\d\d:\d\d$/)
   await expect(part(moss, 'On screen')).toContainText('Hoyas Krohniana')
 
   await comeBack(moss)

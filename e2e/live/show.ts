@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { home } from '../../services/shopper.ts'
 import { type Control, drag, expect } from '../app.ts'
 import { field, press } from '../seller.ts'
@@ -103,9 +103,23 @@ export async function changePrice(page: Page, plant: string, dollars: number) {
   await press(page, 'Save')
 }
 
+/** The host's own store; it is closed afterwards. */
+export async function inStore(page: Page, act: (store: Locator) => Promise<void>) {
+  const store = page.getByRole('dialog', { name: 'My Store' })
+  await press(page, 'My Store')
+  await act(store)
+  await page.keyboard.press('Escape')
+  await expect(store).toHaveCount(0)
+}
+
 /** Brings a plant on screen for everybody, by its name in the room. */
-export const pin = (page: Page, plant: string) => press(page, `Pin ${plant} 🌱`)
-export const startAuction = (page: Page) => press(page, 'Start auction')
+export const pin = (page: Page, plant: string, kind: 'Sales' | 'Auctions' = 'Sales') =>
+  inStore(page, async store => {
+    await store.getByRole('tab', { name: kind }).click()
+    await store.getByRole('button', { name: `Pin ${plant} 🌱` }).click()
+  })
+export const unpin = (page: Page) => inStore(page, store => store.getByRole('button', { name: 'Unpin' }).click())
+export const startAuction = (page: Page) => press(page, 'Start Auction')
 
 /** Somebody with a card and an address comes to buy or to bid, and has chosen how their plants are sent. */
 export async function openAsBuyer(page: Page, control: Control, show: string, username: string) {

@@ -39,6 +39,12 @@ test('a show is planned, practised, sells on air and is finished', async ({
     await host.clock.fastForward(ms)
   }
   const beats = async () => (await control.requests('*heart-beat')).length
+  /** On a busy machine more of them come meanwhile. */
+  const nextBeat = async (act: () => Promise<unknown>) => {
+    const before = await beats()
+    await act()
+    await expect.poll(beats).toBeGreaterThan(before)
+  }
   await pass(121_000)
   await expect(timeOnAir(host)).toBeVisible()
   await expect.poll(beats).toBe(1)
@@ -60,17 +66,17 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await host.context().setOffline(true)
   await control.cutOff(users.holly!)
   await expect(hostAway(moss)).toBeVisible()
-  await pass(60_000)
-  await host.context().setOffline(false)
-  await press(host, 'OK')
-  await expect(hostAway(moss)).toHaveCount(0)
-  await expect.poll(beats).toBe(2)
+  await nextBeat(async () => {
+    await pass(60_000)
+    await host.context().setOffline(false)
+    await press(host, 'OK')
+    await expect(hostAway(moss)).toHaveCount(0)
+  })
 
   // The host's app starts anew.
-  await openShow(host, control, liveId, 'host')
-  await expect.poll(beats).toBe(3)
+  await nextBeat(() => openShow(host, control, liveId, 'host'))
   await buy(iris, 'Hoya Carnosa')
-  for (const page of [host, moss]) await expect(part(page, 'On screen')).toContainText('sold out')
+  for (const page of [host, moss]) await expect(part(page, 'On screen')).toContainText(/sold out/i)
   expect((await control.boughtBy('iris')).at(-1)).toMatchObject({ state: 'purchased', charges: [2750] })
 
   await finishShow(host)

@@ -91,6 +91,7 @@ export const live = {
   NextPod: 'Next Pod',
   FreePod: 'FREE',
   More: 'More',
+  OnScreen: 'On screen',
   SwitchCamera: 'Switch camera',
   PhotographPlant: 'Photograph a plant',
   PracticeMode: 'Practice mode',

@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native'
 import { PulsingText } from '../../components/live/auction/PulsingText.tsx'
 import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
+import { PlantLink } from '../../components/live/PlantLink.tsx'
 import { ShippingSizeIcon } from '../../components/live/ShippingSizeIcon.tsx'
 import { useLivePrice } from '../../components/live/store/useLivePrice.ts'
 import { VideoText } from '../../components/live/VideoText.tsx'
-import { Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
-import { navigate } from '../../navigation/service.ts'
 
 const { PRIMARY, SECONDARY, WHITE } = materialTheme.COLORS
 
@@ -22,16 +21,16 @@ const Row = ({ plant }: { plant: LiveListingEvent }) => {
   const price = useLivePrice(plant)
   return (
     <View style={styles.row}>
-      <Tap
+      <PlantLink
+        listingId={listingId}
         aria-label={quantity > 1 ? `${title}, ${quantity} left` : title}
         style={styles.title}
-        onPress={() => navigate('LiveListingModal', { listingId, isFromLiveSession: true })}
       >
         <VideoText bold numberOfLines={1} style={styles.words}>
           {title}
         </VideoText>
         {quantity > 1 && <VideoText bold color={SECONDARY}>{`x${quantity}`}</VideoText>}
-      </Tap>
+      </PlantLink>
       <ShippingSizeIcon shippingSize={shippingSize} />
       <View style={styles.tag}>
         <View style={styles.price}>

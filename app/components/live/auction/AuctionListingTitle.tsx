@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
-import { navigate } from '../../../navigation/service.ts'
-import { Tap } from '../../ui/Tap.tsx'
 import { BASE } from '../../ui/theme.ts'
+import { PlantLink } from '../PlantLink.tsx'
 import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
 import { VideoText } from '../VideoText.tsx'
 
@@ -11,11 +10,11 @@ export const AuctionListingTitle = ({ plant }: { plant: LiveListingEvent }) => {
   const { listingId, title, shippingSize } = plant
   return (
     <View style={styles.row}>
-      <Tap style={styles.title} onPress={() => navigate('LiveListingModal', { listingId, isFromLiveSession: true })}>
+      <PlantLink listingId={listingId} style={styles.title}>
         <VideoText bold numberOfLines={2}>
           {title}
         </VideoText>
-      </Tap>
+      </PlantLink>
       <ShippingSizeIcon shippingSize={shippingSize} />
     </View>
   )

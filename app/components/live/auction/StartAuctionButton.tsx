@@ -1,9 +1,10 @@
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { t } from '../../../i18n/t.ts'
-import { Button, type ButtonProps } from '../../ui/Button.tsx'
+import { BindingButton } from '../../ui/BindingButton.tsx'
+import type { ButtonProps } from '../../ui/Button.tsx'
 import { useListings } from '../channel/ListingsProvider.tsx'
 import { usePlantState } from '../store/usePlantState.ts'
-import { usePlantPress } from '../usePlantPress.ts'
+import { useSending } from '../useSending.ts'
 
 interface Props extends ButtonProps {
   plant: LiveListingEvent
@@ -18,6 +19,6 @@ export const StartAuctionButton = ({ plant, ...look }: Props) => {
 
 const Start = ({ plant, ...look }: Props) => {
   const { startAuction } = useListings()
-  const press = usePlantPress(() => startAuction(plant))
-  return <Button secondary title={t('screen:live:StartAuction')} {...look} {...press} />
+  const press = useSending(() => startAuction(plant))
+  return <BindingButton secondary title={t('screen:live:StartAuction')} {...look} {...press} />
 }

@@ -3,24 +3,27 @@ import { Pulse } from '../../../device/appearance/Pulse'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { getLiveListingDesc } from '../../../domain/live/listingDesc.ts'
 import { formatMoney, usd } from '../../../domain/money.ts'
-import { t } from '../../../i18n/t.ts'
-import { Button } from '../../ui/Button.tsx'
+import { BindingButton } from '../../ui/BindingButton.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
 import { AuctionPriceTag } from '../auction/AuctionPriceTag.tsx'
+import { StartAuctionButton } from '../auction/StartAuctionButton.tsx'
 import { useListings } from '../channel/ListingsProvider.tsx'
+import { useSending } from '../useSending.ts'
 import { PlantCover } from './PlantCover.tsx'
 import { usePlantState } from './usePlantState.ts'
 
 /** What everybody has on screen, for those who can take it off. */
 export const PinnedListingCard = () => {
   const { currentListing } = useListings()
-  return currentListing ? <Card plant={currentListing} /> : null
+  // What was about to be pressed for one plant is not pressed for the next.
+  return currentListing ? <Card key={currentListing.listingId} plant={currentListing} /> : null
 }
 
 const Card = ({ plant }: { plant: LiveListingEvent }) => {
-  const { listingId, title, price, isAuction, auctionTimer } = plant
-  const { unpinListing, startAuction } = useListings()
+  const { listingId, title, price } = plant
+  const { unpinListing } = useListings()
+  const unpin = useSending(() => unpinListing(plant))
   const state = usePlantState(plant)
   const isUnderWay = state === 'running' || state === 'ending'
   return (
@@ -42,19 +45,13 @@ const Card = ({ plant }: { plant: LiveListingEvent }) => {
         </View>
       ) : (
         <View style={styles.row}>
-          <Action title="Unpin" onPress={() => void unpinListing(plant)} />
-          {isAuction && !!auctionTimer && state === 'free' && (
-            <Action title={t('screen:live:StartAuction')} onPress={() => void startAuction(plant)} />
-          )}
+          <BindingButton {...look} title="Unpin" {...unpin} />
+          <StartAuctionButton {...look} plant={plant} />
         </View>
       )}
     </View>
   )
 }
-
-const Action = (props: { title: string; onPress: () => void }) => (
-  <Button secondary noPadding height={44} fontSize={12} containerStyle={styles.action} {...props} />
-)
 
 const styles = StyleSheet.create({
   card: { gap: BASE / 2, padding: BASE / 2, borderRadius: 9, backgroundColor: materialTheme.COLORS.GREY_LIGHT },
@@ -63,3 +60,4 @@ const styles = StyleSheet.create({
   tag: { alignItems: 'center' },
   action: { width: 'auto', flex: 1 },
 })
+const look = { secondary: true, noPadding: true, height: 44, fontSize: 12, containerStyle: styles.action }

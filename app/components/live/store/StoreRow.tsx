@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { getLiveListingDesc } from '../../../domain/live/listingDesc.ts'
 import { getIsSoldOut } from '../../../domain/live/plantState.ts'
-import { navigate } from '../../../navigation/service.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
-import { Tap } from '../../ui/Tap.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
+import { PlantLink } from '../PlantLink.tsx'
 import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
 import { PlantCover } from './PlantCover.tsx'
 import { usePlantState } from './usePlantState.ts'
@@ -34,7 +33,7 @@ const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction 
   const price = useLivePrice(plant)
   return (
     <View style={styles.row}>
-      <Tap style={styles.plant} onPress={() => navigate('LiveListingModal', { listingId, isFromLiveSession: true })}>
+      <PlantLink listingId={listingId} style={styles.plant}>
         <PlantCover listingId={listingId} size={60} />
         <View style={styles.words}>
           <AppText size={15} numberOfLines={2}>
@@ -46,8 +45,9 @@ const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction 
             <ShippingSizeIcon shippingSize={shippingSize} />
           </View>
         </View>
-      </Tap>
-      {Action && <Action plant={plant} />}
+      </PlantLink>
+      {/* Rows are used again for other plants. */}
+      {Action && <Action key={listingId} plant={plant} />}
     </View>
   )
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
-import { LiveStoreList } from '../../../components/live/store/LiveStoreList.tsx'
-import { LiveStoreTabs } from '../../../components/live/store/LiveStoreTabs.tsx'
+import { LiveStore } from '../../../components/live/store/LiveStore.tsx'
 import { PinButton } from '../../../components/live/store/PinButton.tsx'
 import { PinnedListingCard } from '../../../components/live/store/PinnedListingCard.tsx'
 import { useStoreTabs } from '../../../components/live/store/storeTabs.ts'
@@ -11,6 +10,8 @@ import { Tap } from '../../../components/ui/Tap.tsx'
 import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { t } from '../../../i18n/t.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useHostTools } from './HostToolsProvider.tsx'
 
 /** All that the show sells: from here the host brings a plant on screen, or adds one. */
@@ -18,6 +19,7 @@ export const HostStoreSheet = () => {
   const { liveId } = useLive()
   const { storeModal, closeStoreModal, openAddQuickPlantListingModal } = useHostTools()
   const tabs = useStoreTabs()
+  const myId = useSelector(selectCurrentUserId)
   const add = () => {
     closeStoreModal()
     openAddQuickPlantListingModal()
@@ -35,8 +37,7 @@ export const HostStoreSheet = () => {
         </View>
         <PinnedListingCard />
       </View>
-      <LiveStoreTabs {...tabs} />
-      <LiveStoreList liveId={liveId} tabs={tabs} Action={PinButton} />
+      <LiveStore liveId={liveId} tabs={tabs} Action={PinButton} hostId={myId} />
     </ScreenSheet>
   )
 }

@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { PanResponder, StyleSheet, View, type ViewStyle } from 'react-native'
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
+import { t } from '../../../i18n/t.ts'
 
 /** A finger that has come so far up means it. */
 const enough = 50
@@ -18,7 +19,7 @@ export const SwipeUp = ({ children }: { children: React.ReactNode }) => {
     [openVideoActionsModal],
   )
   return (
-    <View {...panHandlers} style={[styles.area, still]}>
+    <View {...panHandlers} role="region" aria-label={t('screen:live:OnScreen')} style={[styles.area, still]}>
       {children}
     </View>
   )

@@ -14,7 +14,7 @@ export const Plain = () => {
   return (
     <View style={styles.plain}>
       <Show />
-      <OnScreen />
+      {!isHost && <OnScreen />}
       <Plants />
       {!isHost && <Delivery />}
       <Pins />

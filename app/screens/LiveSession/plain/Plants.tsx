@@ -37,20 +37,11 @@ const NewPlants = () => {
 }
 
 const Plant = ({ plant }: { plant: LiveListingEvent }) => {
-  const { pinListing } = useListings()
   const { isHost } = useOpenShow()
   const isFree = usePlantState(plant) === 'free'
   return (
     <Row>
       <PlantLine plant={plant} />
-      {isHost && (
-        <Control
-          title="Pin"
-          aria-label={`Pin ${plant.title}`}
-          disabled={!isFree}
-          onPress={() => void pinListing(plant)}
-        />
-      )}
       {isHost && <Changes plant={plant} isFree={isFree} />}
     </Row>
   )
