@@ -37,11 +37,13 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   await bid(moss, 31)
   await expect(leader(iris, 'moss bid $31!')).toBeVisible()
   // The services take a second to name the winner.
-  await expect(leader(host, 'moss won!')).toBeVisible()
-  await expect(host.getByRole('status')).toHaveText('moss just won Alocasia Zebrina 🌱 for 31!')
-  await pin(host, 'Anthurium Veitchii')
-
-  await expect(part(moss, 'Show')).toContainText('You got Alocasia Zebrina')
+  await Promise.all([
+    expect(part(moss, 'Show')).toContainText('You got Alocasia Zebrina'),
+    expect(host.getByRole('status')).toHaveText('moss just won Alocasia Zebrina 🌱 for 31!'),
+    expect(leader(host, 'moss won!'))
+      .toBeVisible()
+      .then(() => pin(host, 'Anthurium Veitchii')),
+  ])
   for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
   await expect(part(iris, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31.00, 0 left')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])
