@@ -28,7 +28,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
     openAsBuyer(moss, control, 'show-on-air', 'moss'),
   ])
 
-  await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 30 })
+  await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 240 })
   await expect(part(moss, 'On screen')).toContainText('Alocasia Zebrina 🌱, auction from $15')
   await startAuction(host)
   await expect(part(iris, 'On screen')).toContainText('auction runs')
@@ -36,7 +36,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   await expect(leader(moss, 'iris bid $16!')).toBeVisible()
   await bid(moss, 31)
   await expect(leader(iris, 'moss bid $31!')).toBeVisible()
-  // The services take a second to name the winner.
+  await control.advance(241_000)
   await Promise.all([
     expect(part(moss, 'Show')).toContainText('You got Alocasia Zebrina'),
     expect(host.getByRole('status')).toHaveText('moss just won Alocasia Zebrina 🌱 for 31!'),
