@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, test } from './app.ts'
+import { isAndroid, sessionOf, test } from './app.ts'
 
 test('a room has the call after a preview of it, its guest goes on stage and off, and the preview comes back', async ({
   openPhone,
@@ -28,6 +28,29 @@ test('a room has the call after a preview of it, its guest goes on stage and off
 
   await somebody.press('Leave the room')
   await isNow({ ...watching, isDeaf: true, ...asked })
+})
+
+test('a host who keeps the camera from the app is shown without it, and led to the settings', async ({
+  openPhone,
+  control,
+}) => {
+  const { shows } = await control.names()
+  const holly = openPhone({
+    keychain: await sessionOf('holly'),
+    storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
+    denies: ['camera'],
+  })
+  await holly.sees('My Feed')
+  holly.opens('Gallery', { section: 'LiveShows' })
+  await holly.type('Show', shows['show-on-air']!)
+  await holly.press('Open as host')
+  const { video, outside } = holly.phone.device
+  await expect.poll(() => video).toMatchObject({ isOnStage: true, isDark: false })
+  await holly.press('More')
+  await expect.poll(() => video).toMatchObject({ isDark: true, isSilent: true })
+  await holly.press('Camera')
+  await holly.press('Go to settings')
+  await expect.poll(() => outside).toContain('the settings of the app')
 })
 
 test('the sounds of a room play without a call, too', async ({ openPhone }) => {

@@ -5,6 +5,7 @@ export function links({ setup, outside }: Device): Natives {
     getInitialURL: async () => setup.link ?? null,
     openURL: async (address: string) => void outside.push(address),
     canOpenURL: async () => true,
+    openSettings: async () => void outside.push('the settings of the app'),
   }
   const hand = (content: { message?: string; url?: string }) => void outside.push(content.message ?? content.url ?? '')
   return {
