@@ -18,6 +18,7 @@ export const live = {
   ConfirmPayment: 'Are you sure you want to purchase {{ title }}?',
   PurchaseSum: 'You pay {{total}}: {{price}}, and {{shipping}} for shipping.',
   PurchaseSumOnly: 'You pay {{total}}. Shipping is free.',
+  PurchaseInFour: 'You pay it in 4 parts.',
   PurchaseSumChanged: 'The price has changed.',
   RoomClosedTitle: 'Nothing was bought',
   RoomClosed: 'You have left the show meanwhile.',

@@ -4,6 +4,7 @@ import { useListings } from '../../components/live/channel/ListingsProvider.tsx'
 import { PlantLink } from '../../components/live/PlantLink.tsx'
 import { ShippingSizeIcon } from '../../components/live/ShippingSizeIcon.tsx'
 import { useLivePrice } from '../../components/live/store/useLivePrice.ts'
+import { useUnits } from '../../components/live/store/usePlantState.ts'
 import { VideoText } from '../../components/live/VideoText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import type { LiveListingEvent } from '../../domain/live/events.ts'
@@ -17,7 +18,8 @@ export const LiveSaleRow = () => {
 }
 
 const Row = ({ plant }: { plant: LiveListingEvent }) => {
-  const { listingId, title, quantity = 1, shippingSize } = plant
+  const { listingId, title, shippingSize } = plant
+  const quantity = useUnits(plant)
   const price = useLivePrice(plant)
   return (
     <View style={styles.row}>

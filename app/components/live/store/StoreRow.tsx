@@ -8,7 +8,7 @@ import { BASE, materialTheme } from '../../ui/theme.ts'
 import { PlantLink } from '../PlantLink.tsx'
 import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
 import { PlantCover } from './PlantCover.tsx'
-import { usePlantState } from './usePlantState.ts'
+import { useUnits } from './usePlantState.ts'
 import { useLivePrice } from './useLivePrice.ts'
 import { useShowPlant } from './useShowPlant.ts'
 
@@ -54,9 +54,9 @@ const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction 
 
 /** How many there are, or that it is gone. */
 const Standing = ({ plant }: { plant: LiveListingEvent }) => {
-  const isSoldOut = usePlantState(plant) === 'soldOut'
-  const hasEnded = useClock(now => getIsSoldOut({ quantity: 1, finishedAt: plant.finishedAt }, now))
-  if (!isSoldOut && !hasEnded) return <AppText muted>{getLiveListingDesc(plant)}</AppText>
+  const quantity = useUnits(plant)
+  const isGone = useClock(now => getIsSoldOut({ ...plant, quantity }, now))
+  if (!isGone) return <AppText muted>{getLiveListingDesc({ ...plant, quantity })}</AppText>
   return (
     <View style={styles.badge}>
       <AppText bold size={9}>

@@ -1,6 +1,6 @@
 import { use } from 'react'
 import { useDispatch } from 'react-redux'
-import { showAlert } from '../../../device/alert'
+import { isAsking, showAlert } from '../../../device/alert'
 import type { LiveCost } from '../../../domain/live/liveCost.ts'
 import { formatMoney, usd } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
@@ -46,7 +46,13 @@ export function useBuying(listingId: string) {
     })
     const question = {
       title: t('screen:live:ConfirmPayment', { title: findPlant()?.title ?? '' }),
-      message: [isAgain && t('screen:live:PurchaseSumChanged'), cost && sumOf(cost)].filter(Boolean).join(' '),
+      message: [
+        isAgain && t('screen:live:PurchaseSumChanged'),
+        cost && sumOf(cost),
+        isKlarnaPayment && t('screen:live:PurchaseInFour'),
+      ]
+        .filter(Boolean)
+        .join(' '),
     }
     const onYes = () => {
       if (!answer()) tellClosed()
@@ -71,7 +77,11 @@ export function useBuying(listingId: string) {
     // One purchase at a time; and hosts buy nothing of their own.
     return isPaying || selectHostId(liveId)(state) === selectCurrentUserId(state) ? 'closed' : 'free'
   })
-  return { state, buy: () => ask(false), buyInFour: () => ask(true) }
+  // A phone takes a moment to show a question: a second tap meanwhile asks no other.
+  const press = (isKlarnaPayment: boolean) => () => {
+    if (!isAsking()) ask(isKlarnaPayment)
+  }
+  return { state, buy: press(false), buyInFour: press(true) }
 }
 
 const dollars = (cents: number) => formatMoney(usd(cents), true)

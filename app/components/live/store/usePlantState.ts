@@ -4,10 +4,12 @@ import { useHeldUnits } from '../../listings/useHeldUnits.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { useOpenShow } from '../channel/useRoom.ts'
 
-/** What can be done with a plant now. One that this person has begun to pay is not sold out for them. */
+/** How many of a plant this person can get: also what they have begun to pay, which is sold out for all others. */
+export const useUnits = ({ listingId, quantity = 0 }: LiveListingEvent) => quantity + useHeldUnits(listingId)
+
+/** What can be done with a plant now. */
 export function usePlantState(plant: LiveListingEvent) {
   const { isInPracticeMode } = useOpenShow()
-  const { quantity = 0 } = plant
-  const held = useHeldUnits(plant.listingId)
-  return useClock(now => getPlantState({ ...plant, quantity: quantity + held }, now, isInPracticeMode))
+  const quantity = useUnits(plant)
+  return useClock(now => getPlantState({ ...plant, quantity }, now, isInPracticeMode))
 }

@@ -19,7 +19,10 @@ const nothing = { ...idle, listingsToView: [] as Ids }
 const moment = 1000
 
 /** The plants of a show that belong under the chosen tabs, and what their list shows. */
-export function useStore(liveId: string, { currentTab, currentSubTab }: StoreTabs) {
+export function useStore(
+  liveId: string,
+  { currentTab, currentSubTab }: Pick<StoreTabs, 'currentTab' | 'currentSubTab'>,
+) {
   const { isInPracticeMode } = useOpenShow()
   const { ids, hasRoom } = useShowPlantIds(liveId)
   const list = useSelector(({ liveScreen }) => liveScreen.listings[liveId] ?? nothing)
