@@ -28,7 +28,7 @@ export const askForShow = async (...asked: Parameters<typeof findShow>) => (awai
 /** The same, until they are in the room and hear what happens there. */
 export async function openShow(...asked: Parameters<typeof askForShow>) {
   await askForShow(...asked)
-  await expect(watching(asked[0])).toBeVisible()
+  await watching(asked[0]).waitFor()
 }
 
 /** Tells how many are in the room, as soon as that is known. */

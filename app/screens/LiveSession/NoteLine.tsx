@@ -5,7 +5,7 @@ import { Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
-const { PALE, WHITE } = materialTheme.COLORS
+const { PALE, VIDEO_SHADE, WHITE } = materialTheme.COLORS
 
 interface Props {
   title?: string
@@ -35,9 +35,9 @@ export const noteStyles = StyleSheet.create({
     alignSelf: 'flex-start',
     flexDirection: 'row',
     alignItems: 'center',
-    gap: BASE / 2,
+    gap: BASE / 4,
     minWidth: 44,
     minHeight: 44,
   },
-  words: { maxWidth: 200 },
+  words: { maxWidth: 200, paddingHorizontal: 6, borderRadius: 8, backgroundColor: VIDEO_SHADE },
 })

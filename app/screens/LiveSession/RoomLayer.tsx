@@ -21,7 +21,7 @@ export const RoomLayer = ({ children }: { children: React.ReactNode }) => {
 export const layerStyles = StyleSheet.create({
   free: { flex: 1, pointerEvents: 'none' },
   // A keyboard takes from the chat first: its field and all below stay in view.
-  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'flex-end', pointerEvents: 'box-none' },
+  row: { flexShrink: 1, flexDirection: 'row', alignItems: 'flex-end', gap: BASE / 2, pointerEvents: 'box-none' },
   chat: { flex: 1, height: 320, maxHeight: '100%' },
 })
 

@@ -5,10 +5,11 @@ import { useManages } from './useManages.ts'
 const latest = 20
 
 /** What can be pinned over the chat, until the menu of a line does that. */
-export const Pins = () => {
+export const Pins = () => (useManages() ? <Lines /> : null)
+
+const Lines = () => {
   const { messages, pinnedMessage } = useMessages()
   const { pinMessage } = useChat()
-  if (!useManages()) return null
   return (
     <Section title="Pins">
       <Row>
