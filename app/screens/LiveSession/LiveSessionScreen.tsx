@@ -1,5 +1,7 @@
-import { StyleSheet, View } from 'react-native'
+import { useIsFocused } from '@react-navigation/native'
+import { StatusBar, StyleSheet, View } from 'react-native'
 import { materialTheme } from '../../components/ui/theme.ts'
+import { isAndroid } from '../../device/platform'
 import type { RouteParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsOthersShow } from '../../store/live/showSelectors.ts'
@@ -11,9 +13,11 @@ export const LiveSessionScreen = ({ route }: { route: { params?: RouteParams['Li
   const { liveId, isHost = false, shouldKeepPracticeMode } = route.params ?? {}
   // Somebody else may have signed in on the host's device.
   const isOthers = useSelector(selectIsOthersShow(liveId))
+  const isFocused = useIsFocused()
   if (!liveId) return null
   return (
     <View style={styles.screen}>
+      {isFocused && <StatusBar hidden={isAndroid} barStyle="light-content" />}
       {isHost && !isOthers ? (
         <HostRoom key={liveId} liveId={liveId} shouldKeepPracticeMode={shouldKeepPracticeMode} />
       ) : (

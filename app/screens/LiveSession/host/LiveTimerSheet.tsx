@@ -72,6 +72,6 @@ const Cost = ({ title, cents, free }: { title: string; cents: number; free?: str
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', gap: BASE / 2, paddingHorizontal: BASE },
-  costs: { flexDirection: 'row', paddingTop: BASE / 2 },
+  costs: { alignSelf: 'stretch', flexDirection: 'row', paddingTop: BASE / 2 },
   cost: { flex: 1, alignItems: 'center' },
 })
