@@ -28,13 +28,15 @@ export const storageKeys = {
   /** With the ids of a person, a live show and a plant behind it: the order behind their bids is still to be made. */
   bidWithoutOrder: 'BID_WITHOUT_ORDER_',
   listingsSearchHistory: 'LISTING_SEARCH_HISTORY',
-  // A log-out leaves these four.
+  // A log-out leaves these five.
   /** When each listing was last counted as viewed. */
   listingViewCount: 'fql_listing_view_count',
   /** With the ids of a person and an order behind it: the person has yet to hear how its payment ended. */
   untoldPayment: 'UNTOLD_PAYMENT_',
   /** The same: the host of a live show has yet to hear of a sale. */
   untoldSale: 'UNTOLD_SALE_',
+  /** With the ids of a person, a live show and a plant behind it: they were congratulated on winning its auction. */
+  toldWin: 'TOLD_WIN_',
   /** With the ids of a person and a show behind it: when they finished the show, until that is saved. */
   finishedShow: 'FINISHED_SHOW_',
 } as const

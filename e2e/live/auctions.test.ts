@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
+import { button, heading, payWithSavedCard } from '../buyer.ts'
 import { field, press } from '../seller.ts'
 import {
   addPlant,
+  askForShow,
   bid,
   broadcasts,
   leader,
@@ -10,6 +12,7 @@ import {
   openShow,
   part,
   pin,
+  slideOf,
   slideToBid,
   startAuction,
 } from './show.ts'
@@ -36,6 +39,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   await expect(leader(moss, 'iris bid $16!')).toBeVisible()
   await bid(moss, 31)
   await expect(leader(iris, 'moss bid $31!')).toBeVisible()
+<<<<<<< HEAD
   await control.advance(241_000)
   await Promise.all([
     expect(part(moss, 'Show')).toContainText('You got Alocasia Zebrina'),
@@ -44,6 +48,14 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
       .toBeVisible()
       .then(() => pin(host, 'Anthurium Veitchii')),
   ])
+=======
+  // The services take a second to name the winner.
+  await expect(part(host, 'On screen')).not.toContainText('auction runs')
+  await pin(host, 'Anthurium Veitchii')
+
+  await expect(moss.getByText('You just won Alocasia Zebrina 🌱!')).toBeVisible()
+  await expect(part(host, 'Show')).toContainText('moss got Alocasia Zebrina')
+>>>>>>> 88f93d02 (Whoever wins an auction in a show hears of it once, also on their return, and pays it from there)
   for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
   await expect(part(iris, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31.00, 0 left')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])
@@ -52,7 +64,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   expect(said).toEqual([...start, 'auctions bid', 'auctions bid', 'listings pin'])
 })
 
-test('phones whose clocks are wrong start an auction and bid in it like all others', async ({
+test('phones whose clocks are wrong start an auction, bid in it and pay what they won like all others', async ({
   page: host,
   signedInAs,
   beside,
@@ -72,19 +84,45 @@ test('phones whose clocks are wrong start an auction and bid in it like all othe
   await expect(leader(host, 'moss bid $30!')).toBeVisible()
   await control.advance(241_000)
   await expect(leader(host, 'moss won!')).toBeVisible()
+  await button(moss, 'Buy now').first().click()
+  await payWithSavedCard(moss)
+  await expect(heading(moss, 'CONGRATULATIONS!')).toBeVisible()
+  expect(await control.boughtBy('moss')).toMatchObject([{ state: 'purchased', charges: [4250] }])
 })
 
-/** Moss in a show in which an auction from $25 has begun. */
-async function inAuction(page: Page, control: Control, seconds = 120) {
-  const { shows, listings } = await control.names()
+/** Moss in a show in which an auction from $25 has begun; others there can say things. */
+async function inAuction(page: Page, control: Control) {
+  const { shows, listings, users } = await control.names()
   const liveId = shows['show-on-air']!
-  const listingId = listings['live-auction']!
+  const say = (event: string, payload: object) =>
+    page.request.post('/services/realtime/realtime/v1/api/broadcast', {
+      data: { messages: [{ topic: liveId, event, payload: { createdAt: Date.now(), ...payload } }] },
+    })
   await openAsBuyer(page, control, 'show-on-air', 'moss')
-  const plant = { listingId, liveId, title: 'Hoya', price: 2500, isAuction: true, quantity: 1, isPinned: true }
-  const start = { ...plant, type: 'start-auction', createdAt: Date.now(), finishedAt: Date.now() + seconds * 1000 }
-  await control.broadcast(liveId, 'listings', start)
-  return { liveId, listingId }
+  const plant = {
+    listingId: listings['live-auction'],
+    liveId,
+    title: 'Philodendron Verrucosum 🌱',
+    price: 2500,
+    isAuction: true,
+    quantity: 1,
+  }
+  await say('listings', { ...plant, type: 'start-auction', isPinned: true, finishedAt: Date.now() + 240_000 })
+  return {
+    liveId,
+    irisBids: (bidAmount: number) =>
+      say('auctions', {
+        type: 'bid',
+        listingId: plant.listingId,
+        bidAmount,
+        bidTimestamp: Date.now(),
+        userId: users.iris,
+        displayName: 'iris',
+      }),
+    pinAnother: () => say('listings', { listingId: listings['live-small'], title: 'Pothos', quantity: 1, type: 'pin' }),
+  }
 }
+const news = (page: Page) => page.getByRole('alert')
 
 test('a bid that the network has swallowed is reported, and stays to be made again', async ({
   page,
@@ -93,11 +131,94 @@ test('a bid that the network has swallowed is reported, and stays to be made aga
 }) => {
   await signedInAs('moss')
   const { liveId } = await inAuction(page, control)
-  await control.fail({ method: 'WS', path: liveId, match: '"bid"' })
+  const swallow = (how: object) => control.fail({ method: 'WS', path: liveId, match: '"bid"', ...how })
+  await swallow({})
   await bid(page, 30)
-  await expect(page.getByRole('alert')).toHaveText('Your bid did not reach the show. Please bid again.')
+  await expect(news(page)).toHaveText('Your bid did not reach the show. Please bid again.')
   await expect(leader(page, 'moss bid $30!')).toBeHidden()
   await press(page, 'Place bid')
   await expect(leader(page, 'moss bid $30!')).toBeVisible()
   await expect(field(page, 'Your bid in dollars')).toBeHidden()
+
+  // It counts all the same if it is only late.
+  await swallow({ held: true })
+  await bid(page, 50)
+  await expect(news(page)).toBeVisible()
+  await control.release()
+  await expect(leader(page, 'moss bid $50!')).toBeVisible()
+  await expect(news(page)).toBeHidden()
+})
+
+test('a finger bids what it saw when it came down, and nothing once that no longer leads', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('moss')
+  const { irisBids, pinAnother } = await inAuction(page, control)
+  const hold = async (dollars: number) => {
+    const { x, y } = await slideOf(page, dollars)
+    await page.mouse.move(x, y)
+    await page.mouse.down()
+    return async () => {
+      await page.mouse.move(x + 200, y, { steps: 3 })
+      await page.mouse.up()
+    }
+  }
+  const slideOn = await hold(26)
+  await irisBids(40)
+  await expect(leader(page, 'iris bid $40!')).toBeVisible()
+  await slideOn()
+  await expect(news(page)).toHaveText('Your amount is too low')
+
+  const slideBesideAnother = await hold(50)
+  await pinAnother()
+  await expect(part(page, 'On screen')).toContainText('Pothos')
+  await slideBesideAnother()
+  await expect(news(page)).toHaveText('Your bid came too late.')
+  await expect(page.getByRole('button', { name: /^Bid/ })).toBeHidden()
+  expect(await broadcasts(control, 'show-on-air')).toEqual(['listings start-auction', 'auctions bid', 'listings pin'])
+})
+
+test('whoever cannot slide presses, and is asked first', async ({ page, signedInAs, control }) => {
+  await signedInAs('moss')
+  await inAuction(page, control)
+  const thumb = page.getByRole('button', { name: 'Bid $26' })
+  for (const act of [() => thumb.click(), () => thumb.press('Enter')]) {
+    await act()
+    await page
+      .getByRole('alertdialog', { name: 'Bid $26 for Philodendron Verrucosum 🌱?' })
+      .getByRole('button', { name: 'No' })
+      .click()
+  }
+  await thumb.press('Enter')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click()
+  await expect(leader(page, 'moss bid $26!')).toBeVisible()
+  expect(await broadcasts(control, 'show-on-air')).toEqual(['listings start-auction', 'auctions bid'])
+})
+
+test('who was away as they won hears of it on their return', async ({ page, signedInAs, control }) => {
+  await signedInAs('moss')
+  await inAuction(page, control)
+  await slideToBid(page, 26)
+  await expect(leader(page, 'moss bid $26!')).toBeVisible()
+  await page.goto('/')
+  await control.advance(241_000)
+
+  await askForShow(page, control, 'show-on-air')
+  await expect(page.getByText('You just won Philodendron Verrucosum 🌱!')).toBeVisible()
+})
+
+test('a bid after the end is reported, and stays in its sheet', async ({ page, signedInAs, control }) => {
+  await signedInAs('moss')
+  await inAuction(page, control)
+  await press(page, 'Set Bid')
+  await field(page, 'Your bid in dollars').fill('30')
+  await control.advance(241_000)
+  await expect(part(page, 'On screen')).not.toContainText('auction runs')
+  await press(page, 'Place bid')
+  await expect(news(page)).toHaveText('Your bid came too late.')
+  await expect(field(page, 'Your bid in dollars')).toHaveValue('30')
+  await press(page, 'Close')
+  await expect(page.getByText('The auction has ended')).toBeVisible()
 })

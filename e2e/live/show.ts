@@ -175,8 +175,8 @@ export async function slideOf(page: Page, dollars: number) {
 }
 export const slideToBid = async (page: Page, dollars: number) => drag(page, await slideOf(page, dollars), { x: 200 })
 
-/** Who leads, or has won, as everybody reads it. */
-export const leader = (page: Page, words: string) => page.getByText(words, { exact: true })
+/** Who leads, or has won, as everybody reads it: an open sheet says it, too. */
+export const leader = (page: Page, words: string) => page.getByText(words, { exact: true }).first()
 
 async function said(control: Control, show: string) {
   const { shows } = await control.names()

@@ -17,28 +17,33 @@ interface Props {
   close: () => void
   /** Whom it is about. */
   picture?: React.ReactNode
+  /** What there is to do next. */
+  action?: React.ReactNode
 }
 
 /**
  * Good news for some seconds, or until it is tapped. It lies on the picture, above an open store: whoever has bought one
  * plant wants the next, and the buttons for that stand at the bottom.
  */
-export const CongratulationSheet = ({ text, close, picture }: Props) => {
+export const CongratulationSheet = ({ text, close, picture, action }: Props) => {
   const { top = 0 } = use(SafeAreaInsetsContext) ?? {}
   useAnnouncement(text)
   return (
     <View role="status" aria-live="polite" style={[styles.place, { top: top + 112 }]}>
       {text !== undefined && (
         <Grown>
-          <Tap style={styles.card} onPress={close}>
-            {picture}
-            <AppText p bold color={PRIMARY} numberOfLines={3} style={styles.text}>
-              {text}
-            </AppText>
-            <Pulse kind="grow" duration={500}>
-              <AppLogo aria-hidden width={46} height={36} />
-            </Pulse>
-          </Tap>
+          <View style={styles.card}>
+            <Tap style={styles.news} onPress={close}>
+              {picture}
+              <AppText p bold color={PRIMARY} numberOfLines={3} style={styles.text}>
+                {text}
+              </AppText>
+              <Pulse kind="grow" duration={500}>
+                <AppLogo aria-hidden width={46} height={36} />
+              </Pulse>
+            </Tap>
+            {action}
+          </View>
         </Grown>
       )}
     </View>
@@ -47,15 +52,7 @@ export const CongratulationSheet = ({ text, close, picture }: Props) => {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: BASE / 2, right: BASE / 2, zIndex: 99, pointerEvents: 'box-none' },
-  card: {
-    minHeight: 64,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: BASE,
-    paddingHorizontal: BASE,
-    paddingVertical: BASE / 2,
-    borderRadius: 15,
-    backgroundColor: WHITE,
-  },
+  card: { paddingHorizontal: BASE, paddingVertical: BASE / 2, borderRadius: 15, backgroundColor: WHITE },
+  news: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: BASE },
   text: { flex: 1 },
 })

@@ -5,6 +5,7 @@ import { livePurchases } from './purchase.ts'
 import { rooms } from './room.ts'
 import { sessions } from './session.ts'
 import { shippings } from './shipping.ts'
+import { liveWins } from './wins.ts'
 
 /** The live shows: open rooms, the host's plants, the buyer's part. */
 export const liveScreen = combineReducers({
@@ -14,4 +15,5 @@ export const liveScreen = combineReducers({
   earlyAccess,
   shippings,
   purchases: livePurchases,
+  wins: liveWins,
 })

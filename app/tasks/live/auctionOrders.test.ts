@@ -5,9 +5,11 @@ import { controlOf } from '../../../services/controlOf.ts'
 import { home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { now } from '../../device/clock'
+import { selectAgreedOrder } from '../../store/buying/checkoutSelectors.ts'
 import { auctionWon, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
 import { selectCurrentAuctionTxId } from '../../store/live/purchaseSelectors.ts'
 import { retrieveShippingRate } from '../../store/live/shipping.ts'
+import { selectNewWin, winTold } from '../../store/live/wins.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { openCheckout } from '../buying/testCheckout.ts'
 import { pointTo } from '../testApp.ts'
@@ -144,3 +146,20 @@ test.each([false, true])(
     expect(await checkout.pay({ cardId: 'pm_iris' })).toBeUndefined()
   },
 )
+
+test('a device tells once of each auction that was won, and finds its order', async () => {
+  const { choose } = await open()
+  await choose()
+  await win(40)
+  const start = async () => {
+    const { getState, dispatch } = await open()
+    // It is looked for after the wins.
+    await vi.waitFor(() => expect(selectAgreedOrder(plant)(getState())).toBeTruthy())
+    return { dispatch, news: () => selectNewWin(liveId)(getState()) }
+  }
+  const first = await start()
+  expect(first.news()).toMatchObject({ listingId: plant })
+  first.dispatch(winTold(liveId, first.news()!))
+  expect(first.news()).toBeUndefined()
+  expect((await start()).news()).toBeUndefined()
+})

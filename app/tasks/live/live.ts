@@ -10,6 +10,7 @@ import { roomWatcher } from './room.ts'
 import { salesWatcher } from './sales.ts'
 import { liveSessionWatcher } from './session.ts'
 import { liveShippingWatcher } from './shipping.ts'
+import { winsWatcher } from './wins.ts'
 
 /** Each subject of live shows has a watcher of its own: one more line here. */
 const subjects: readonly AppWatcher[] = [
@@ -24,6 +25,7 @@ const subjects: readonly AppWatcher[] = [
   livePurchasesWatcher,
   salesWatcher,
   auctionOrdersWatcher,
+  winsWatcher,
 ]
 
 export const liveWatcher: AppWatcher = (routes, services) => {

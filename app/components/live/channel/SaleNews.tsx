@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { useDispatch } from 'react-redux'
 import { now } from '../../../device/clock'
 import type { LiveAuctionEvent, LiveListingEvent } from '../../../domain/live/events.ts'
@@ -6,14 +5,16 @@ import { receive, type Room } from '../../../domain/live/room.ts'
 import { getWinningBid } from '../../../domain/live/winningBid.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { auctionWon } from '../../../store/live/purchase.ts'
+import { retrieveLiveData } from '../../../store/live/room.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useLive } from './LiveProvider.tsx'
-import { useLiveEvents, useOpenShow, useRoom } from './useRoom.ts'
+import { useLiveEvents, useOpenShow } from './useRoom.ts'
+import { useWins } from './useWins.ts'
 
 /** What a room hears of its plants and bids, and the sheets for host and winner. */
 export function SaleNews() {
   const { liveId, isHost } = useOpenShow()
-  const { playSound, openSuccessModal, openAuctionSuccessModal } = useLive()
+  const { playSound, openSuccessModal } = useLive()
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
 
@@ -28,24 +29,19 @@ export function SaleNews() {
   }
   const tellOfBid = (payload: LiveAuctionEvent, before: Room) => {
     const { type, userId, listingId } = payload
-    if (type === 'end' && userId === myId) dispatch(auctionWon(liveId, listingId))
+    if (type === 'end' && userId === myId) {
+      dispatch(auctionWon(liveId, listingId))
+      // The services tell what somebody has won for good.
+      dispatch(retrieveLiveData(liveId))
+    }
     const after = receive(before, { event: 'auctions', payload }, now())
     if (type === 'bid' && getWinningBid(after) !== getWinningBid(before)) playSound('ping')
   }
+  useWins()
   useLiveEvents(({ event, payload }, before) => {
     if (event === 'listings') tellOfPlant(payload, before)
     if (event === 'auctions') tellOfBid(payload, before)
   })
 
-  // Also of an end that the channel has missed; reading the room again tells of the same one.
-  const end = useRoom(room => room.end)
-  const listingTitle = useRoom(({ plants }) => plants[end?.listingId ?? '']?.title) ?? ''
-  const won = end?.userId === myId && `${end.listingId} ${end.bidTimestamp}`
-  const congratulate = useEffectEvent(() => {
-    if (end) openAuctionSuccessModal({ listingId: end.listingId, listingTitle })
-  })
-  useEffect(() => {
-    if (won) congratulate()
-  }, [won])
   return null
 }

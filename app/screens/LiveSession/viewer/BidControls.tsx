@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useListings } from '../../../components/live/channel/ListingsProvider.tsx'
+import { VideoPill } from '../../../components/live/VideoPill.tsx'
 import { Button } from '../../../components/ui/Button.tsx'
 import { useClock } from '../../../components/ui/hooks/useClock.ts'
 import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
@@ -8,10 +9,12 @@ import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { getBidStage } from '../../../domain/live/bidStage.ts'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { t } from '../../../i18n/t.ts'
+import { selectAgreedOrder } from '../../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectHostId } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useBidding } from './BidProvider.tsx'
+import { PayWonPlant } from './PayWonPlant.tsx'
 import { SlideButton } from './slideButton/SlideButton.tsx'
 
 /** What a slide would bid, and for what. */
@@ -38,20 +41,13 @@ export const BidControls = ({ plant, amount, isHeld, hold }: Props) => {
 
   if (stage === 'waiting' && !isHeld)
     return (
-      <View style={[styles.pill, styles.waiting]}>
+      <View style={styles.waiting}>
         <AppText bold center color={TRUE_BLACK} numberOfLines={1} adjustsFontSizeToFit>
           {t('screen:live:WaitingForAuctionStarting')}
         </AppText>
       </View>
     )
-  if (stage === 'over' && !isHeld)
-    return (
-      <View style={[styles.pill, styles.over]}>
-        <AppText bold center color={WHITE}>
-          {t('screen:live:AuctionEnd')}
-        </AppText>
-      </View>
-    )
+  if (stage === 'over' && !isHeld) return <AuctionOver listingId={listingId} />
   return (
     <View style={styles.row}>
       <Button
@@ -79,12 +75,18 @@ export const BidControls = ({ plant, amount, isHeld, hold }: Props) => {
   )
 }
 
-const { PRIMARY, SECONDARY, TIP, TRUE_BLACK, VIDEO_PILL, WHITE } = materialTheme.COLORS
+/** Its winner finds here what is left to pay. */
+const AuctionOver = ({ listingId }: { listingId: string }) =>
+  useSelector(selectAgreedOrder(listingId)) ? (
+    <PayWonPlant listingId={listingId} />
+  ) : (
+    <VideoPill>{t('screen:live:AuctionEnd')}</VideoPill>
+  )
+
+const { PRIMARY, SECONDARY, TIP, TRUE_BLACK } = materialTheme.COLORS
 
 const styles = StyleSheet.create({
-  pill: { height: 44, paddingHorizontal: BASE, borderRadius: 25, justifyContent: 'center' },
-  waiting: { backgroundColor: TIP },
-  over: { backgroundColor: VIDEO_PILL },
+  waiting: { height: 44, paddingHorizontal: BASE, borderRadius: 25, justifyContent: 'center', backgroundColor: TIP },
   row: { flexDirection: 'row', gap: BASE / 2 },
   custom: { width: 96 },
   off: { opacity: 0.55 },

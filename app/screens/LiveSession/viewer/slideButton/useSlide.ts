@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Animated, PanResponder } from 'react-native'
+import { Animated, type GestureResponderEvent, PanResponder } from 'react-native'
 import { useSteady } from '../../../../components/ui/hooks/useSteady.ts'
 import { useNativeDriver } from '../../../../device/platform'
 
@@ -49,8 +49,8 @@ export function useSlide({ travel, onSlideStart, onSlideEnd, onReachedToEnd, onP
       onPanResponderTerminate: () => end(0, false),
     }),
   )
-  const press = () => {
-    if (Date.now() - releasedAt.current > echo) onPress()
+  const press = ({ type }: GestureResponderEvent) => {
+    if (type !== 'click' || Date.now() - releasedAt.current > echo) onPress()
   }
   return { offset, handlers: panHandlers, press }
 }
