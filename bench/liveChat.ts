@@ -5,11 +5,11 @@ import { gallery, signedIn, slowDown } from './phonePage.ts'
 import { countDrawn, listen } from './redrawn.ts'
 import { keyTimer } from './timeKeys.ts'
 
-const show = 'show-on-air'
+export const show = 'show-on-air'
 const anHour = 3_600_000
 
 /** Ways to say something in the show, in which an auction has begun. */
-async function speakers(control: ReturnType<typeof controlOf>) {
+export async function speakers(control: ReturnType<typeof controlOf>) {
   const { shows, listings, users } = await control.names()
   const tell = (event: string, payload: object) =>
     control.broadcast(shows[show]!, event, { ...payload, createdAt: new Date().toISOString() })

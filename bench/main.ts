@@ -9,6 +9,7 @@ import { listElements, openList } from './longList.ts'
 import { openPlant } from './openPlant.ts'
 import { publishPhotos } from './publishPhotos.ts'
 import { redrawn, redrawnFields } from './redrawn.ts'
+import { redrawnForBid } from './redrawnForBid.ts'
 import { openResults } from './results.ts'
 import { scrollFeed } from './scrollFeed.ts'
 import { storeAnswer } from './storeAnswer.ts'
@@ -40,6 +41,7 @@ const figures: readonly Figure[] = [
   liveBid,
   typeLine,
   redrawnForLine,
+  redrawnForBid,
   livePicture,
 ]
 

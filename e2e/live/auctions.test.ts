@@ -39,23 +39,14 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   await expect(leader(moss, 'iris bid $16!')).toBeVisible()
   await bid(moss, 31)
   await expect(leader(iris, 'moss bid $31!')).toBeVisible()
-<<<<<<< HEAD
   await control.advance(241_000)
   await Promise.all([
-    expect(part(moss, 'Show')).toContainText('You got Alocasia Zebrina'),
+    expect(moss.getByText('You just won Alocasia Zebrina 🌱!')).toBeVisible(),
     expect(host.getByRole('status')).toHaveText('moss just won Alocasia Zebrina 🌱 for 31!'),
     expect(leader(host, 'moss won!'))
       .toBeVisible()
       .then(() => pin(host, 'Anthurium Veitchii')),
   ])
-=======
-  // The services take a second to name the winner.
-  await expect(part(host, 'On screen')).not.toContainText('auction runs')
-  await pin(host, 'Anthurium Veitchii')
-
-  await expect(moss.getByText('You just won Alocasia Zebrina 🌱!')).toBeVisible()
-  await expect(part(host, 'Show')).toContainText('moss got Alocasia Zebrina')
->>>>>>> 88f93d02 (Whoever wins an auction in a show hears of it once, also on their return, and pays it from there)
   for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
   await expect(part(iris, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31.00, 0 left')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])

@@ -131,6 +131,7 @@ export const live = {
   SubmitBid: 'Place bid',
   AmountLow: 'Your amount is too low',
   BidLost: 'Your bid did not reach the show. Please bid again.',
+  Auction: 'Auction',
   BidLate: 'Your bid came too late.',
   ConfirmBid: 'Bid {{amount}} for {{title}}?',
   YourBid: 'Your bid in dollars',

@@ -8,6 +8,7 @@ import { useOpenShow, useRoom } from '../../../components/live/channel/useRoom.t
 import { useBusy } from '../../../components/ui/sheets/SheetStage.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
 import { getNextBid } from '../../../domain/live/bidding.ts'
+import { t } from '../../../i18n/t.ts'
 import { retrieveLiveAuctionInfo } from '../../../store/live/purchase.ts'
 import { BidControls, type Stake } from './BidControls.tsx'
 import { BidProblem } from './BidProblem.tsx'
@@ -27,7 +28,7 @@ export const ViewerAuctionPanel = () => {
   useBusy(held !== undefined)
   const plant = held?.plant ?? current
   return (
-    <View style={styles.panel}>
+    <View role="region" aria-label={t('screen:live:Auction')} style={styles.panel}>
       {!customBidModal && <BidProblem why={failure} />}
       {plant?.isAuction && (
         <>
