@@ -30,7 +30,7 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   await expect(iris.getByRole('button', { name: 'Your video' })).toHaveCount(0)
   await press(host, 'Take off stage')
   // What nobody asked for opens over nothing that somebody reads.
-  await press(iris, 'Note')
+  await iris.getByRole('button', { name: /^Note/ }).click()
   await press(host, 'Invite iris')
   await expect(iris.getByRole('button', { name: 'You have been invited', includeHidden: true })).toHaveCount(1)
   await iris.waitForTimeout(1000)

@@ -44,7 +44,8 @@ const styles = StyleSheet.create({
   screen: { flex: 1, backgroundColor: TRUE_BLACK },
   card: {
     position: 'absolute',
-    top: '35.7%',
+    // Between the top of the room and its chat.
+    top: '23%',
     alignSelf: 'center',
     width: '55.6%',
     minHeight: 160,
