@@ -126,7 +126,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   ]),
   [liveRoom.retrieveLiveData('v1'), liveRoom.liveDataLoaded('v1', liveData), liveRoom.liveDataFailed('v1')],
   [
-    liveShipping.fetchUserShippingRates('v1', 'u1', {}),
+    liveShipping.fetchUserShippingRates('v1', 'u1'),
     liveShipping.userShippingRatesLoaded('v1', rates, { shippingAddressTo: { city: 'Miami' } }),
     liveShipping.userShippingRatesFailed('v1', error),
   ],

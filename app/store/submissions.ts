@@ -18,6 +18,7 @@ type FormScreen = Extract<
   | 'EditLiveSession'
   | 'EditUserInfo'
   | 'LiveSession'
+  | 'LiveSessionWaiting'
   | 'MakeListingOffer'
   | 'PaymentMethod'
   | 'QuickPayShippingStep'

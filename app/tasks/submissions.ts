@@ -27,6 +27,7 @@ const titles = {
   EditLiveSession: 'screen:live:EditLiveSessionTitle',
   EditUserInfo: 'screen:user:PersonalInformation',
   LiveSession: 'screen:live:EditLiveSessionTitle',
+  LiveSessionWaiting: 'screen:checkout:DeliveryAddress',
   MakeListingOffer: 'screen:listing:MakeYourOffer',
   PaymentMethod: 'screen:user:PaymentMethod',
   QuickPayShippingStep: 'screen:myListings:QuickPayTitle',
@@ -82,9 +83,13 @@ async function isWantedAgain(task: Task, title: string, message: string) {
 const isThere = (form: FormRoute) =>
   isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep')) || isAtShow(form)
 
-/** There plants have their forms in sheets. */
-const isAtShow = ([screen, params]: FormRoute) =>
-  (screen === 'LiveSession' || screen === 'EditLiveSession') && isOpen(screen, { liveId: params?.liveId })
+/** There plants have their forms in sheets, and so have the addresses of buyers, in the room as before it opens. */
+function isAtShow([screen, params]: FormRoute) {
+  const isAt = (screen: 'LiveSession' | 'EditLiveSession' | 'LiveSessionWaiting') =>
+    isOpen(screen, { liveId: params?.liveId })
+  if (screen === 'LiveSessionWaiting') return isAt(screen) || isAt('LiveSession')
+  return (screen === 'LiveSession' || screen === 'EditLiveSession') && isAt(screen)
+}
 
 /** Whoever has left hears of a failure where they are. */
 async function tell(task: Task, { request, error }: Pick<ActionOf<typeof submissionFailed>, 'request' | 'error'>) {

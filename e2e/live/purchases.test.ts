@@ -1,6 +1,16 @@
 import { expect, test } from '../app.ts'
 import { button, heading, openOver, payWithSavedCard } from '../buyer.ts'
-import { broadcasts, buy, congratulation, openAsBuyer, openShow, part, payInFour, watching } from './show.ts'
+import {
+  broadcasts,
+  buy,
+  congratulation,
+  openAsBuyer,
+  openShow,
+  part,
+  payInFour,
+  readFailure,
+  watching,
+} from './show.ts'
 
 const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
   (await control.boughtBy(username)).flatMap(({ state, charges }) => (state === 'purchased' ? charges : []))
@@ -52,7 +62,7 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   ])
   await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
   await buy(iris, 'Hoyas Krohniana')
-  await expect(part(iris, 'Delivery')).toContainText('Your card has insufficient funds.')
+  await readFailure(iris, 'Your card has insufficient funds.')
   await buy(moss, 'Hoyas Krohniana')
   await expect(part(moss, 'Plants')).toContainText(/Hoyas Krohniana 🌱, \S+ 0 left, sold out/)
   await expect(part(iris, 'Plants')).toContainText(/Hoyas Krohniana 🌱, \S+ 0 left, for sale/)
@@ -77,11 +87,11 @@ test('a show that is over leaves nobody without the plant that is held for them'
   await openAsBuyer(page, control, 'show-on-air', 'iris')
   await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
   await buy(page, 'Hoyas Krohniana')
-  await expect(part(page, 'Delivery')).toContainText('Your card has insufficient funds.')
+  await readFailure(page, 'Your card has insufficient funds.')
   const { listings, shows } = await control.names()
   await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
   await control.broadcast(shows['show-on-air']!, 'users', { action: 'finished-live' })
-  await expect(part(page, 'Delivery')).toBeHidden()
+  await expect(watching(page)).toBeHidden()
 
   const ofPlant = ({ listingId }: { listingId: string }) => listingId === listings['live-small']
   const held = (await control.boughtBy('iris')).find(ofPlant)!

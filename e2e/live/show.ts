@@ -25,10 +25,21 @@ export async function findShow(page: Page, control: Control, show: string, as: k
 
 export const askForShow = async (...asked: Parameters<typeof findShow>) => (await findShow(...asked)).click()
 
-/** The same, until they are in the room and hear what happens there. */
+const closeSheet = (sheet: Locator) => sheet.getByRole('button', { name: 'Close' }).click()
+
+/** What viewers are asked by itself before they can bid or buy, while nothing lies over it. */
+const needs = (page: Page) =>
+  page
+    .getByRole('dialog', { name: /^(Your billing information|Select your shipping rate|Set your shipping address)$/ })
+    .and(page.locator(':not([inert] *)'))
+
+/** The same, until they are in the room and hear what happens there: to watch, without anything to pay with. */
 export async function openShow(...asked: Parameters<typeof askForShow>) {
+  const [page] = asked
   await askForShow(...asked)
-  await watching(asked[0]).waitFor()
+  await page.addLocatorHandler(needs(page), closeSheet)
+  // Benchmarks come by, too, and are given less time.
+  await expect(watching(page)).toBeVisible({ timeout: 60_000 })
 }
 
 /** Tells how many are in the room, as soon as that is known. */
@@ -51,7 +62,7 @@ export const hostAway = (page: Page) => page.getByText('Host stepped away and wi
 export const practiceMark = (page: Page) => page.getByRole('button', { name: 'PRACTICE MODE' })
 export const timeOnAir = (page: Page) => page.getByRole('button', { name: /^On air for/ })
 
-type Part = 'Show' | 'On screen' | 'Plants' | 'Delivery' | 'Chat' | 'People'
+type Part = 'Show' | 'On screen' | 'Plants' | 'Chat' | 'People'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
 
@@ -124,14 +135,22 @@ export const startAuction = (page: Page) => press(page, 'Start Auction')
 /** Somebody with a card and an address comes to buy or to bid, and has chosen how their plants are sent. */
 export async function openAsBuyer(page: Page, control: Control, show: string, username: string) {
   await control.put('user', { protectedData: { address: home } }, username)
-  await openShow(page, control, show)
+  await askForShow(page, control, show)
   await chooseRate(page)
+  await watching(page).waitFor()
 }
 
+/** In the sheet that opens by itself, or that somebody has opened. */
 export async function chooseRate(page: Page, rate = 'USPS Priority Mail') {
-  await press(page, 'Ask for rates')
-  await page.getByRole('button', { name: new RegExp(`^${rate} \\$`) }).click()
-  await expect(part(page, 'Delivery')).toContainText(`by ${rate}`)
+  await page.getByRole('button', { name: new RegExp(`^Select ${rate} \\$`) }).click()
+  await page.getByRole('dialog', { name: 'Select your shipping rate' }).waitFor({ state: 'detached' })
+}
+
+/** Why nothing was bought; the room is usable again then. */
+export async function readFailure(page: Page, text: string) {
+  const sheet = page.getByRole('dialog').filter({ has: page.getByRole('alert').getByText(text) })
+  await closeSheet(sheet)
+  await expect(sheet).toHaveCount(0)
 }
 
 export async function openStore(page: Page) {

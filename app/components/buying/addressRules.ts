@@ -1,7 +1,7 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
-import { plainPhone } from '../../domain/address.ts'
+import { type DeliveryAddress, plainPhone } from '../../domain/address.ts'
 import { formatCountry, readCountry } from '../../domain/countries.ts'
-import { yup } from '../../domain/schema.ts'
+import { mistakesIn, yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 
 const text = yup.string().trim()
@@ -33,3 +33,7 @@ export const addressRules = weakMapMemoize((countries: readonly string[] | undef
       .noUnknown(),
   })
 })
+
+/** Whether an order can go there as it is. */
+export const isSoundAddress = (deliveryAddress?: DeliveryAddress, countries?: readonly string[]) =>
+  Object.keys(mistakesIn(addressRules(countries), { deliveryAddress })).length === 0

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { getLiveCost } from './liveCost.ts'
+import { getLiveCost, getShippingPaid } from './liveCost.ts'
 
 const rate = { amount: '45.99' }
 const parcel = { listingId: 'a', shippingCost: 45.99 }
@@ -20,3 +20,9 @@ test.each<[string, Partial<Parameters<typeof getLiveCost>[0]>, object | undefine
   if (cost) expect(found).toMatchObject(cost)
   else expect(found).toBeUndefined()
 })
+
+test.each<[string, Parameters<typeof getShippingPaid>[0], ReturnType<typeof getShippingPaid>]>([
+  ['nothing', [], { extra: 0, total: 0 }],
+  ['one plant', [{ shippingCost: 12 }], { extra: 0, total: 1200 }],
+  ['a gift, then two plants', [gift, { shippingCost: 12.5 }, { shippingCost: 3 }], { extra: 300, total: 1550 }],
+])('what came on top of the first parcel of a show: %s', (_, sold, paid) => expect(getShippingPaid(sold)).toEqual(paid))

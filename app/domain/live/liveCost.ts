@@ -31,6 +31,13 @@ const isStandard = (size?: string) => size === 'small' || size === 'medium'
 /** A plant that the host sent on their own account brings no other along. */
 const isParcel = ({ shippingCost }: SoldListing) => shippingCost !== 0
 
+/** What the way of somebody's plants has cost in a show, in cents: `extra` is what came on top of the first parcel. */
+export function getShippingPaid(sold: readonly SoldListing[]) {
+  const [first = 0, ...further] = sold.filter(isParcel).map(({ shippingCost = 0 }) => getMoneyToCents(shippingCost))
+  const extra = further.reduce((sum, cost) => sum + cost, 0)
+  return { extra, total: first + extra }
+}
+
 /** What a plant costs its buyer in a live show now; nothing before a rate is chosen. */
 export function getLiveCost({ price, rate, sold, ...plant }: Facts): LiveCost | undefined {
   if (plant.ownShipping) return { shipping: 0, total: price, rateAmount: '0' }

@@ -171,9 +171,14 @@ export const live = {
   ListingPinned: 'Unpin this listing before removing it',
   LiveUserBlock: 'You have been blocked on this show',
   LiveUserBlockPracticeMode: 'This live event is not accessible',
-  ShippingRate: 'Your shipping rate is: <b>${{amount}}</b>',
+  YourShipping: 'Your shipping information',
+  ShippingRate: 'Your shipping rate is: <b>{{amount}}</b>',
   ExtraShippingCost:
     '<b>{{extraCost}}</b> has been added to your shipping cost from your sales, your total fee is <b>{{total}}</b>',
+  NextPlants: 'For each additional plant added to your order, an extra $3 is added to the shipping cost',
+  LargePlants:
+    'If your order includes a plant classified as "large" or "extra large", the incremental shipping cost for additional plants is waived. Instead, a full shipping price applies to ensure the large plant receives the special handling and extra space it needs for safe delivery.',
+  BoxSizes: 'Each listing will indicate specific sizes as follows:',
   MuteCamera: 'Mute Camera?',
   UnmuteCamera: 'Unmute Camera?',
   MuteMic: 'Mute Mic?',

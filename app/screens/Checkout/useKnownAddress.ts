@@ -4,14 +4,13 @@ import { useDispatch } from 'react-redux'
 import { type DeliveryAddress, plainPhone } from '../../domain/address.ts'
 import { getAgreedRate } from '../../domain/orders/purchase.ts'
 import { rgxPhoneNumber } from '../../domain/phoneNumber.ts'
-import { mistakesIn } from '../../domain/schema.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { fetchShippingRates } from '../../store/buying/checkout.ts'
 import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectAllowedShippingCountries } from '../../store/listings/listingSelectors.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
-import { addressRules } from '../../components/buying/addressRules.ts'
+import { isSoundAddress } from '../../components/buying/addressRules.ts'
 import { savedAddressOf, startAddress } from '../../components/buying/startAddress.ts'
 import { usePurchase } from './usePurchase.ts'
 
@@ -30,7 +29,7 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
   const start = startAddress(user, known)
   // The number of the profile may stand in, but not without being looked at.
   const hasNumber = rgxPhoneNumber.test(plainPhone(known?.phone))
-  const isSound = Object.keys(mistakesIn(addressRules(countries), { deliveryAddress: start })).length === 0
+  const isSound = isSoundAddress(start, countries)
   // After signing in anew, a later step may lie on top.
   const isFocused = useIsFocused()
   const [isGoingOn, setIsGoingOn] = useState(

@@ -10,11 +10,11 @@ export interface ShippingDetails {
 }
 type LiveRates = Omit<Rates, 'ownShipping'>
 
-/** Asks how plants of this host can be sent to an address. */
-export const fetchUserShippingRates = action(
-  'FETCH_SHIPPING_USER_RATES_REQUEST',
-  (liveId: string, userId: string, addressTo: DeliveryAddress) => ({ liveId, payload: { userId, addressTo } }),
-)
+/** Asks how plants of this host can be sent to the address that the buyer's profile names by now. */
+export const fetchUserShippingRates = action('FETCH_SHIPPING_USER_RATES_REQUEST', (liveId: string, userId: string) => ({
+  liveId,
+  payload: { userId },
+}))
 export const userShippingRatesLoaded = action(
   'FETCH_SHIPPING_USER_RATES_SUCCESS',
   (liveId: string, found: LiveRates, shippingDetails: ShippingDetails) => ({ liveId, found, shippingDetails }),
@@ -32,15 +32,21 @@ export const saveShippingRate = action('SAVE_LIVE_SHIPPING_RATE_REQUEST', (liveI
 export const retrieveShippingRate = action('RETRIEVE_LIVE_SHIPPING_RATE_REQUEST', (liveId: string) => ({ liveId }))
 export const shippingRateRetrieved = action(
   'RETRIEVE_LIVE_SHIPPING_RATE_SUCCESS',
-  (liveId: string, selectedRate?: ShippingRate, shippingDetails?: ShippingDetails) => ({
-    liveId,
-    selectedRate,
-    shippingDetails,
-  }),
+  (liveId: string, chosen: ChosenRate) => ({ liveId, chosen }),
 )
 
+/** Whoever has seen what they lack before they can buy in a show is not asked for it again, also when its room is built anew. */
+export const needsSeen = action('LIVE_NEEDS_SEEN', (liveId: string, areNeedsSeen: boolean) => ({
+  liveId,
+  areNeedsSeen,
+}))
+
+export type ChosenRate = Pick<LiveShipping, 'selectedRate' | 'shippingDetails'>
 /** How the buyer has the plants of one show sent. */
 export interface LiveShipping extends Operation, LiveRates {
+  /** It is known whether anything was chosen earlier. */
+  readonly isRetrieved?: boolean
+  readonly areNeedsSeen?: boolean
   readonly shippingDetails?: ShippingDetails
   readonly selectedRate?: ShippingRate
 }
@@ -64,10 +70,12 @@ const shipping = reducer(noShipping, ({ on, operation }) => [
   on(saveShippingRate, ({ rates, selectedRate }, { payload }) => ({
     selectedRate: rates.find(({ object_id }) => object_id === payload.shippingRateId) ?? selectedRate,
   })),
+  on(needsSeen, (_, { areNeedsSeen }) => ({ areNeedsSeen })),
   // What was chosen since is newer.
-  on(shippingRateRetrieved, (now, { selectedRate, shippingDetails }) =>
-    now.shippingDetails ? {} : { selectedRate, shippingDetails },
-  ),
+  on(shippingRateRetrieved, ({ shippingDetails }, { chosen }) => ({
+    isRetrieved: true,
+    ...(!shippingDetails && chosen),
+  })),
 ])
 
 /** By the id of the show. */

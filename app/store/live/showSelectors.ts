@@ -26,4 +26,8 @@ export const selectIsOthersShow =
   (liveId = '') =>
   (state: RootState) =>
     selectIsSomebodyElse(state.entities.listings[liveId]?.authorId ?? '')(state)
-export const selectHostId = (liveId: string) => (state: RootState) => state.liveScreen.rooms[liveId]?.data?.hostId
+/** The room data tell it, and before a room is open the show's own listing. */
+export const selectHostId =
+  (liveId: string) =>
+  ({ liveScreen, entities }: RootState) =>
+    liveScreen.rooms[liveId]?.data?.hostId ?? entities.listings[liveId]?.authorId

@@ -7,7 +7,7 @@ import { testServer } from '../../../services/testServer.ts'
 import { now } from '../../device/clock'
 import { selectAgreedOrder } from '../../store/buying/checkoutSelectors.ts'
 import { auctionWon, initAuction, retrieveLiveAuctionInfo } from '../../store/live/purchase.ts'
-import { selectCurrentAuctionTxId } from '../../store/live/purchaseSelectors.ts'
+import { selectCurrentAuctionTxId, selectCurrentShippingRate } from '../../store/live/purchaseSelectors.ts'
 import { retrieveShippingRate } from '../../store/live/shipping.ts'
 import { selectNewWin, winTold } from '../../store/live/wins.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
@@ -53,7 +53,8 @@ const rates = async () => (await orders()).map(({ protectedData }) => protectedD
 const open = async () => {
   const show = await openShow(server.url, liveId, 'iris')
   const txId = () => selectCurrentAuctionTxId(liveId, plant)(show.getState())
-  return { ...show, txId }
+  const chosen = () => selectCurrentShippingRate(liveId)(show.getState())
+  return { ...show, txId, chosen }
 }
 const ask = '/api/init-shell-bid'
 
@@ -97,6 +98,18 @@ test('a won plant that comes along with another is paid at $3 for its way', asyn
   const choice = { bookingId: txId(), addressTo: undefined }
   expect(await checkout.choose(null, choice)).toMatchObject({ kind: 'pay', total: { amount: 4300 } })
   expect(await checkout.pay({ cardId: 'pm_iris' })).toBeUndefined()
+})
+
+test('no order is made for an address that another device has changed, before a rate for it is chosen', async () => {
+  const { choose, dispatch, chosen } = await open()
+  await choose()
+  const away = { ...home, street1: '2 Side Street' }
+  await services().put('user', { protectedData: { address: away } }, 'iris')
+  dispatch(initAuction(liveId, plant))
+  await vi.waitFor(() => expect(chosen()).toBeUndefined())
+  expect(await services().requests(ask)).toEqual([])
+  await choose('ups_ground', away)
+  await vi.waitFor(async () => expect(await rates()).toEqual(['ups_ground']))
 })
 
 test.each<[string, FaultOrder]>([

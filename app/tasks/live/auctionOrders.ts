@@ -1,5 +1,5 @@
 import { queryAuctionOrder } from '../../api/live/auctionOrder.ts'
-import { renewSession } from '../../api/renewSession.ts'
+import { fetchMyUser } from '../../api/users/currentUser.ts'
 import { storage } from '../../device/storage/storage'
 import { type DeliveryAddress, isSameAddress } from '../../domain/address.ts'
 import type { ShippingRate } from '../../domain/buying/shippingRates.ts'
@@ -66,8 +66,9 @@ async function keepOrder(task: Task, services: Services, request: ActionOf<typeo
   for (;;) {
     const terms = await task.waitForState(next)
     if (terms === 'over') return
-    // Our own backend cannot renew the session.
-    await task.run(renewSession(services.client))
+    // Another device may have changed the address. It also renews the session, which our own backend cannot.
+    await task.run(fetchMyUser(services.client))
+    if (!isSame(terms, termsIn(task.state(), liveId))) continue
     const token = await task.wait(services.tokenStore.getToken())
     const parties = { customerId: selectCurrentUserId(task.state()), providerId: terms.hostId }
     const bidder = { liveId, listingId, ...parties, shippingRate: terms.rate }
@@ -82,7 +83,7 @@ async function keepOrder(task: Task, services: Services, request: ActionOf<typeo
     } else if (isRateRefused(failureOf(task, answer))) {
       // Its buyer is asked to choose anew.
       asked = terms
-      task.put(fetchUserShippingRates(liveId, terms.hostId, terms.address))
+      task.put(fetchUserShippingRates(liveId, terms.hostId))
     } else if (isRefusal(answer.status) && answer.status !== 401) return bidsWithoutOrder.remove(task, note)
     else await rest()
   }

@@ -10,8 +10,7 @@ import type { Services } from '../watcher.ts'
 export async function lookAnew(task: Task, { client }: Services, liveId: string, listingId: string) {
   task.put(retrieveLiveData(liveId))
   const hostId = selectHostId(liveId)(task.state())
-  const address = selectCurrentUserSavedAddress(task.state())
-  if (hostId && address) task.put(fetchUserShippingRates(liveId, hostId, address))
+  if (hostId && selectCurrentUserSavedAddress(task.state())) task.put(fetchUserShippingRates(liveId, hostId))
   await task.run(fetchPublicListing(client, listingId))
   await task.waitForState(
     ({ liveScreen: { rooms, shippings } }) => !rooms[liveId]?.isLoadingInitialData && !shippings[liveId]?.isLoading,

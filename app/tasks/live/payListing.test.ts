@@ -246,3 +246,15 @@ test('another address asks for another rate, and the order in hand goes there', 
   const [order] = (await services().data('orders')).filter(({ listingId }) => listingId === small)
   expect(order?.protectedData.shippingAddressTo).toMatchObject({ street1: '2 Side Street' })
 })
+
+test('an address that another device has changed is not passed over: nothing is bought before a rate for it is chosen', async () => {
+  const { choose, buy, cost } = await open()
+  await choose()
+  const away = { ...home, street1: '2 Side Street' }
+  await services().put('user', { protectedData: { address: away } }, 'iris')
+  expect(cost(small)?.total).toBe(3250)
+  expect(await buy(small)).toBe('screen:live:MissShippingData')
+  expect(await bought()).toEqual([])
+  await choose('usps_priority', away)
+  expect(await buy(small)).toBeUndefined()
+})

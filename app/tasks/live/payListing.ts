@@ -1,4 +1,5 @@
 import { fetchPublicListing } from '../../api/listings/listing.ts'
+import { fetchMyUser } from '../../api/users/currentUser.ts'
 import { storableError } from '../../domain/errors.ts'
 import { usd } from '../../domain/money.ts'
 import { isBought, isRateRefused } from '../../domain/orders/purchase.ts'
@@ -38,11 +39,13 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
     fail(error)
   }
 
-  // Only the listing tells who sends it.
-  const seen = selectIsStored(listingId)(task.state())
-    ? undefined
-    : await task.run(fetchPublicListing(services.client, listingId))
-  if (seen && !seen.ok) return refuse(seen)
+  // Another device may have changed the address; only the listing tells who sends the plant.
+  const [buyer, plant] = await Promise.all([
+    task.run(fetchMyUser(services.client)),
+    selectIsStored(listingId)(task.state()) ? undefined : task.run(fetchPublicListing(services.client, listingId)),
+  ])
+  if (!buyer.ok) return refuse(buyer)
+  if (plant && !plant.ok) return refuse(plant)
   const purchase = livePurchaseIn(task.state(), liveId, listingId)
   if (!purchase) return fail({ message: 'screen:live:MissShippingData' })
   const cardId = selectMyUser(task.state()).cardPaymentMethods?.[0]?.stripePaymentMethodId

@@ -36,15 +36,16 @@ test('the rate that was chosen for a show is there when its room opens again, fo
   await vi.waitFor(() => expect(second.chosen()).toBe('ups_ground'))
   await second.moveTo({ ...home, zip: '11211' })
   expect(second.chosen()).toBeUndefined()
-  second.dispatch(fetchUserShippingRates(liveId, second.hostId(), { ...home, zip: '11211' }))
+  second.dispatch(fetchUserShippingRates(liveId, second.hostId()))
   await vi.waitFor(() => expect(kept.size).toBe(1))
   await second.moveTo(home)
   expect(second.chosen()).toBeUndefined()
 })
 
 test('an address that lacks something is told by what the services say of it', async () => {
-  const { dispatch, hostId, shipping } = await open()
-  dispatch(fetchUserShippingRates(liveId, hostId(), { ...home, street1: '' }))
+  const { dispatch, hostId, shipping, moveTo } = await open()
+  await moveTo({ ...home, street1: '' })
+  dispatch(fetchUserShippingRates(liveId, hostId()))
   await vi.waitFor(() =>
     expect(shipping().error).toMatchObject({ type: 'shipping', message: 'The delivery address is incomplete.' }),
   )

@@ -1,10 +1,10 @@
 import { queryHostRates } from '../../api/live/shippingRates.ts'
-import { renewSession } from '../../api/renewSession.ts'
+import { fetchMyUser } from '../../api/users/currentUser.ts'
 import { readJson, storage } from '../../device/storage/storage'
-import type { ShippingRate } from '../../domain/buying/shippingRates.ts'
 import { selectShipping } from '../../store/live/purchaseSelectors.ts'
 import * as shipping from '../../store/live/shipping.ts'
-import { selectCurrentUserMembership } from '../../store/users/currentUserSelectors.ts'
+import type { StoredError } from '../../store/reducer.ts'
+import { selectCurrentUserMembership, selectCurrentUserSavedAddress } from '../../store/users/currentUserSelectors.ts'
 import { systemError } from '../buying/purchaseError.ts'
 import { ratesError } from '../buying/shippingRates.ts'
 import { storageKeys } from '../storageKeys.ts'
@@ -24,14 +24,18 @@ export const liveShippingWatcher: AppWatcher = ({ latest, inTurn }, { client, to
   latest(
     shipping.fetchUserShippingRates,
     async (task, { liveId, payload }) => {
-      // Our own backend cannot renew the session.
-      await task.run(renewSession(client))
+      const fail = (error: StoredError) => task.put(shipping.userShippingRatesFailed(liveId, { ...error, type }))
+      // Another device may have changed the address. It also renews the session, which our own backend cannot.
+      const read = await task.run(fetchMyUser(client))
+      if (!read.ok) return fail(ratesError(task, read))
+      const addressTo = selectCurrentUserSavedAddress(task.state())
+      if (!addressTo) return fail({ message: 'screen:live:MissShippingData' })
       const membership = selectCurrentUserMembership(task.state())
       const token = await task.wait(tokenStore.getToken())
-      const answer = await task.run(queryHostRates({ ...payload, customerMembership: membership }, token))
-      if (!answer.ok) return task.put(shipping.userShippingRatesFailed(liveId, { ...ratesError(task, answer), type }))
+      const answer = await task.run(queryHostRates({ ...payload, addressTo, customerMembership: membership }, token))
+      if (!answer.ok) return fail(ratesError(task, answer))
       const { shippingAddressFrom, ...rates } = answer.transformed
-      const details = { shippingAddressTo: payload.addressTo, shippingAddressFrom }
+      const details = { shippingAddressTo: addressTo, shippingAddressFrom }
       task.put(shipping.userShippingRatesLoaded(liveId, { ...rates, membership }, details))
     },
     (_, { liveId }) => shipping.userShippingRatesFailed(liveId, { ...systemError('ShippingRatesError'), type }),
@@ -57,14 +61,8 @@ export const liveShippingWatcher: AppWatcher = ({ latest, inTurn }, { client, to
     async (task, { liveId }) => {
       const keys = keysOf(liveId)
       const [rate, details] = await task.wait(Promise.all([readJson(keys.rate), readJson(keys.details)]))
-      if (details)
-        task.put(
-          shipping.shippingRateRetrieved(
-            liveId,
-            (rate ?? undefined) as ShippingRate | undefined,
-            details as shipping.ShippingDetails,
-          ),
-        )
+      const chosen = { selectedRate: rate ?? undefined, shippingDetails: details } as shipping.ChosenRate
+      task.put(shipping.shippingRateRetrieved(liveId, details ? chosen : {}))
     },
     undefined,
     about,

@@ -42,7 +42,7 @@ export async function openShow(url: string, liveId: string, username: string) {
   const moveTo = (address: object) => run(updateMyUser(client, { protectedData: { address } }) as never)
   const choose = async (rateId = 'usps_priority', address: object = home) => {
     await moveTo(address)
-    dispatch(fetchUserShippingRates(liveId, hostId(), address))
+    dispatch(fetchUserShippingRates(liveId, hostId()))
     await vi.waitFor(() => expect(shipping().isLoading).toBe(false), 10_000)
     dispatch(saveShippingRate(liveId, rateId))
   }

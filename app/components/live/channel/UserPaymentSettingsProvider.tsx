@@ -1,9 +1,8 @@
 import { createContext, type ReactNode, use, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
-import type { DeliveryAddress } from '../../../domain/address.ts'
 import { paymentPageLeft } from '../../../store/buying/checkout.ts'
 import { useSelector } from '../../../store/hooks.ts'
-import { fetchUserShippingRates, retrieveShippingRate } from '../../../store/live/shipping.ts'
+import { retrieveShippingRate } from '../../../store/live/shipping.ts'
 import { selectHostId } from '../../../store/live/showSelectors.ts'
 import { PaymentPage } from '../../buying/PaymentPage.tsx'
 import { useLivePaymentSettingsCheck } from '../useLivePaymentSettingsCheck.ts'
@@ -32,8 +31,6 @@ function usePaymentSettings(liveId: string) {
       if (isMissing) settings.openSettingsModal()
       else action()
     },
-    fetchUserShippingRates: (userId: string, addressTo: DeliveryAddress) =>
-      void dispatch(fetchUserShippingRates(liveId, userId, addressTo)),
   }
 }
 

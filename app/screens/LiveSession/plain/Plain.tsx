@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
-import { Delivery } from './Delivery.tsx'
 import { OnScreen } from './OnScreen.tsx'
 import { People } from './People.tsx'
 import { Pins } from './Pins.tsx'
@@ -16,7 +15,6 @@ export const Plain = () => {
       <Show />
       {!isHost && <OnScreen />}
       <Plants />
-      {!isHost && <Delivery />}
       <Pins />
       <People />
     </View>

@@ -1,0 +1,25 @@
+import { useState } from 'react'
+import { type DeliveryAddress, lineOf } from '../../domain/address.ts'
+import { getPhoneNumberCountryCodeByLang } from '../../domain/countries.ts'
+import { getDefaultLang } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserCountry } from '../../store/users/currentUserSelectors.ts'
+import { useForm } from '../ui/form/useForm.ts'
+import { addressRules } from './addressRules.ts'
+
+/** Where the plants go, and who takes them there: `AddressFormFields` draws them. Sellers may ship to some countries only. */
+export function useAddressForm(start: DeliveryAddress, countries?: readonly string[]) {
+  const country = useSelector(selectCurrentUserCountry) as string | undefined
+  const [phoneCountry, onChangeCountryCode] = useState(
+    country ? undefined : getPhoneNumberCountryCodeByLang(getDefaultLang()),
+  )
+  const form = useForm({ schema: addressRules(countries, phoneCountry), initial: { deliveryAddress: start } })
+  return {
+    form,
+    phone: { ...form.value('deliveryAddress.phone'), initialCountry: country, onChangeCountryCode },
+    submit: (send: (address: DeliveryAddress) => void) =>
+      form.submit(({ deliveryAddress }) =>
+        send({ ...deliveryAddress, address: lineOf(deliveryAddress), email: start.email }),
+      ),
+  }
+}
