@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Animated, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Animated, StyleSheet, View } from 'react-native'
 import { Tap } from '../../../../components/ui/Tap.tsx'
 import { AppText } from '../../../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../../../components/ui/theme.ts'
+import { grasp } from '../../../../device/input/grasp'
 import { SlideArrowIcon } from './SlideArrowIcon.tsx'
 import { useSlide } from './useSlide.ts'
 
@@ -22,7 +23,7 @@ interface Props {
 export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
   const [width, setWidth] = useState(0)
   const travel = Math.max(0, width - 2 * edge - thumb)
-  const { offset, handlers, press } = useSlide({ ...slide, travel })
+  const { offset, handlers } = useSlide({ ...slide, travel })
   const filled = Animated.subtract(offset, travel)
   const opacity = travel > 0 ? offset.interpolate({ inputRange: [0, travel], outputRange: [1, 0] }) : 1
   return (
@@ -33,18 +34,17 @@ export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
       <View style={styles.groove}>
         <Animated.View style={[styles.filling, { width: travel + thumb, transform: [{ translateX: filled }] }]} />
       </View>
-      <Animated.View
-        {...(!disabled && handlers)}
-        style={[styles.thumb, grasp, { transform: [{ translateX: offset }] }]}
-      >
-        <Tap disabled={disabled} aria-label={title} onPress={press} style={styles.content}>
-          <Animated.View style={{ opacity }}>
-            <AppText bold size={16} color={PRIMARY}>
-              {title}
-            </AppText>
-          </Animated.View>
-          <SlideArrowIcon aria-hidden width={25} height={17} />
-        </Tap>
+      <Animated.View {...(!disabled && handlers)} style={[styles.thumb, { transform: [{ translateX: offset }] }]}>
+        <View {...grasp}>
+          <Tap disabled={disabled} aria-label={title} onPress={slide.onPress} style={styles.content}>
+            <Animated.View style={{ opacity }}>
+              <AppText bold size={16} color={PRIMARY}>
+                {title}
+              </AppText>
+            </Animated.View>
+            <SlideArrowIcon aria-hidden width={25} height={17} />
+          </Tap>
+        </View>
       </Animated.View>
     </View>
   )
@@ -53,9 +53,6 @@ export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
 const thumb = 120
 const edge = 4
 const height = 44
-/** Else a browser scrolls the page, or selects the words. */
-const grasp = { touchAction: 'none', userSelect: 'none' } as ViewStyle
-
 const styles = StyleSheet.create({
   track: {
     flex: 1,

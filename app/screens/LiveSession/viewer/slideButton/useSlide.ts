@@ -1,14 +1,13 @@
-import { useRef, useState } from 'react'
-import { Animated, type GestureResponderEvent, PanResponder } from 'react-native'
+import { useState } from 'react'
+import { Animated, PanResponder } from 'react-native'
 import { useSteady } from '../../../../components/ui/hooks/useSteady.ts'
+import { letGo } from '../../../../device/input/grasp'
 import { useNativeDriver } from '../../../../device/platform'
 
 /** So much of the way is enough. */
 const threshold = 0.7
 /** A finger that moves less has only pressed. */
 const slack = 4
-/** Browsers tell of a click once the finger is gone: it belongs to the same touch. */
-const echo = 500
 
 interface Slide {
   /** How far it can be pulled, in points. */
@@ -17,20 +16,19 @@ interface Slide {
   readonly onSlideEnd: () => void
   /** Pulled far enough when the finger let go. */
   readonly onReachedToEnd: () => void
-  /** Pressed where it lies, be it with a keyboard or a screen reader. */
+  /** Pressed where it lies. */
   readonly onPress: () => void
 }
 
 /** What gets the `handlers` is pulled to the right, and comes back by itself; nothing else takes it from the finger. */
 export function useSlide({ travel, onSlideStart, onSlideEnd, onReachedToEnd, onPress }: Slide) {
   const [offset] = useState(() => new Animated.Value(0))
-  const releasedAt = useRef(0)
   const along = (dx: number) => Math.min(Math.max(0, dx), travel)
 
   const start = useSteady(onSlideStart)
   const move = useSteady((dx: number) => offset.setValue(along(dx)))
   const end = useSteady((dx: number, isMeant: boolean) => {
-    releasedAt.current = Date.now()
+    letGo()
     const isDone = isMeant && travel > 0 && along(dx) >= travel * threshold
     if (isDone) onReachedToEnd()
     else if (isMeant && Math.abs(dx) < slack) onPress()
@@ -49,8 +47,5 @@ export function useSlide({ travel, onSlideStart, onSlideEnd, onReachedToEnd, onP
       onPanResponderTerminate: () => end(0, false),
     }),
   )
-  const press = ({ type }: GestureResponderEvent) => {
-    if (type !== 'click' || Date.now() - releasedAt.current > echo) onPress()
-  }
-  return { offset, handlers: panHandlers, press }
+  return { offset, handlers: panHandlers }
 }
