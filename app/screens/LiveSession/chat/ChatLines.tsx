@@ -1,4 +1,5 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
+import { useDeferredValue } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useMessages } from '../../../components/live/channel/useMessages.ts'
 import { VideoButton } from '../../../components/live/VideoButton.tsx'
@@ -16,7 +17,8 @@ const renderLine = ({ item }: ListRenderItemInfo<ShownLine>) => <LiveChatRow lin
 
 /** All that was said, the newest at the bottom, where it stays in view unless somebody reads further back. */
 export const ChatLines = () => {
-  const { messages } = useMessages()
+  // Typing goes first: lines that come in meanwhile are drawn together.
+  const messages = useDeferredValue(useMessages().messages)
   const { isBack, toNewest, ...scrolling } = useNewestLine()
   return (
     <View style={[styles.lines, fadedTop]}>
