@@ -9,6 +9,7 @@ export const RoomLayer = ({ children }: { children: React.ReactNode }) => {
   const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {}
   return (
     <KeyboardRoom
+      hasBar
       edge={bottom}
       style={[styles.layer, { paddingTop: Math.max(top, BASE / 2), paddingBottom: Math.max(bottom, BASE) }]}
     >

@@ -85,7 +85,7 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
   const translateY = Animated.add(arrival.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), offset)
   const dialog = useDialogFocus()
   return (
-    <KeyboardRoom style={styles.stand}>
+    <KeyboardRoom hasBar style={styles.stand}>
       {!isBeside && (
         // For fingers only: others have the back button, and a way out in the content.
         <Animated.View
@@ -127,7 +127,7 @@ const atOnce = () => 1
 const styles = StyleSheet.create({
   room: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
   stand: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  shade: { position: 'absolute', inset: 0, backgroundColor: COLORS.DIMMED },
+  shade: { position: 'absolute', inset: 0, backgroundColor: COLORS.VIDEO_SHADE },
   sheet: { flexShrink: 1, overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15 },
   leaving: { pointerEvents: 'none' },
 })

@@ -3,8 +3,13 @@ import { createContext, use, useEffect, useEffectEvent, useId, useLayoutEffect, 
 import { StyleSheet, View } from 'react-native'
 import { isAsking } from '../../../device/alert'
 import { useBackWithin } from '../../../device/input/backButton'
+import { KeyboardBar } from '../../../device/input/KeyboardBar'
 import { useKeptFocus } from '../../../device/input/layers'
 import { whileInFront } from '../../../device/lifecycle/inFront'
+import { t } from '../../../i18n/t.ts'
+import { materialTheme } from '../theme.ts'
+
+const { COLORS } = materialTheme
 
 interface Opened {
   readonly id: string
@@ -33,10 +38,12 @@ const StageContext = createContext<Stage>({
 export const SheetStage = ({ children }: { children: React.ReactNode }) => {
   const [opened, change] = useState<readonly Opened[]>([])
   const [busy] = useState(() => new Set<string>())
+  const isFocused = useIsFocused()
   const stage = useMemo(() => ({ opened, change, busy }), [opened, busy])
   return (
     <StageContext value={stage}>
       <View style={styles.stage}>{children}</View>
+      {isFocused && <KeyboardBar text={t('screen:form:Close')} color={COLORS.PRIMARY} background={COLORS.WHITE} />}
       {/* Here in the order in which they opened, also when the screen is in front again. */}
       {opened.map(
         ({ id, isBeside, isLeaving, close }) => !isBeside && !isLeaving && <WayBack key={id} close={close} />,

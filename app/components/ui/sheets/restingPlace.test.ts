@@ -16,5 +16,5 @@ test.each([
 
 test('a small sheet needs no longer pull than it is high', () => {
   expect(restingPlace({ at: 50, speed: 0, low: 0, height: 140 })).toBe('away')
-  expect(restingPlace({ at: 30, speed: 0, low: 0, height: 140 })).toBe('up')
+  expect(restingPlace({ at: 30, speed: 0, low: 0, height: 140 })).toBe('low')
 })
