@@ -3,7 +3,7 @@ import { expect, test } from '../app.ts'
 import { openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
 import { listenIn, present } from './seenAndHeard.ts'
-import { hostAway, openShow, part } from './show.ts'
+import { hostAway, openShow, part, watching } from './show.ts'
 
 const show = 'show-on-air'
 
@@ -71,7 +71,7 @@ test('viewers end a show whose host stays away, but not one that they cannot rea
   await pass(6)
   await expect(hostAway(iris)).toHaveCount(0)
   await iris.context().setOffline(false)
-  await expect(part(iris, 'People')).toContainText('holly (host)')
+  await expect(watching(iris, 2)).toBeVisible()
 
   for (const minutes of [4, 6]) {
     await lose(host, users.holly)

@@ -5,6 +5,8 @@ import { field, press } from '../seller.ts'
 import {
   askForShow,
   broadcasts,
+  decide,
+  findPerson,
   finishShow,
   hostAway,
   arrivals,
@@ -46,7 +48,8 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   for (const displayName of ['clover', 'ivy'])
     await control.broadcast(listings[show]!, 'chat', { ...came, userId: users[displayName], displayName })
   for (const page of [host, moss]) await expect(chat(page)).toContainText('clover and ivy just joined!')
-  await press(host, 'Pin line: What a leaf')
+  await line(host, 'iris', 'What a leaf').click()
+  await press(host, 'Pin message - "What a leaf"')
   await writeNote(host, 'Parcels leave on Friday.')
 
   const latecomer = await enter(beside, control, 'reed')
@@ -60,7 +63,8 @@ test('what is said in a show reaches everybody, also those who come later', asyn
     (await control.data('users')).find(({ id }) => id === users.reed)!.publicData.followed
   await expect.poll(readFollowed).toContain(users.holly)
 
-  await press(host, 'Unpin line')
+  await pinnedLine(host).click()
+  await press(host, 'Unpin message')
   await expect(pinnedLine(latecomer)).toHaveCount(0)
   expect((await arrivals(control, show)).toSorted()).toEqual(['holly', 'iris', 'moss', 'reed'])
   expect(await broadcasts(control, show)).toEqual(['chat user', 'chat pinned', 'note user', 'chat unpin'])
@@ -74,11 +78,11 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   control,
 }) => {
   const [iris, moss] = [await enter(beside, control, 'iris'), await enter(beside, control, 'moss')]
-  await press(host, 'Mute moss')
+  await decide(host, 'moss', 'Mute User')
   await expect(moss.getByPlaceholder('You have been muted')).toBeVisible()
   await say(moss, 'Sorry')
   await dialog(moss, 'You have been muted').getByRole('button').click()
-  await press(host, 'Unmute moss')
+  await decide(host, 'moss', 'Unmute User')
   await expect(moss.getByPlaceholder('You have been muted')).toHaveCount(0)
   await press(moss, 'Send message')
   await expect(line(iris, 'moss', 'Sorry')).toBeVisible()
@@ -88,11 +92,16 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   // Anybody can send this.
   await control.broadcast(liveId, 'users', { action: 'finished-live' })
   await control.broadcast(liveId, 'users', { action: 'add-moderator', users: [users.moss] })
-  await press(host, 'Make moderator iris')
+  await decide(host, 'iris', 'Add as a moderator')
   await expect(dialog(iris, 'You are now a moderator of this live')).toBeVisible()
   await press(iris, 'Ok')
-  await expect(button(moss, 'Mute iris')).toHaveCount(0)
-  await press(iris, 'Block moss')
+  const moderators = async () => (await control.data('listings')).find(({ id }) => id === liveId)!.publicData.moderators
+  const picture = expect.stringContaining('/images/')
+  await expect.poll(moderators).toMatchObject({ [users.iris!]: { label: 'iris', profileImage: picture } })
+  const menu = await findPerson(moss, 'iris')
+  await expect(menu.getByRole('button', { name: 'View Store' })).toBeVisible()
+  await expect(menu.getByRole('button', { name: /User|moderator/ })).toHaveCount(0)
+  await decide(iris, 'moss', 'Block and Remove User')
   await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
   await press(moss, 'Ok')
   await expect(chat(moss)).toHaveCount(0)

@@ -62,7 +62,23 @@ export const hostAway = (page: Page) => page.getByText('Host stepped away and wi
 export const practiceMark = (page: Page) => page.getByRole('button', { name: 'PRACTICE MODE' })
 export const timeOnAir = (page: Page) => page.getByRole('button', { name: /^On air for/ })
 
-type Part = 'Show' | 'On screen' | 'Plants' | 'Chat' | 'People'
+/** Opens the menu on somebody, from the list of all who are there. */
+export async function findPerson(page: Page, username: string) {
+  await watching(page).click()
+  await page.getByRole('button', { name: new RegExp(`^${username}`) }).click()
+  return page.getByRole('dialog', { name: 'More about this person' })
+}
+
+/** Hosts and moderators decide about somebody by that menu. */
+export async function decide(page: Page, username: string, decision: string) {
+  const menu = await findPerson(page, username)
+  await menu.getByRole('button', { name: decision }).click()
+  await press(page, 'Yes')
+  await expect(menu).toHaveCount(0)
+  await page.keyboard.press('Escape')
+}
+
+type Part = 'Show' | 'On screen' | 'Plants' | 'Chat'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
 

@@ -1,7 +1,8 @@
 import { expect, test } from '../app.ts'
+import { button } from '../buyer.ts'
 import { press } from '../seller.ts'
 import { listenIn, present } from './seenAndHeard.ts'
-import { openShow, part } from './show.ts'
+import { decide, openShow, watching } from './show.ts'
 
 test('host and viewers see and hear each other, and a guest for as long as both sides want it', async ({
   page: host,
@@ -26,12 +27,11 @@ test('host and viewers see and hear each other, and a guest for as long as both 
 
   // Anybody can send this, and it puts nobody on video.
   await control.broadcast(show, 'users', { action: 'join', userId: users.iris, username: 'iris' })
-  await expect(part(iris, 'People')).toContainText('Guest: iris')
+  await decide(host, 'iris', "End user's Celebrity Video")
   await expect(iris.getByRole('button', { name: 'Your video' })).toHaveCount(0)
-  await press(host, 'Take off stage')
   // What nobody asked for opens over nothing that somebody reads.
-  await iris.getByRole('button', { name: /^Note/ }).click()
-  await press(host, 'Invite iris')
+  await button(iris, /^Note /).click()
+  await decide(host, 'iris', 'Invite user to Celebrity Video')
   await expect(iris.getByRole('button', { name: 'You have been invited', includeHidden: true })).toHaveCount(1)
   await iris.waitForTimeout(1000)
   await expect(iris.getByRole('dialog')).toHaveCount(1)
@@ -41,7 +41,7 @@ test('host and viewers see and hear each other, and a guest for as long as both 
 
   await iris.context().setOffline(true)
   await control.cutOff(users.iris!)
-  await expect(part(host, 'People')).toContainText('Guest: nobody')
+  await expect(watching(host, 2)).toBeVisible()
   await iris.waitForTimeout(5000)
   await iris.context().setOffline(false)
   await press(iris, 'OK')

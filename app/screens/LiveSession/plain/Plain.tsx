@@ -2,8 +2,6 @@ import { StyleSheet, View } from 'react-native'
 import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { OnScreen } from './OnScreen.tsx'
-import { People } from './People.tsx'
-import { Pins } from './Pins.tsx'
 import { Plants } from './Plants.tsx'
 import { Show } from './Show.tsx'
 
@@ -15,8 +13,6 @@ export const Plain = () => {
       <Show />
       {!isHost && <OnScreen />}
       <Plants />
-      <Pins />
-      <People />
     </View>
   )
 }

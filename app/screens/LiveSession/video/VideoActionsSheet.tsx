@@ -6,6 +6,7 @@ import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
 import { ScreenSheet } from '../../../components/ui/sheets/ScreenSheet.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { t } from '../../../i18n/t.ts'
+import { AudienceList } from '../people/AudienceList.tsx'
 import { DeviceButton } from './DeviceButton.tsx'
 import { useEngine, useOwnDevices } from './EngineProvider.tsx'
 import { OwnDevices } from './OwnDevices.tsx'
@@ -18,13 +19,18 @@ export const VideoActionsSheet = () => {
   const isOpen = videoActionsModal && (isHost || isParticipatingLiveStream)
   return (
     <ScreenSheet
-      isFitted
+      {...(isHost ? { top: 200, rest: controls + room.paddingBottom } : { isFitted: true })}
       aria-label={t('screen:live:VideoActions')}
       ground={materialTheme.COLORS.NIGHT}
       isOpen={isOpen}
       close={closeVideoActionsModal}
     >
-      <View style={[styles.buttons, room]}>{isHost ? <HostButtons /> : <GuestButtons />}</View>
+      <View style={[styles.buttons, !isHost && room]}>{isHost ? <HostButtons /> : <GuestButtons />}</View>
+      {isHost && (
+        <View style={styles.audience}>
+          <AudienceList />
+        </View>
+      )}
     </ScreenSheet>
   )
 }
@@ -77,10 +83,14 @@ const GuestButtons = () => {
   )
 }
 
+/** How high the host's controls are: the audience follows when the sheet is pulled up. */
+const controls = 130
+
 const styles = StyleSheet.create({
   buttons: {
     flexDirection: 'row',
     paddingHorizontal: BASE / 2,
     paddingTop: BASE / 2,
   },
+  audience: { flex: 1, marginTop: BASE, borderTopWidth: 1, borderTopColor: materialTheme.COLORS.INPUT },
 })

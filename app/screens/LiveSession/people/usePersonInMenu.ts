@@ -1,0 +1,30 @@
+import { useEffect } from 'react'
+import { useDispatch } from 'react-redux'
+import { useUserMenu } from '../../../components/live/channel/UserMenuProvider.tsx'
+import { useSelector } from '../../../store/hooks.ts'
+import { fetchUser } from '../../../store/users/user.ts'
+import { selectUser } from '../../../store/users/userSelectors.ts'
+
+/** Whom the menu is about: as their profile has it, and until that is there as the room does. */
+export function usePersonInMenu() {
+  const { userMenuModalUserId: userId = '', userMenuModalData: data = {} } = useUserMenu()
+  const dispatch = useDispatch()
+  const { user, averageRating } = useSelector(selectUser(userId))
+  const hasFailed = useSelector(state => !!state.user.errorsOfUsers[userId])
+  const isUnknown = !user
+  useEffect(() => {
+    if (userId && isUnknown) dispatch(fetchUser(userId, undefined, true))
+  }, [dispatch, userId, isUnknown])
+
+  const shown = { displayName: undefined, username: undefined, avatarUrl: undefined, ...data }
+  const picture = 'profilePicture' in data ? data.profilePicture : 'avatar' in data ? data.avatar : undefined
+  return {
+    userId,
+    username: user?.metadata?.username ?? shown.displayName ?? shown.username,
+    picture: user?.profilePicture ?? shown.avatarUrl ?? picture,
+    isVerified: user?.metadata?.verified ?? false,
+    createdAt: user?.createdAt,
+    averageRating,
+    isLoading: isUnknown && !hasFailed,
+  }
+}
