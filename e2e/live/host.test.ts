@@ -1,6 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
 import { press } from '../seller.ts'
-import { askForShow, finishShow, openShow, part, timeOnAir } from './show.ts'
+import { askForShow, finishShow, openShow, part, timeOnAir, watching } from './show.ts'
 
 test('a host goes on with a finished show, until it is finished on any of their devices', async ({
   page: phone,
@@ -31,14 +31,13 @@ test('whoever else signs in on the device of a host only watches their show', as
 }) => {
   await signedInAs('rowan')
   await openShow(page, control, 'show-on-air', 'host')
-  await expect(part(page, 'People')).toContainText('rowan')
-  await expect(part(page, 'People')).not.toContainText('rowan (host)')
   await expect(page.getByRole('button', { name: 'More', exact: true })).toHaveCount(0)
 
   await press(page, 'Share')
   const link = await page.getByRole('alertdialog', { name: 'Link copied' }).getByText(/^http/).textContent()
   await page.goto(link!.replace(/^https?:\/\/[^/]+/, origin))
-  await expect(part(page, 'People')).toContainText('rowan')
+  await expect(watching(page)).toBeVisible()
+  expect(await control.requests('*heart-beat')).toEqual([])
 })
 
 test('a show tells how many watch, and has no room any more once it was deleted', async ({
@@ -66,5 +65,5 @@ test('a show tells how many watch, and has no room any more once it was deleted'
     await expect(part(page, 'Show')).toHaveCount(0)
   }
   await askForShow(host, control, 'show-on-air', 'host')
-  await expect(host.getByRole('alertdialog', { name: 'This live event is not accessible' })).toBeVisible()
+  await expect(host.getByRole('alertdialog', { name: 'This show is no longer here' })).toBeVisible()
 })

@@ -47,3 +47,5 @@ export const logOutOfPush = () => service?.logout()
 export const addPushAlias = (userId: string) => service?.User.addAlias('external_id', userId)
 /** Senders choose by tags whom a push reaches. */
 export const addPushTags = (tags: Record<string, string>) => service?.User.addTags(tags)
+/** The service shows what it holds for this name, to whom and as often as it is set there. */
+export const showPushTutorial = (name: string) => service?.InAppMessages.addTrigger(name, 'true')

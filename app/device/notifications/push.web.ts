@@ -21,3 +21,4 @@ export function logInToPush(_userId: string) {}
 export function logOutOfPush() {}
 export function addPushAlias(_userId: string) {}
 export function addPushTags(_tags: Record<string, string>) {}
+export function showPushTutorial(_name: string) {}

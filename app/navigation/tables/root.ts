@@ -1,7 +1,11 @@
 import { onDemand } from '../../components/ui/page/onDemand.tsx'
 import { isAndroid } from '../../device/platform'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
-import { CheckoutConnectionScreen, MembershipConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
+import {
+  CheckoutConnectionScreen,
+  LiveConnectionScreen,
+  MembershipConnectionScreen,
+} from '../../screens/SignInPrompts/prompts.tsx'
 import { settings } from '../../settings.ts'
 import type { rootRoutes } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
@@ -166,7 +170,7 @@ export const rootTable: Table<typeof rootRoutes> = {
     // On an iPhone whoever pulls at a sheet would leave the room, and a host the show.
     swipe: false,
     black: true,
-    signedOut: ConnectionScreen,
+    signedOut: LiveConnectionScreen,
   },
   ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
   EditLiveSession: { planned: 'Prepare the live show', signedOut: ConnectionScreen },

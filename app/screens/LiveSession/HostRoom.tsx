@@ -2,8 +2,10 @@ import { useEntry } from '../../components/live/channel/useEntry.ts'
 import { useHeartbeat } from '../../components/live/channel/useHeartbeat.ts'
 import { useHostPractice } from '../../components/live/channel/useHostPractice.ts'
 import { useStay } from '../../components/live/channel/useStay.ts'
-import { PageLoader } from '../../components/ui/page/PageLoader.tsx'
 import { Room } from './Room.tsx'
+import { RoomFailureOf } from './RoomFailure.tsx'
+import { RoomWaiting } from './RoomWaiting.tsx'
+import { useTutorial } from './useTutorial.ts'
 
 interface Props {
   liveId: string
@@ -13,8 +15,15 @@ interface Props {
 export const HostRoom = ({ liveId, shouldKeepPracticeMode }: Props) => {
   useStay(liveId)
   useEntry(liveId, true)
+  useTutorial('show_host_live_session_tutorial')
   const isInPracticeMode = useHostPractice(liveId, shouldKeepPracticeMode)
   useHeartbeat(liveId, isInPracticeMode === false)
-  if (isInPracticeMode === undefined) return <PageLoader />
+  if (isInPracticeMode === undefined) {
+    return (
+      <RoomWaiting>
+        <RoomFailureOf liveId={liveId} />
+      </RoomWaiting>
+    )
+  }
   return <Room isHost liveId={liveId} isInPracticeMode={isInPracticeMode} />
 }

@@ -26,6 +26,11 @@ export const AskingInformationConnectionScreen = promptOf(
   'screen:checkout:AskingInformationConnectionDescription',
   LeafyPerson,
 )
+export const LiveConnectionScreen = promptOf(
+  'screen:booking:ConnectionScreenTitle',
+  'screen:live:WatchPrompt',
+  PottedPlant,
+)
 export const MembershipConnectionScreen = promptOf(
   'screen:membership:ConnectionScreenTitle',
   'screen:membership:ConnectionScreenDescription',

@@ -14,6 +14,8 @@ export const liveDataLoaded = action('RETRIEVE_LIVE_DATA_SUCCESS', (liveId: stri
   read,
 }))
 export const liveDataFailed = action('RETRIEVE_LIVE_DATA_ERROR', (liveId: string) => ({ liveId }))
+/** The show's own listing could not be read. */
+export const liveUnread = action('LIVE_SESSION_UNREAD', (liveId: string) => ({ liveId }))
 /** The show was deleted, or never was one. */
 export const liveGone = action('LIVE_SESSION_GONE', (liveId: string) => ({ liveId }))
 /** The room has closed. */
@@ -52,6 +54,9 @@ export interface ReadRoom {
 }
 export interface RoomState extends Partial<ReadRoom> {
   readonly isLoadingInitialData: boolean
+  /** The last reading of these data, or of the show's listing, has failed. */
+  readonly hasFailed?: boolean
+  readonly isUnread?: boolean
   readonly isGone?: boolean
 }
 const unread: RoomState = { isLoadingInitialData: false }
@@ -59,8 +64,9 @@ const unread: RoomState = { isLoadingInitialData: false }
 const room = reducer(unread, ({ on, reset }) => [
   // Another reading takes away nothing, and neither does one that fails.
   on(retrieveLiveData, () => ({ isLoadingInitialData: true })),
-  on(liveDataLoaded, (_, { read }) => ({ ...read, isLoadingInitialData: false })),
-  on(liveDataFailed, () => ({ isLoadingInitialData: false })),
+  on(liveDataLoaded, (_, { read }) => ({ ...read, isLoadingInitialData: false, hasFailed: false })),
+  on(liveDataFailed, () => ({ isLoadingInitialData: false, hasFailed: true })),
+  on(liveUnread, () => ({ isUnread: true })),
   on(liveGone, () => ({ isGone: true })),
   reset(resetLiveData, () => unread),
 ])

@@ -26,8 +26,17 @@ export const selectIsOthersShow =
   (liveId = '') =>
   (state: RootState) =>
     selectIsSomebodyElse(state.entities.listings[liveId]?.authorId ?? '')(state)
+
 /** The room data tell it, and before a room is open the show's own listing. */
 export const selectHostId =
   (liveId: string) =>
   ({ liveScreen, entities }: RootState) =>
     liveScreen.rooms[liveId]?.data?.hostId ?? entities.listings[liveId]?.authorId
+
+/** What makes up its room does not come, and nothing is there from before. */
+export const selectHasRoomFailed =
+  (liveId: string) =>
+  ({ entities, liveScreen }: RootState) => {
+    const { data, hasFailed = false, isUnread = false } = liveScreen.rooms[liveId] ?? {}
+    return (!data && hasFailed) || (!entities.listings[liveId] && isUnread)
+  }

@@ -7,6 +7,7 @@ import {
   liveDataFailed,
   liveDataLoaded,
   liveGone,
+  liveUnread,
   refreshLive,
   resetLiveData,
   retrieveLiveData,
@@ -30,8 +31,8 @@ async function findMyId(task: Task) {
 /** Beside the room data: the show's own listing, with its moderators and whether it is over. */
 async function refresh(task: Task, { client }: Services, liveId: string) {
   task.spawn(() => task.run(messages(liveId)))
-  const { status } = await task.run(fetchPublicListing(client, liveId))
-  if (status === 404) task.put(liveGone(liveId))
+  const { ok, status } = await task.run(fetchPublicListing(client, liveId))
+  if (!ok) task.put(isFinalRefusal(status) ? liveGone(liveId) : liveUnread(liveId))
 }
 
 export const roomWatcher: AppWatcher = ({ latest, every }, services) => {

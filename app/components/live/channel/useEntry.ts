@@ -1,18 +1,30 @@
+import { useCallback } from 'react'
+import { useDispatch } from 'react-redux'
 import { showAlert } from '../../../device/alert'
 import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
+import { refreshLive } from '../../../store/live/room.ts'
+import { useFresh } from '../../ui/hooks/useFresh.ts'
 import { useOnceInFront } from '../../ui/hooks/useOnceInFront.ts'
 import { leaveRoom } from './leaveRoom.ts'
 import { useHasStarted } from './useHasStarted.ts'
 
 /** A show that was deleted has no room, and viewers find none before the time for which it is planned. */
 export function useEntry(liveId: string, isHost = false) {
+  const hasStarted = useHasStarted(liveId)
+  const isUnknown = hasStarted === undefined
+  const dispatch = useDispatch()
+  const find = useCallback(() => {
+    if (isUnknown) dispatch(refreshLive(liveId))
+  }, [dispatch, liveId, isUnknown])
+  useFresh(find, { every: 5000 })
+
   const isGone = useSelector(({ liveScreen }) => liveScreen.rooms[liveId]?.isGone ?? false)
-  const isTooEarly = useHasStarted(liveId) === false && !isHost
+  const isTooEarly = hasStarted === false && !isHost
   useOnceInFront(isGone || isTooEarly, () =>
     leaveRoom(liveId, () =>
       showAlert({
-        title: t('screen:live:LiveUserBlockPracticeMode'),
+        title: t(isGone ? 'screen:live:ShowGone' : 'screen:live:LiveUserBlockPracticeMode'),
         buttons: [{ text: t('screen:form:Ok'), style: 'cancel' }],
       }),
     ),

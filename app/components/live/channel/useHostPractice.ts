@@ -1,7 +1,4 @@
-import { useCallback, useState } from 'react'
-import { useDispatch } from 'react-redux'
-import { refreshLive } from '../../../store/live/room.ts'
-import { useFresh } from '../../ui/hooks/useFresh.ts'
+import { useState } from 'react'
 import { useHasStarted } from './useHasStarted.ts'
 
 /**
@@ -13,11 +10,5 @@ export function useHostPractice(liveId: string, shouldKeepPracticeMode = false):
   const [isOnAir, setIsOnAir] = useState(false)
   if (hasStarted && !shouldKeepPracticeMode && !isOnAir) setIsOnAir(true)
 
-  const isKnown = hasStarted !== undefined
-  const dispatch = useDispatch()
-  const find = useCallback(() => {
-    if (!isKnown) dispatch(refreshLive(liveId))
-  }, [dispatch, liveId, isKnown])
-  useFresh(find, { every: 5000 })
-  return isKnown ? !isOnAir : undefined
+  return hasStarted === undefined ? undefined : !isOnAir
 }

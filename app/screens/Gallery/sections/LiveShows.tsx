@@ -15,7 +15,7 @@ const ways = [
   ['Practise as host', { isHost: true, shouldKeepPracticeMode: true }],
 ] as const
 
-/** Opens the room of a show, in which each of its operations has a plain control. */
+/** Opens the room of a show, for its host too: no link or push does that. */
 export const LiveShows = () => {
   const [liveId, setLiveId] = useState('')
   return (

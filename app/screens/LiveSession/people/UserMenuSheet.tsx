@@ -34,7 +34,7 @@ const Menu = () => {
   const { liveId } = useOpenShow()
   const person = usePersonInMenu()
   const myId = useSelector(selectCurrentUserId)
-  const hostId = useSelector(state => selectHostId(liveId)(state) ?? state.entities.listings[liveId]?.authorId)
+  const hostId = useSelector(selectHostId(liveId))
   const isProtected = [myId, hostId].includes(person.userId)
   const room = useBottomRoom()
   if (!person.username && person.isLoading) return <ActivityIndicator size="large" color={SECONDARY} style={room} />

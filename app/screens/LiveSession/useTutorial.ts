@@ -1,0 +1,17 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback } from 'react'
+import { showPushTutorial } from '../../device/notifications/push'
+import { isAndroid } from '../../device/platform'
+
+/** The room is to be seen first. */
+const pause = 1000
+
+/** Has the push service explain the room to whoever is new there; it has such pages for iPhones. */
+export const useTutorial = (name: string) =>
+  useFocusEffect(
+    useCallback(() => {
+      if (isAndroid) return
+      const timer = setTimeout(() => showPushTutorial(name), pause)
+      return () => clearTimeout(timer)
+    }, [name]),
+  )

@@ -1,0 +1,49 @@
+import { expect, openLink, test } from '../app.ts'
+import { button, openOver } from '../buyer.ts'
+import { press } from '../seller.ts'
+import { askForShow, openShow, planShow, watching } from './show.ts'
+
+test('a link leads a host back to their room, and another show takes its place', async ({
+  page,
+  signedInAs,
+  beside,
+  control,
+  origin,
+}) => {
+  await signedInAs('holly')
+  const other = await planShow(await beside('rowan'), 'Evening leaves', -1)
+  const { shows } = await control.names()
+  await openShow(page, control, 'show-on-air', 'host')
+  const hosts = button(page, /^More$/)
+  await openOver(page, 'Information', { title: 'Something else' })
+  await openLink(page, `${origin}/live/${shows['show-on-air']}`)
+  await expect(watching(page)).toBeVisible()
+  await expect(hosts).toBeVisible()
+
+  await openLink(page, `${origin}/live/${other}`)
+  await expect(hosts).toHaveCount(0)
+  await expect(watching(page)).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Something else' })).toBeVisible()
+})
+
+test('whoever is live is watched from their page, signed in only', async ({ page, signedInAs, control }) => {
+  const { shows } = await control.names()
+  await page.goto(`/live/${shows['show-on-air']}`)
+  await expect(page.getByRole('heading', { name: 'Sign in to continue' })).toBeVisible()
+  await signedInAs('iris')
+  await page.goto('/shop/holly')
+  await press(page, 'Holly P')
+  await expect(watching(page)).toBeVisible()
+})
+
+test('a room whose data cannot be read says so, and opens with another try', async ({ page, signedInAs, control }) => {
+  await signedInAs('iris')
+  await control.fail({ path: '*/get-live-data', status: 500, times: 3 })
+  await askForShow(page, control, 'show-on-air')
+  const failure = page.getByRole('alert').filter({ hasText: 'This show could not be loaded.' })
+  await expect(async () => {
+    await failure.getByRole('button', { name: 'Try again' }).click({ timeout: 5000 })
+    await expect(failure).toHaveCount(0, { timeout: 5000 })
+  }).toPass()
+})
