@@ -1,4 +1,3 @@
-import { showAlert } from '../device/alert'
 import { askBeforeClosing } from '../device/lifecycle/askBeforeClosing'
 import { isFinalRefusal, isRefusal, storableError } from '../domain/errors.ts'
 import { label, t } from '../i18n/t.ts'
@@ -13,7 +12,7 @@ import { publishQuickListing } from '../store/selling/billing.ts'
 import * as writes from '../store/selling/listingWrites.ts'
 import { deleteToken } from '../store/session.ts'
 import { type FormRoute, submissionFailed } from '../store/submissions.ts'
-import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
+import { isWantedAgain } from './isWantedAgain.ts'
 import type { AppWatcher } from './watcher.ts'
 
 /** As the forms themselves are headed. */
@@ -52,31 +51,6 @@ function open([screen, params]: FormRoute) {
   if (screen === 'LiveSession' || screen === 'EditLiveSession')
     return navigate('EditLiveSession', { liveId: String(params?.liveId) })
   return navigate(screen, screen === 'PaymentMethod' ? { quickAdd: true } : params)
-}
-
-/** Says what came to nothing, and hears whether somebody wants another try. */
-const ask = (title: string, message: string) =>
-  new Promise<boolean>(resolve =>
-    showAlert({
-      title,
-      message,
-      buttons: [
-        { text: t('screen:form:Close'), style: 'cancel', onPress: () => resolve(false) },
-        { text: t('screen:form:TryAgain'), onPress: () => resolve(true) },
-      ],
-    }),
-  )
-
-/** It may have come to nothing for want of a session: then its sender signs in, and is asked once more. */
-async function isWantedAgain(task: Task, title: string, message: string) {
-  const { lostSession } = task.state()
-  const sender = selectCurrentUserId(task.state()) || lostSession.userId
-  while (await task.wait(ask(title, message))) {
-    if (selectCurrentUserIsSignedIn(task.state())) return true
-    navigate('SignInModal')
-    if ((await task.waitForState(selectCurrentUserId)) !== sender) break
-  }
-  return false
 }
 
 /** Whoever stays reads on the form itself what became of it, or on the step that publishes it. */

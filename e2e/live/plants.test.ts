@@ -1,7 +1,18 @@
 import { expect, test } from '../app.ts'
 import { ordersOf } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { addPlant, answerYes, buy, changePrice, congratulation, openAsBuyer, openShow, part, pin } from './show.ts'
+import {
+  addPlant,
+  answerYes,
+  buy,
+  changePrice,
+  congratulation,
+  openAsBuyer,
+  openShow,
+  part,
+  pin,
+  preparePlants,
+} from './show.ts'
 
 test('viewers see plants come, change their price and go, and buy at what they read', async ({
   page: host,
@@ -10,19 +21,23 @@ test('viewers see plants come, change their price and go, and buy at what they r
   control,
 }) => {
   await signedInAs('holly')
-  const iris = await beside('iris')
-  await Promise.all([openShow(host, control, 'show-on-air', 'host'), openAsBuyer(iris, control, 'show-on-air', 'iris')])
+  const [iris, tablet] = [await beside('iris'), await beside('holly')]
+  await Promise.all([
+    openShow(host, control, 'show-on-air', 'host'),
+    openAsBuyer(iris, control, 'show-on-air', 'iris'),
+    preparePlants(tablet, control, 'show-on-air'),
+  ])
   await pin(host, 'Anthurium Veitchii')
   await expect(part(iris, 'On screen')).toContainText('Anthurium Veitchii 🌱, $60.00')
 
-  await changePrice(host, 'Anthurium Veitchii', 45)
+  await changePrice(tablet, 'Anthurium Veitchii', 45)
   await expect(part(iris, 'On screen')).toContainText('$45.00, 1 left, for sale')
   await expect(iris.getByRole('button', { name: 'Buy $45' })).toBeVisible()
 
   const { shows, users } = await control.names()
   await control.fail({ method: 'JOIN', path: shows['show-on-air']!, held: true, times: 99 })
   await control.cutOff(users.iris!)
-  await changePrice(host, 'Anthurium Veitchii', 50)
+  await changePrice(tablet, 'Anthurium Veitchii', 50)
   await expect(part(host, 'On screen')).toContainText('$50')
   await buy(iris, 'Anthurium Veitchii', '$57.50')
   await expect(iris.getByRole('alertdialog')).toContainText('The price has changed.')
@@ -37,6 +52,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
 
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
   await expect(part(iris, 'On screen')).toContainText('Hoya Kerrii 🌱, $12.00')
-  await press(host, 'Close Hoya Kerrii 🌱')
+  await press(tablet, 'Edit Hoya Kerrii 🌱')
+  await press(tablet, 'Take it out of the show')
   await expect(part(iris, 'On screen')).toContainText('Nothing')
 })

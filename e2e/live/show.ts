@@ -112,22 +112,38 @@ interface NewPlant {
   isPinned?: boolean
 }
 
-/** The host adds a plant while the show goes on, and everybody sees it at once. Others may still be on their way. */
-export async function addPlant(page: Page, { name, dollars, seconds, isPinned = true }: NewPlant) {
-  await field(page, 'Plant').first().fill(name)
-  await field(page, 'Price in dollars').first().fill(String(dollars))
+const plantSheet = (page: Page) => page.getByRole('dialog', { name: 'Add Plant' })
+
+/** The host types a plant into the sheet that lies over the picture. */
+export async function fillPlant(page: Page, { name, dollars, seconds }: NewPlant) {
+  await expect(plantSheet(page)).toHaveCount(0)
+  await press(page, 'Add Plant')
+  await page.getByRole('radio', { name: seconds ? 'Auction' : 'Sell', exact: true }).click()
+  await field(page, 'Plant Name').fill(name)
+  await field(page, 'Price').fill(String(dollars))
   if (seconds) {
-    await field(page, 'Auction in seconds').first().fill(String(seconds))
-    await page.getByRole('checkbox', { name: 'Auction' }).first().click()
+    const timer = `${Math.floor(seconds / 60) || ''}:${String(seconds % 60).padStart(2, '0')}`
+    await page.getByRole('radio', { name: timer, exact: true }).click()
   }
-  const title = isPinned ? 'Add and pin' : 'Add'
-  await page.getByRole('button', { name: title, exact: true }).first().click()
+}
+
+/** The host adds a plant while the show goes on, and everybody sees it at once. */
+export async function addPlant(page: Page, plant: NewPlant) {
+  await fillPlant(page, plant)
+  await press(page, (plant.isPinned ?? true) ? 'Add & pin' : 'Add')
+}
+
+/** The plants of a show as its host prepares it, on another page than that of the room. */
+export async function preparePlants(page: Page, control: Control, show: string) {
+  await findShow(page, control, show)
+  await press(page, 'Edit its plants')
 }
 
 export async function changePrice(page: Page, plant: string, dollars: number) {
   await press(page, `Edit ${plant} 🌱`)
-  await field(page, 'Price in dollars').last().fill(String(dollars))
+  await field(page, 'Price').last().fill(String(dollars))
   await press(page, 'Save')
+  await expect(page.getByRole('button', { name: `Edit ${plant} 🌱` })).toBeVisible()
 }
 
 /** The host's own store; it is closed afterwards. */

@@ -6,6 +6,7 @@ import {
   broadcasts,
   buy,
   changePrice,
+  fillPlant,
   finishShow,
   hostAway,
   openAsBuyer,
@@ -15,6 +16,7 @@ import {
   planShow,
   practiceMark,
   timeOnAir,
+  preparePlants,
 } from './show.ts'
 
 test('a show is planned, practised, sells on air and is finished', async ({
@@ -45,18 +47,24 @@ test('a show is planned, practised, sells on air and is finished', async ({
     await act()
     await expect.poll(beats).toBeGreaterThan(before)
   }
+  // A plant that is being added as the practice ends stays in its sheet.
+  await fillPlant(host, { name: 'Hoya Carnosa', dollars: 20 })
   await pass(121_000)
-  await expect(timeOnAir(host)).toBeVisible()
   await expect.poll(beats).toBe(1)
   await Promise.all([openAsBuyer(iris, control, liveId, 'iris'), openShow(moss, control, liveId)])
 
   await control.fail({ path: '*own_listings/create_draft', held: true })
-  for (const name of ['Hoya Carnosa', 'Hoya Linearis', 'Hoya Obovata'])
-    await addPlant(host, { name, dollars: 20, isPinned: false })
+  await press(host, 'Add')
+  // Nobody waits for it to be saved.
+  await press(host, 'Close')
+  await expect(timeOnAir(host)).toBeVisible()
+  for (const name of ['Hoya Linearis', 'Hoya Obovata']) await addPlant(host, { name, dollars: 20, isPinned: false })
   await expect(part(moss, 'Plants')).toContainText(/Linearis.*Obovata/)
   await control.release()
   await pin(host, 'Hoya Carnosa')
-  await changePrice(host, 'Hoya Carnosa', 15)
+  const tablet = await beside('holly')
+  await preparePlants(tablet, control, liveId)
+  await changePrice(tablet, 'Hoya Carnosa', 15)
   for (const page of [iris, moss]) {
     await expect(part(page, 'On screen')).toContainText('Hoya Carnosa 🌱, $15.00')
     await expect(part(page, 'Plants').getByText(/^Hoya/)).toHaveCount(4)

@@ -2,6 +2,7 @@ import { useEffect, useRef, useSyncExternalStore } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { renderMode, type VideoEngine, type VideoSurfaceProps } from './videoEngineApi.ts'
 import { createEngine } from './webCall/engine.ts'
+import { ownView } from './webCall/ownView.ts'
 
 let engine: ReturnType<typeof createEngine> | undefined
 export const createAgoraRtcEngine = async (): Promise<VideoEngine> => (engine ??= createEngine())
@@ -19,6 +20,14 @@ export function VideoSurface({ uid, renderMode: mode, style }: VideoSurfaceProps
   useEffect(() => {
     view.current!.srcObject = isFilm ? null : (source ?? null)
   }, [isFilm, source])
+  useEffect(() => {
+    if (uid) return
+    const own = view.current
+    ownView.current = own
+    return () => {
+      if (ownView.current === own) ownView.current = null
+    }
+  }, [uid])
   return (
     <View style={[styles.frame, style]}>
       <video

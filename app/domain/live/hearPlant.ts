@@ -16,6 +16,11 @@ export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room 
   const leaves = isOnScreen && { currentId: undefined, bids: [] }
   if (type === 'delete') return { ...room, plants: others, ...leaves }
 
+  // Told once more when its photo has come: its lists read it again, and nothing on screen changes.
+  if (type === 'add' && known) {
+    const createdAt = Math.max(known.createdAt ?? 0, Math.min(said.createdAt ?? at, at + difference))
+    return { ...room, plants: { ...room.plants, [listingId]: { ...known, createdAt } } }
+  }
   const isRunning = !!known && getPlantState(known, at) === 'running'
   // Two devices may start it at once: the first counts, and keeps its bids.
   if (isRunning && type === 'start-auction') return room

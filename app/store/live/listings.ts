@@ -1,3 +1,4 @@
+import type { PlantEdit } from '../../domain/live/nextRecord.ts'
 import type { LiveListingValues } from '../../domain/live/plantValues.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { action, type ActionOf } from '../actions.ts'
@@ -10,6 +11,8 @@ export interface LiveListingWrite extends Omit<ListingWrite, 'values' | 'knownVa
   readonly values: LiveListingValues
   /** What an edit has found. */
   readonly knownValues?: LiveListingValues
+  /** What the show is told of an edit. */
+  readonly edit?: PlantEdit
 }
 
 // A host's plants, which only their show sells. Each request has an outcome of its own, told to its form.
@@ -37,6 +40,24 @@ export const closeLiveListing = action(
   'CLOSE_LIVE_LISTING_REQUESTED',
   (liveId: string, listingId: string, form?: FormRoute) => ({ liveId, listingId, form }),
 )
+/** Sends the photo of a plant that is for sale already. */
+export const addPlantPhoto = action(
+  'ADD_LIVE_PHOTO_REQUESTED',
+  (liveId: string, listingId: string, payload: Required<Pick<ListingWrite, 'formId' | 'imagesData'>>) => ({
+    liveId,
+    listingId,
+    payload,
+  }),
+)
+export const plantPhotoAdded = action('ADD_LIVE_PHOTO_SUCCESS', (liveId: string, listingId: string) => ({
+  liveId,
+  listingId,
+}))
+export const plantPhotoFailed = action(
+  'ADD_LIVE_PHOTO_ERROR',
+  (error: StoredError, request: ActionOf<typeof addPlantPhoto>) => ({ error, request }),
+)
+
 type Publish = ActionOf<typeof publishLiveListing>
 type Update = ActionOf<typeof updateLiveListing | typeof closeLiveListing>
 const done = <Request extends Publish | Update>(request: Request, listingId: string) => ({
@@ -49,7 +70,7 @@ export const liveListingPublished = action('PUBLISH_LIVE_LISTING_SUCCESS', done<
 export const liveListingPublishFailed = action('PUBLISH_LIVE_LISTING_ERROR', failed)
 export const liveListingUpdated = action('UPDATE_LIVE_LISTING_SUCCESS', done<Update>)
 export const liveListingUpdateFailed = action('UPDATE_LIVE_LISTING_ERROR', failed)
-/** The show's channel was told of this new plant. */
+/** The show's channel was told what is new about this plant. */
 export const resetPublishLiveListing = action('PUBLISH_LIVE_LISTING_RESET', (liveId: string, listingId: string) => ({
   liveId,
   listingId,
@@ -80,11 +101,23 @@ export interface LiveListingsState extends Operation {
   readonly listingsToView: Ids
   /** In the order in which they were published. */
   readonly newPlants: readonly NewPlant[]
+  /** What was saved of plants since the show was told of them, by their ids: an edit, or no more than a photo. */
+  readonly changes: Readonly<Record<string, PlantEdit>>
 }
 
 const without = (plants: readonly NewPlant[], gone: string) => plants.filter(({ listingId }) => listingId !== gone)
 
-const initial: LiveListingsState = { ...idle, listingsToView: [], newPlants: [] }
+/** Who has not heard of a plant yet hears of it as it is by then. */
+const withChange = (
+  { newPlants, changes }: LiveListingsState,
+  changed: string,
+  edit?: PlantEdit,
+): Partial<LiveListingsState> =>
+  newPlants.some(({ listingId }) => listingId === changed)
+    ? {}
+    : { changes: { ...changes, [changed]: { ...changes[changed], ...edit } } }
+
+const initial: LiveListingsState = { ...idle, listingsToView: [], newPlants: [], changes: {} }
 
 const listings = reducer(initial, ({ on, operation }) => [
   operation({
@@ -105,12 +138,16 @@ const listings = reducer(initial, ({ on, operation }) => [
         .map(listingId => ({ listingId, isPinned: false })),
     ],
   })),
-  on(resetPublishLiveListing, ({ newPlants }, { listingId }) => ({ newPlants: without(newPlants, listingId) })),
-  on(liveListingUpdated, ({ listingsToView, newPlants }, { request, listingId }) =>
-    closeLiveListing.match(request)
-      ? { listingsToView: listingsToView.filter(id => id !== listingId), newPlants: without(newPlants, listingId) }
-      : {},
-  ),
+  on(plantPhotoAdded, (state, { listingId }) => withChange(state, listingId)),
+  on(resetPublishLiveListing, ({ newPlants, changes }, { listingId }) => {
+    const { [listingId]: _told, ...others } = changes
+    return { newPlants: without(newPlants, listingId), changes: others }
+  }),
+  on(liveListingUpdated, (state, { request, listingId }) => {
+    if (updateLiveListing.match(request)) return withChange(state, listingId, request.payload.edit)
+    const { listingsToView, newPlants } = state
+    return { listingsToView: listingsToView.filter(id => id !== listingId), newPlants: without(newPlants, listingId) }
+  }),
 ])
 
 /** By the id of the show. */

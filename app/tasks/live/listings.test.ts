@@ -43,9 +43,12 @@ test('a host without a payout account plans a show and adds plants to it, two at
   const [sale, other] = await Promise.all(added.map(id => listingOf(server.url, id)))
   const ofShow = { liveId, isLiveListing: true, isPrivate: true, canPayWithKlarna: false }
   expect([sale, other]).toMatchObject([
-    { state: 'published', stock: 3, publicData: ofShow, imageIds: [expect.any(String)] },
+    { state: 'published', stock: 3, publicData: ofShow },
     { state: 'published', stock: 1, publicData: { ...ofShow, type: 'auction' }, title: 'Monstera 🌱' },
   ])
+
+  // Nobody waits for its photo.
+  await vi.waitFor(async () => expect((await listingOf(server.url, added[0]!)).imageIds).toHaveLength(1))
 
   const { newPlants, listingsToView } = host.getState().liveScreen.listings[liveId]!
   expect(new Map(newPlants.map(({ listingId, isPinned }) => [listingId, isPinned]))).toEqual(

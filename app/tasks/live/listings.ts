@@ -1,11 +1,14 @@
 import { fetchLivePlants } from '../../api/live/listings.ts'
 import { storableError } from '../../domain/errors.ts'
+import { countPhotos } from '../../domain/photoSet.ts'
 import { withChanges } from '../../domain/live/withChanges.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
+import { label, t } from '../../i18n/t.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import * as plants from '../../store/live/listings.ts'
 import type { Task } from '../../store/runner.ts'
 import { failureOf } from '../failureOf.ts'
+import { isWantedAgain } from '../isWantedAgain.ts'
 import { changeListing } from '../selling/changeListing.ts'
 import { moveOnce } from '../selling/moveListing.ts'
 import { placeListing } from '../selling/placeListing.ts'
@@ -14,22 +17,31 @@ import type { AppWatcher, Services } from '../watcher.ts'
 /** Only their show sells them, and nobody pays for them in four parts. */
 const ofShow = { isLiveListing: true, isPrivate: true, canPayWithKlarna: false }
 
-const writeOf = ({ values, knownValues, ...write }: plants.LiveListingWrite): ListingWrite => {
+const writeOf = ({ values, knownValues, edit: _edit, ...write }: plants.LiveListingWrite): ListingWrite => {
   const { quantity: newTotal, ...fields } = values
   const { quantity: oldTotal = null, ...known } = knownValues ?? {}
   return { ...write, values: fields, knownValues: knownValues && known, stockUpdate: { oldTotal, newTotal } }
 }
 
+/** Nobody in the show waits for its photo, which follows. */
 async function publish(task: Task, services: Services, request: ActionOf<typeof plants.publishLiveListing>) {
-  const { isPinned: _isPinned, ...payload } = request.payload
+  const { isPinned: _isPinned, imagesData, ...payload } = request.payload
   const { values, ...write } = writeOf(payload)
   const publicData = { ...values.publicData, ...ofShow }
   const placed = await placeListing(task, services, { ...write, values: { ...values, publicData } }, {})
-  task.put(
-    'error' in placed
-      ? plants.liveListingPublishFailed(placed.error, request)
-      : plants.liveListingPublished(request, placed.listingId),
-  )
+  if ('error' in placed) return task.put(plants.liveListingPublishFailed(placed.error, request))
+  const { listingId } = placed
+  task.put(plants.liveListingPublished(request, listingId))
+  if (imagesData && countPhotos(imagesData) > 0)
+    task.put(plants.addPlantPhoto(request.liveId, listingId, { formId: write.formId, imagesData }))
+}
+
+async function addPhoto(task: Task, services: Services, request: ActionOf<typeof plants.addPlantPhoto>) {
+  const { liveId, listingId, payload } = request
+  // Another device may have added one meanwhile, which stays.
+  const write = { ...payload, values: {}, knownPhotos: [] }
+  const saved = await changeListing(task, services, listingId, write, { isLive: true })
+  task.put('error' in saved ? plants.plantPhotoFailed(saved.error, request) : plants.plantPhotoAdded(liveId, listingId))
 }
 
 async function update(task: Task, services: Services, request: ActionOf<typeof plants.updateLiveListing>) {
@@ -53,9 +65,22 @@ async function close(task: Task, services: Services, request: ActionOf<typeof pl
 }
 
 type Request = ActionOf<(typeof requests)[number]>
-const requests = [plants.publishLiveListing, plants.updateLiveListing, plants.closeLiveListing] as const
+const requests = [
+  plants.publishLiveListing,
+  plants.addPlantPhoto,
+  plants.updateLiveListing,
+  plants.closeLiveListing,
+] as const
 
-export const liveListingsWatcher: AppWatcher = ({ inTurn, latest }, services) => {
+function failed(error: unknown, request: Request) {
+  const reason = storableError(error)
+  if (request.type === plants.addPlantPhoto.type) return plants.plantPhotoFailed(reason, request)
+  return request.type === plants.publishLiveListing.type
+    ? plants.liveListingPublishFailed(reason, request)
+    : plants.liveListingUpdateFailed(reason, request)
+}
+
+export const liveListingsWatcher: AppWatcher = ({ inTurn, latest, every }, services) => {
   // Each plant by itself: several are on their way at once.
   inTurn(
     requests,
@@ -63,18 +88,23 @@ export const liveListingsWatcher: AppWatcher = ({ inTurn, latest }, services) =>
       switch (request.type) {
         case plants.publishLiveListing.type:
           return publish(task, services, request)
+        case plants.addPlantPhoto.type:
+          return addPhoto(task, services, request)
         case plants.updateLiveListing.type:
           return update(task, services, request)
         case plants.closeLiveListing.type:
           return close(task, services, request)
       }
     },
-    (error, request) =>
-      request.type === plants.publishLiveListing.type
-        ? plants.liveListingPublishFailed(storableError(error), request)
-        : plants.liveListingUpdateFailed(storableError(error), request),
+    failed,
     request => ('listingId' in request ? request.listingId : request.payload.formId),
   )
+
+  every(plants.plantPhotoFailed, async (task, { request, error }) => {
+    const { title = '' } = task.state().entities.listings[request.listingId] ?? {}
+    const reason = error.type === 'system' ? label(error.message) : t('screen:live:ForSaleWithoutPhoto')
+    if (await isWantedAgain(task, t('screen:live:PhotoNotSaved', { title }), reason)) task.put(request)
+  })
 
   latest(
     plants.getLiveListings,

@@ -17,7 +17,7 @@ export function ListingsProvider({ children }: { children?: ReactNode }) {
     () => plantActions(channel, record => void dispatch(saveLiveListing(record))),
     [channel, dispatch],
   )
-  useNewPlants(actions.addListing)
+  useNewPlants(actions)
   useMissedEnds()
   return <PlantActions value={actions}>{children}</PlantActions>
 }

@@ -77,6 +77,11 @@ export function plantActions(
       const isSent = tell(plant, { type: 'add', isPinned: false })
       return isPinned ? pinListing(plant) : isSent
     },
+    /** Its photo has come. What latecomers find of it stays as it was saved: its auction may begin at this moment. */
+    tellPhoto: async (listingId: string) => {
+      const known = find(listingId)
+      return !!known && broadcastMessage('listings', { ...known, type: 'add' })
+    },
     updateListing: async (listingId: string, edit: PlantEdit) => {
       const known = find(listingId)
       return !!known && tell(withEdit(known, edit), { type: 'update' })

@@ -1,24 +1,27 @@
 import { useIsFocused } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent } from 'react'
 import { useDispatch } from 'react-redux'
-import type { Plant } from '../../../domain/live/nextRecord.ts'
+import { isNilOrEmpty } from '../../../domain/empty.ts'
 import { plantRecordOf } from '../../../domain/live/plantRecord.ts'
 import { useSelector, useStore } from '../../../store/hooks.ts'
 import { type NewPlant, resetPublishLiveListing } from '../../../store/live/listings.ts'
-import { SupabaseContext } from './useRoom.ts'
+import type { plantActions } from './plantActions.ts'
+import { SupabaseContext, useRoom } from './useRoom.ts'
 
-/** Tells the room of plants that its host has just published. */
-export function useNewPlants(addListing: (plant: Plant, isPinned: boolean) => void) {
+type Tell = Pick<ReturnType<typeof plantActions>, 'addListing' | 'updateListing' | 'tellPhoto'>
+
+/** Tells a show what its host has saved: plants that it lacks, and afterwards their photos and edits. */
+export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
   const { liveId, room } = use(SupabaseContext)
   const { getState } = useStore()
   const dispatch = useDispatch()
-  const newPlants = useSelector(({ liveScreen }) => liveScreen.listings[liveId]?.newPlants)
+  const { newPlants, changes } = useSelector(({ liveScreen }) => liveScreen.listings[liveId]) ?? {}
   const announce = useEffectEvent((plants: readonly NewPlant[]) => {
     for (const { listingId, isPinned } of plants) {
       const listing = getState().entities.listings[listingId]
       if (!listing) continue
       // What was told just now may not have been saved yet, and then looks forgotten.
-      if (!room.state().plants[listingId]) addListing(plantRecordOf(listing), isPinned)
+      if (!room.state().plants[listingId]) void addListing(plantRecordOf(listing), isPinned)
       dispatch(resetPublishLiveListing(liveId, listingId))
     }
   })
@@ -27,4 +30,15 @@ export function useNewPlants(addListing: (plant: Plant, isPinned: boolean) => vo
   useEffect(() => {
     if (isFocused && newPlants) announce(newPlants)
   }, [isFocused, newPlants])
+
+  // The word of the plant itself may still be on its way.
+  const changedId = useRoom(({ plants }) => Object.keys(changes ?? {}).find(id => id in plants))
+  const tellChange = useEffectEvent((listingId: string) => {
+    const edit = changes?.[listingId]
+    void (isNilOrEmpty(edit) ? tellPhoto(listingId) : updateListing(listingId, edit!))
+    dispatch(resetPublishLiveListing(liveId, listingId))
+  })
+  useEffect(() => {
+    if (isFocused && changedId) tellChange(changedId)
+  }, [isFocused, changedId])
 }

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native'
 import { createContext, use, useState } from 'react'
 import { useSheet } from '../../../components/live/channel/useSheet.ts'
 import type { RouteParams } from '../../../navigation/routes.ts'
+import { usePlantsInHand } from './usePlantsInHand.ts'
 
 function useTools() {
   const { openPhotoMode = false } = (useRoute().params ?? {}) as NonNullable<RouteParams['LiveSession']>
@@ -11,16 +12,13 @@ function useTools() {
     setWasAskedFor(openPhotoMode)
     if (openPhotoMode) setIsInScreenShotMode(true)
   }
-  /** The photo for the next plant, as it was taken from the picture of the show. */
-  const [listingImage, setListingImage] = useState<string>()
   return {
     ...useSheet('addQuickPlantListing'),
     ...useSheet('store'),
     ...useSheet('setNote'),
+    ...usePlantsInHand(),
     isInScreenShotMode,
     setIsInScreenShotMode,
-    listingImage,
-    setListingImage,
   }
 }
 

@@ -1,0 +1,68 @@
+import { useRef } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
+import { typeOfSales } from '../../../domain/listings/catalogue.ts'
+import { t } from '../../../i18n/t.ts'
+import { SaleTypeSelector } from '../../selling/SaleTypeSelector.tsx'
+import { FormInput } from '../../ui/form/FormInput.tsx'
+import { NumberStepperField } from '../../ui/form/NumberStepperField.tsx'
+import { PriceInput } from '../../ui/form/PriceInput.tsx'
+import { BASE } from '../../ui/theme.ts'
+import { AuctionTimerPicker, auctionTimers } from './AuctionTimerPicker.tsx'
+import { type PlantFormState, PlantShipping } from './PlantShipping.tsx'
+
+interface Props {
+  form: PlantFormState
+  /** The field for its photo. */
+  photo: React.ReactNode
+  /** Begins with the name. */
+  autoFocus?: boolean
+}
+
+/** A plant of a show, new or to be edited. What is asked of every plant comes first, above the keyboard. */
+export const PlantForm = ({ form, photo, autoFocus }: Props) => {
+  const amount = useRef<React.ComponentRef<typeof TextInput>>(null)
+  const isAuction = form.values.type === 'auction'
+  return (
+    <>
+      <SaleTypeSelector options={typeOfSales} {...form.value('type')} />
+      <View style={styles.row}>
+        {photo}
+        <View style={styles.fields}>
+          <FormInput
+            {...form.text('label')}
+            small
+            label={t('screen:myListings:QuickPayGenusSpeciesLabel')}
+            placeholder={t('screen:myListings:QuickPayGenusSpeciesLabelPlaceholder')}
+            autoCapitalize="words"
+            autoFocus={autoFocus}
+            returnKeyType="next"
+            submitBehavior="submit"
+            onSubmitEditing={() => amount.current?.focus()}
+          />
+          <PriceInput
+            {...form.text('amount')}
+            ref={amount}
+            small
+            currencyLabel="$"
+            label={t(isAuction ? 'screen:live:AddPlantAuctionStartPrice' : 'screen:myListings:QuickPayPriceLabel')}
+          />
+        </View>
+      </View>
+      {isAuction ? (
+        <AuctionTimerPicker items={auctionTimers} {...form.pick('auctionTimer')} />
+      ) : (
+        <NumberStepperField
+          {...form.value('quantity')}
+          label={t('screen:myListings:QuickPayQuantityLabel')}
+          minValue={1}
+        />
+      )}
+      <PlantShipping form={form} />
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: BASE },
+  fields: { flex: 1 },
+})

@@ -1,0 +1,63 @@
+import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { changesOfPlant } from '../../../domain/live/nextRecord.ts'
+import { enteredPlant, livePlantOf, newPlant, type PlantFormValues } from '../../../domain/live/plantForm.ts'
+import { getLiveListingValues } from '../../../domain/live/plantValues.ts'
+import { idsOf } from '../../../domain/photoSet.ts'
+import { lastShipFrom } from '../../../domain/selling/shipFrom.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import { publishLiveListing, updateLiveListing } from '../../../store/live/listings.ts'
+import { useForm } from '../../ui/form/useForm.ts'
+import { useSave } from '../../ui/form/useSave.ts'
+import { plantRules } from './plantRules.ts'
+
+interface Options {
+  liveId: string
+  /** Of this opening of the form: whoever presses again after a failure goes on with the same plant. */
+  formId: string
+  /** The plant that is edited; without it, a new one. */
+  plant?: LiveListingEvent
+  /** With what a new one begins. */
+  initial?: Partial<PlantFormValues>
+  screen?: 'LiveSession' | 'EditLiveSession'
+  onSaved: () => void
+}
+
+/** Adds a plant to a show, or changes one. What becomes of that is told to the show by `useNewPlants`. */
+export function usePlantForm({ liveId, formId, plant, initial, screen = 'LiveSession', onSaved }: Options) {
+  const user = useSelector(({ entities }) => entities.myUser)
+  const photos = useSelector(({ entities }) => plant && entities.listings[plant.listingId]?.images)
+  const form = useForm({
+    schema: plantRules,
+    initial: plant ? enteredPlant(plant, photos) : { ...newPlant, ...initial },
+    live: true,
+  })
+  const route = [screen, { liveId, formId }] as const
+  const { send, isLoading, error } = useSave(route, form.changes, onSaved)
+
+  const { values, stored } = form
+  const now = livePlantOf(liveId, values)
+  const add = (isPinned: boolean) => {
+    // The number of an auction's plants is not shown.
+    const quantity = now.type === 'auction' ? 1 : now.quantity
+    const written = getLiveListingValues({ ...now, quantity, address: lastShipFrom(user) })
+    send(publishLiveListing(liveId, { formId, isPinned, values: written, imagesData: values.images }, route))
+  }
+  const edit = ({ listingId }: LiveListingEvent) => {
+    const found = livePlantOf(liveId, stored)
+    const write = {
+      formId,
+      edit: changesOfPlant(found, now),
+      values: getLiveListingValues(now),
+      knownValues: getLiveListingValues(found),
+      ...(values.images !== stored.images && { imagesData: values.images, knownPhotos: idsOf(photos) }),
+    }
+    send(updateLiveListing(liveId, listingId, write, route))
+  }
+  return {
+    form,
+    isLoading,
+    error,
+    add: (isPinned = false) => form.submit(() => add(isPinned)),
+    edit: form.submit(() => plant && edit(plant)),
+  }
+}

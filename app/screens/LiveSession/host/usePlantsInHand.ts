@@ -1,0 +1,57 @@
+import { nanoid } from '@reduxjs/toolkit'
+import { useState } from 'react'
+import { takeSnapshot } from '../../../device/live/snapshot'
+import { reportError } from '../../../device/monitoring/crash'
+import type { PlantFormValues } from '../../../domain/live/plantForm.ts'
+import type { NewPhoto } from '../../../domain/photoSet.ts'
+
+/** A plant that the host adds, by the id of its form. */
+export interface PlantInHand {
+  readonly formId: string
+  /** With these it began. */
+  readonly choices?: Partial<PlantFormValues>
+  readonly photo?: NewPhoto
+  readonly photoState?: 'taking' | 'failed'
+  /** It was sent, and its host has gone on, or it is saved. */
+  readonly isLeft?: 'sent' | 'saved'
+}
+
+/** The plants that a host adds. One is in hand; others may still be on their way, and come back if they are refused. */
+export function usePlantsInHand() {
+  const [plants, setPlants] = useState<readonly PlantInHand[]>(() => [{ formId: nanoid() }])
+  const inHand = plants.find(({ isLeft }) => !isLeft)!
+  const change = (formId: string, news: Partial<PlantInHand>) =>
+    setPlants(all => all.map(plant => (plant.formId === formId ? { ...plant, ...news } : plant)))
+
+  return {
+    plants,
+    inHand,
+    /** Goes on from a plant to the next one, which begins with the same choices. */
+    leavePlant(formId: string, isLeft: 'sent' | 'saved', choices: Partial<PlantFormValues>) {
+      const next = { formId: nanoid(), choices }
+      setPlants(all => {
+        // The last that was saved is still to be seen while its sheet closes.
+        const others = all.filter(plant => plant.formId !== formId && plant.isLeft !== 'saved')
+        const left = all.flatMap(plant => (plant.formId === formId ? { ...plant, isLeft } : []))
+        return [...others, ...left, ...(others.some(plant => !plant.isLeft) ? [] : [next])]
+      })
+    },
+    takeUpPlant: (formId: string) =>
+      setPlants(all => {
+        const taken = all.flatMap(plant => (plant.formId === formId ? { ...plant, isLeft: undefined } : []))
+        return [...taken, ...all.filter(plant => plant.formId !== formId)]
+      }),
+    removePhoto: () => change(inHand.formId, { photo: undefined, photoState: undefined }),
+    /** Of what the camera shows now. */
+    async photographPlant() {
+      const { formId } = inHand
+      change(formId, { photoState: 'taking' })
+      try {
+        change(formId, { photo: await takeSnapshot(), photoState: undefined })
+      } catch (error) {
+        reportError(error)
+        change(formId, { photoState: 'failed' })
+      }
+    },
+  }
+}

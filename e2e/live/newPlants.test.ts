@@ -1,0 +1,67 @@
+import { expect, test } from '../app.ts'
+import { field, listingsOf, press } from '../seller.ts'
+import { addPlant, broadcasts, fillPlant, openShow, part, startAuction } from './show.ts'
+
+test('a plant that is refused stays in its sheet, and pressed again it is one plant', async ({
+  page: host,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('holly')
+  await openShow(host, control, 'show-on-air', 'host')
+  await control.fail({ path: '*own_listings/publish_draft', status: 400 })
+  await fillPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
+  await field(host, 'Price').fill('1,200')
+  await expect(host.getByText('Please enter an amount in whole dollars.')).toBeVisible()
+  await expect(host.getByRole('button', { name: 'Add', exact: true })).toBeDisabled()
+  await field(host, 'Price').fill('1200')
+  await press(host, 'Add')
+  await expect(host.getByRole('alert').filter({ hasText: 'The plant could not be added' })).toBeVisible()
+
+  // Whoever has gone on to the next plant gets the refused one back.
+  await control.fail({ path: '*own_listings/publish_draft', status: 400, held: true })
+  await press(host, 'Add & pin')
+  await press(host, 'Close')
+  await addPlant(host, { name: 'Hoya Obovata', dollars: 15, isPinned: false })
+  await expect(part(host, 'Plants')).toContainText('Hoya Obovata 🌱, $15.00')
+  await control.release()
+  await expect(field(host, 'Plant Name')).toHaveValue('Hoya Kerrii')
+  await press(host, 'Add & pin')
+  await expect(part(host, 'On screen')).toContainText('$1,200')
+  const made = (await listingsOf(control, 'holly')).filter(({ title }) => title === 'Hoya Kerrii 🌱')
+  expect(made).toMatchObject([{ state: 'published', stock: 1 }])
+})
+
+test('a plant is auctioned while its photo is on its way, and gets it by another try', async ({
+  page: host,
+  signedInAs,
+  beside,
+  control,
+}) => {
+  await signedInAs('holly')
+  const [iris, moss] = [await beside('iris'), await beside('moss')]
+  await Promise.all([openShow(host, control, 'show-on-air', 'host'), openShow(iris, control, 'show-on-air')])
+  await control.fail({ path: '*images/upload', status: 500, held: true })
+  const camera = host.locator('video').first()
+  await expect.poll(() => camera.evaluate(({ videoWidth }: HTMLVideoElement) => videoWidth)).toBeGreaterThan(0)
+  await press(host, 'Photograph a plant')
+  await press(host, 'Take the photo')
+  await expect(host.getByRole('button', { name: 'Remove photo' })).toBeVisible()
+  await press(host, 'Close')
+  await addPlant(host, { name: 'Hoya Kerrii', dollars: 12, seconds: 240 })
+  await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
+  await startAuction(host)
+  await expect(part(iris, 'On screen')).toContainText('auction runs')
+
+  await control.release()
+  const question = host.getByRole('alertdialog', { name: 'The photo of Hoya Kerrii 🌱 could not be saved' })
+  await question.getByRole('button', { name: 'Try again' }).click()
+  const photos = async () =>
+    (await listingsOf(control, 'holly')).find(({ title }) => title === 'Hoya Kerrii 🌱')!.imageIds.length
+  await expect.poll(photos).toBe(1)
+  // Lists read it again; on screen nothing changes.
+  const told = async () => (await broadcasts(control, 'show-on-air')).filter(said => said.startsWith('listings'))
+  await expect.poll(told).toEqual(['add', 'pin', 'start-auction', 'add'].map(type => `listings ${type}`))
+  await openShow(moss, control, 'show-on-air')
+  for (const page of [iris, moss]) await expect(part(page, 'On screen')).toContainText(/Hoya Kerrii.*auction runs/)
+})
