@@ -1,5 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
+import { onConnection } from '../../../device/lifecycle/connection'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectShipping } from '../../../store/live/purchaseSelectors.ts'
 import { needsSeen } from '../../../store/live/shipping.ts'
@@ -28,7 +29,10 @@ export function useAskForMissing(liveId: string, isWanted: boolean) {
     if (isAsked !== areNeedsSeen) dispatch(needsSeen(liveId, isAsked))
   }, [dispatch, liveId, isAsked, areNeedsSeen])
 
-  const isKnown = isRetrieved && hostId && myId && hostId !== myId
+  // Without a connection there are no rates to choose from.
+  const [isConnected, setIsConnected] = useState(true)
+  useEffect(() => onConnection(setIsConnected), [])
+  const isKnown = isConnected && isRetrieved && hostId && myId && hostId !== myId
   const openShipping = useOpenShipping()
   useOpenWhenIdle(Boolean(isWanted && isKnown && isMissingSettings && !isAsked), () =>
     selectedRate ? sheets.openSettingsModal() : openShipping(),
