@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { Header } from '../components/ui/page/Header.tsx'
 import { LogoLoader } from '../components/ui/page/LogoLoader.tsx'
 import { Meanwhile, type StandIn } from '../components/ui/page/onDemand.tsx'
+import { materialTheme } from '../components/ui/theme.ts'
 import { t } from '../i18n/t.ts'
 import { PlannedScreen } from '../screens/Planned/PlannedScreen.tsx'
 import { useSelector } from '../store/hooks.ts'
@@ -19,10 +20,11 @@ const centred: StandIn = failure => <View style={styles.centred}>{failure ?? <Lo
 export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
   const isPlanned = 'planned' in row
   const withWayBack: StandIn = failure => (
-    <>
+    // Its words are dark, whatever the screen is.
+    <View style={failure ? styles.notice : styles.fill}>
       {wayBack && <Header back isModal={wayBack === 'close'} />}
       {centred(failure)}
-    </>
+    </View>
   )
   const Inner = isPlanned ? () => <PlannedScreen name={row.planned} /> : row.screen
 
@@ -52,4 +54,8 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
   }
 }
 
-const styles = StyleSheet.create({ centred: { flex: 1, justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  centred: { flex: 1, justifyContent: 'center' },
+  fill: { flex: 1 },
+  notice: { flex: 1, backgroundColor: materialTheme.COLORS.WHITE },
+})

@@ -5,6 +5,7 @@ import { field, press } from '../seller.ts'
 import {
   addPlant,
   askForShow,
+  auctionRuns,
   bid,
   broadcasts,
   leader,
@@ -12,6 +13,7 @@ import {
   openShow,
   part,
   pin,
+  seeInStore,
   slideOf,
   slideToBid,
   startAuction,
@@ -32,9 +34,9 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   ])
 
   await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 240 })
-  await expect(part(moss, 'On screen')).toContainText('Alocasia Zebrina 🌱, auction from $15')
+  await expect(part(moss, 'On screen')).toContainText(/Alocasia Zebrina 🌱.*\$15/)
   await startAuction(host)
-  await expect(part(iris, 'On screen')).toContainText('auction runs')
+  await auctionRuns(iris)
   await slideToBid(iris, 16)
   await expect(leader(moss, 'iris bid $16!')).toBeVisible()
   await bid(moss, 31)
@@ -48,7 +50,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
       .then(() => pin(host, 'Anthurium Veitchii')),
   ])
   for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
-  await expect(part(iris, 'Plants')).toContainText('Alocasia Zebrina 🌱, auction from $31.00, 0 left')
+  await seeInStore(iris, /Alocasia Zebrina 🌱.*\$31.*CLOSED/, 'Sold', 'Auctions')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])
   const start = ['listings add', 'listings pin', 'auctions pin', 'auctions start', 'listings start-auction']
   const said = await broadcasts(control, 'show-on-air')
@@ -70,7 +72,7 @@ test('phones whose clocks are wrong start an auction, bid in it and pay what the
   // On a busy machine a bid can take its time.
   await addPlant(host, { name: 'Hoya kerrii', dollars: 25, seconds: 240 })
   await startAuction(host)
-  await expect(part(moss, 'On screen')).toContainText('auction runs')
+  await auctionRuns(moss)
   await bid(moss, 30)
   await expect(leader(host, 'moss bid $30!')).toBeVisible()
   await control.advance(241_000)
@@ -206,7 +208,7 @@ test('a bid after the end is reported, and stays in its sheet', async ({ page, s
   await press(page, 'Set Bid')
   await field(page, 'Your bid in dollars').fill('30')
   await control.advance(241_000)
-  await expect(part(page, 'On screen')).not.toContainText('auction runs')
+  await expect(page.getByRole('dialog').getByRole('timer')).toHaveCount(0)
   await press(page, 'Place bid')
   await expect(news(page)).toHaveText('Your bid came too late.')
   await expect(field(page, 'Your bid in dollars')).toHaveValue('30')

@@ -3,7 +3,7 @@ import { expect, test } from '../app.ts'
 import { openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
 import { listenIn, present } from './seenAndHeard.ts'
-import { hostAway, openShow, part, watching } from './show.ts'
+import { hasLeft, hostAway, openShow, part, watching } from './show.ts'
 
 const show = 'show-on-air'
 
@@ -33,10 +33,10 @@ test('a host on another screen is neither seen nor heard, and comes back as sile
 
   // The room is opened anew when its channel keeps failing.
   const { listings } = await control.names()
-  await part(host, 'Show').evaluate(room => void (room.dataset.isFirst = 'yes'))
+  await part(host, 'Chat').evaluate(room => void (room.dataset.isFirst = 'yes'))
   await expect(async () => {
     await control.channelError(listings[show]!)
-    await expect(part(host, 'Show')).not.toHaveAttribute('data-is-first', 'yes', { timeout: 2000 })
+    await expect(part(host, 'Chat')).not.toHaveAttribute('data-is-first', 'yes', { timeout: 2000 })
   }).toPass()
   await press(host, 'More')
   await expect(microphone).not.toBeChecked()
@@ -83,5 +83,5 @@ test('viewers end a show whose host stays away, but not one that they cannot rea
     await host.context().setOffline(false)
     await expect(hostAway(iris)).toHaveCount(0)
   }
-  await expect(part(iris, 'Show')).toHaveCount(0)
+  await hasLeft(iris)
 })

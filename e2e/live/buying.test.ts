@@ -8,11 +8,12 @@ import {
   buy,
   changePrice,
   congratulation,
+  hasLeft,
   openAsBuyer,
   openShow,
   openStore,
-  part,
   pin,
+  preparePlants,
 } from './show.ts'
 
 const question = (page: Page) => page.getByRole('alertdialog', { name: /^Are you sure you want to purchase/ })
@@ -25,12 +26,16 @@ test('a yes buys the plant and pays the sum that the question has named, whateve
   control,
 }) => {
   await signedInAs('iris')
-  const host = await beside('holly')
-  await Promise.all([openShow(host, control, 'show-on-air', 'host'), openAsBuyer(iris, control, 'show-on-air', 'iris')])
+  const [host, tablet] = [await beside('holly'), await beside('holly')]
+  await Promise.all([
+    openShow(host, control, 'show-on-air', 'host'),
+    openAsBuyer(iris, control, 'show-on-air', 'iris'),
+    preparePlants(tablet, control, 'show-on-air'),
+  ])
   await pin(host, 'Anthurium Veitchii')
   await press(iris, 'Buy $60')
   await expect(question(iris)).toContainText('Anthurium Veitchii')
-  await changePrice(host, 'Anthurium Veitchii', 45.5)
+  await changePrice(tablet, 'Anthurium Veitchii', 45.5)
   await pin(host, 'Scindapsus Moonlight')
   await expect(iris.getByText('Buy $20')).toBeVisible()
 
@@ -95,7 +100,7 @@ test('where the show ends meanwhile, a payment is told wherever its buyer is, an
   const { shows } = await control.names()
   await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
   await control.broadcast(shows['show-on-air']!, 'users', { action: 'finished-live' })
-  for (const page of [iris, moss]) await expect(part(page, 'Plants')).toHaveCount(0)
+  for (const page of [iris, moss]) await hasLeft(page)
   await answerYes(moss)
   await expect(moss.getByRole('alertdialog', { name: 'Nothing was bought' })).toBeVisible()
   await control.release()

@@ -1,6 +1,6 @@
 import { comeBack, expect, test } from '../app.ts'
 import { press } from '../seller.ts'
-import { askForShow, finishShow, openShow, part, timeOnAir, watching } from './show.ts'
+import { askForShow, finishShow, hasLeft, openShow, timeOnAir, watching } from './show.ts'
 
 test('a host goes on with a finished show, until it is finished on any of their devices', async ({
   page: phone,
@@ -19,7 +19,7 @@ test('a host goes on with a finished show, until it is finished on any of their 
   const tablet = await beside('holly')
   await openShow(tablet, control, 'show-replay', 'host')
   await finishShow(tablet)
-  await expect(part(phone, 'Show')).toHaveCount(0)
+  await hasLeft(phone)
   expect(await isFinished()).toBe(true)
 })
 
@@ -62,7 +62,7 @@ test('a show tells how many watch, and has no room any more once it was deleted'
   await host.clock.fastForward(60_000)
   for (const page of [host, moss]) {
     await press(page, 'Ok')
-    await expect(part(page, 'Show')).toHaveCount(0)
+    await hasLeft(page)
   }
   await askForShow(host, control, 'show-on-air', 'host')
   await expect(host.getByRole('alertdialog', { name: 'This show is no longer here' })).toBeVisible()

@@ -1,6 +1,6 @@
 import { expect, test } from '../app.ts'
 import { field, listingsOf, press } from '../seller.ts'
-import { addPlant, broadcasts, fillPlant, openShow, part, startAuction } from './show.ts'
+import { addPlant, auctionRuns, broadcasts, fillPlant, openShow, part, seeInStore, startAuction } from './show.ts'
 
 test('a plant that is refused stays in its sheet, and pressed again it is one plant', async ({
   page: host,
@@ -23,7 +23,7 @@ test('a plant that is refused stays in its sheet, and pressed again it is one pl
   await press(host, 'Add & pin')
   await press(host, 'Close')
   await addPlant(host, { name: 'Hoya Obovata', dollars: 15, isPinned: false })
-  await expect(part(host, 'Plants')).toContainText('Hoya Obovata 🌱, $15.00')
+  await seeInStore(host, /Hoya Obovata 🌱.*\$15/)
   await control.release()
   await expect(field(host, 'Plant Name')).toHaveValue('Hoya Kerrii')
   await press(host, 'Add & pin')
@@ -51,7 +51,7 @@ test('a plant is auctioned while its photo is on its way, and gets it by another
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 12, seconds: 240 })
   await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
   await startAuction(host)
-  await expect(part(iris, 'On screen')).toContainText('auction runs')
+  await auctionRuns(iris)
 
   await control.release()
   const question = host.getByRole('alertdialog', { name: 'The photo of Hoya Kerrii 🌱 could not be saved' })
@@ -63,5 +63,8 @@ test('a plant is auctioned while its photo is on its way, and gets it by another
   const told = async () => (await broadcasts(control, 'show-on-air')).filter(said => said.startsWith('listings'))
   await expect.poll(told).toEqual(['add', 'pin', 'start-auction', 'add'].map(type => `listings ${type}`))
   await openShow(moss, control, 'show-on-air')
-  for (const page of [iris, moss]) await expect(part(page, 'On screen')).toContainText(/Hoya Kerrii.*auction runs/)
+  for (const page of [iris, moss]) {
+    await expect(part(page, 'On screen')).toContainText('Hoya Kerrii')
+    await auctionRuns(page)
+  }
 })

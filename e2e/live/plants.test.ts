@@ -12,6 +12,7 @@ import {
   part,
   pin,
   preparePlants,
+  seeInStore,
 } from './show.ts'
 
 test('viewers see plants come, change their price and go, and buy at what they read', async ({
@@ -28,10 +29,9 @@ test('viewers see plants come, change their price and go, and buy at what they r
     preparePlants(tablet, control, 'show-on-air'),
   ])
   await pin(host, 'Anthurium Veitchii')
-  await expect(part(iris, 'On screen')).toContainText('Anthurium Veitchii 🌱, $60.00')
+  await expect(part(iris, 'On screen')).toContainText(/Anthurium Veitchii 🌱.*\$60/)
 
   await changePrice(tablet, 'Anthurium Veitchii', 45)
-  await expect(part(iris, 'On screen')).toContainText('$45.00, 1 left, for sale')
   await expect(iris.getByRole('button', { name: 'Buy $45' })).toBeVisible()
 
   const { shows, users } = await control.names()
@@ -47,12 +47,13 @@ test('viewers see plants come, change their price and go, and buy at what they r
   await control.mend()
   await control.release()
   await expect(host.getByRole('status')).toHaveText('iris just bought Anthurium Veitchii 🌱 !')
-  await expect(part(iris, 'On screen')).toContainText('0 left, sold out')
+  await seeInStore(iris, /Anthurium Veitchii 🌱.*SOLD OUT/, 'Sold')
+  await expect(part(iris, 'On screen')).toContainText('Sold Out')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ state: 'purchased', charges: [6250] }])
 
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
-  await expect(part(iris, 'On screen')).toContainText('Hoya Kerrii 🌱, $12.00')
+  await expect(part(iris, 'On screen')).toContainText(/Hoya Kerrii 🌱.*\$12/)
   await press(tablet, 'Edit Hoya Kerrii 🌱')
   await press(tablet, 'Take it out of the show')
-  await expect(part(iris, 'On screen')).toContainText('Nothing')
+  await expect(part(iris, 'On screen')).not.toContainText('Hoya Kerrii')
 })

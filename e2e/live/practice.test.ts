@@ -3,13 +3,16 @@ import { listenIn, present } from './seenAndHeard.ts'
 import {
   addPlant,
   arrivals,
+  auctionRuns,
   broadcasts,
   finishShow,
+  hasLeft,
   hostAway,
   openShow,
   part,
   pin,
   practiceMark,
+  seeInStore,
   startAuction,
 } from './show.ts'
 
@@ -32,14 +35,14 @@ test('a practice past the start of its show reaches no viewer and changes nothin
   await expect(part(host, 'On screen')).toContainText('Alocasia Zebrina')
   await pin(host, 'Philodendron Verrucosum', 'Auctions')
   await startAuction(host)
-  await expect(part(host, 'On screen').getByRole('timer')).toHaveText(/^\d\d:\d\d$/)
+  await auctionRuns(host)
   await expect(part(moss, 'On screen')).toContainText('Hoyas Krohniana')
 
   await comeBack(moss)
-  await expect(part(moss, 'Plants')).toContainText('Alocasia Zebrina')
+  await seeInStore(moss, 'Alocasia Zebrina')
   await expect(part(moss, 'On screen')).toContainText('Hoyas Krohniana')
   await finishShow(host)
-  await expect(part(host, 'Show')).toHaveCount(0)
+  await hasLeft(host)
   await expect(hostAway(moss)).toHaveCount(0)
   expect(await control.requests('*heart-beat')).toEqual([])
   expect(await broadcasts(control, 'show-on-air')).toEqual([])

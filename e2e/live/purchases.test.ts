@@ -9,6 +9,7 @@ import {
   part,
   payInFour,
   readFailure,
+  seeInStore,
   watching,
 } from './show.ts'
 
@@ -38,8 +39,7 @@ test('two small plants and a large one are bought in a row, and everybody in the
   await buy(iris, 'Anthurium Veitchii', '$72.50')
   await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()
 
-  for (const page of [host, moss])
-    await expect(part(page, 'Plants')).toContainText(/Anthurium Veitchii 🌱, \S+ 0 left, sold out/)
+  for (const page of [host, moss]) await seeInStore(page, /Anthurium Veitchii 🌱.*SOLD OUT/, 'Sold')
   await expect(part(moss, 'Chat')).toContainText('just bought Anthurium Veitchii')
   expect((await charged(control, 'iris')).slice(before.length)).toEqual([3250, 2300, 7250])
   const { shows } = await control.names()
@@ -64,8 +64,8 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   await buy(iris, 'Hoyas Krohniana')
   await readFailure(iris, 'Your card has insufficient funds.')
   await buy(moss, 'Hoyas Krohniana')
-  await expect(part(moss, 'Plants')).toContainText(/Hoyas Krohniana 🌱, \S+ 0 left, sold out/)
-  await expect(part(iris, 'Plants')).toContainText(/Hoyas Krohniana 🌱, \S+ 0 left, for sale/)
+  await seeInStore(moss, /Hoyas Krohniana 🌱.*SOLD OUT/, 'Sold')
+  await seeInStore(iris, 'Hoyas Krohniana')
 
   const { listings } = await control.names()
   const held = (await control.boughtBy('iris')).find(({ listingId }) => listingId === listings['live-small'])

@@ -3,23 +3,24 @@ import { type Control, expect, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
 import { field, press } from '../seller.ts'
 import {
+  arrivals,
   askForShow,
   broadcasts,
   decide,
   findPerson,
   finishShow,
+  hasLeft,
   hostAway,
-  arrivals,
   line,
   note,
   openAsBuyer,
   openShow,
   part,
   payInFour,
-  watching,
   pinnedLine,
   practiceMark,
   say,
+  watching,
   writeNote,
 } from './show.ts'
 
@@ -122,7 +123,7 @@ test('a show also ends for those who have not heard of it', async ({ page: host,
   await control.fail({ method: 'WS', path: listings[show]!, match: 'finished-live' })
   await finishShow(host)
   await expect(hostAway(iris)).toBeVisible()
-  await expect(part(iris, 'Show')).toHaveCount(0)
+  await hasLeft(iris)
 })
 
 test('whoever was offline for a minute, or on another screen, finds what happened meanwhile', async ({

@@ -46,6 +46,10 @@ export async function openShow(...asked: Parameters<typeof askForShow>) {
 export const watching = (page: Page, many: number | string = '[1-9]\\d*') =>
   page.getByRole('button', { name: new RegExp(`^${many} watching$`) })
 
+/** Somebody is in no room any more, whatever lay over it. */
+export const hasLeft = (page: Page) =>
+  expect(page.getByRole('button', { name: /^\d+ watching$/, includeHidden: true })).toHaveCount(0)
+
 /** The host ends the show, or a practice, which asks nothing. */
 export async function finishShow(page: Page) {
   await press(page, 'More')
@@ -78,7 +82,7 @@ export async function decide(page: Page, username: string, decision: string) {
   await page.keyboard.press('Escape')
 }
 
-type Part = 'Show' | 'On screen' | 'Plants' | 'Chat'
+type Part = 'On screen' | 'Chat'
 /** One subject of the room, with what it says and its controls. */
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
 
@@ -155,6 +159,17 @@ export async function inStore(page: Page, act: (store: Locator) => Promise<void>
   await expect(store).toHaveCount(0)
 }
 
+/** The store of the show tells this, in one of its tabs. */
+export async function seeInStore(page: Page, words: string | RegExp, ...tabs: ('Sold' | 'Auctions')[]) {
+  const name = /^(Live|My) Store$/
+  const store = page.getByRole('dialog', { name })
+  if (!(await store.isVisible())) await page.getByRole('button', { name }).click()
+  for (const tab of tabs) await store.getByRole('tab', { name: tab }).click()
+  await expect(store).toContainText(words)
+  await page.keyboard.press('Escape')
+  await expect(store).toHaveCount(0)
+}
+
 /** Brings a plant on screen for everybody, by its name in the room. */
 export const pin = (page: Page, plant: string, kind: 'Sales' | 'Auctions' = 'Sales') =>
   inStore(page, async store => {
@@ -162,6 +177,8 @@ export const pin = (page: Page, plant: string, kind: 'Sales' | 'Auctions' = 'Sal
     await store.getByRole('button', { name: `Pin ${plant} 🌱` }).click()
   })
 export const unpin = (page: Page) => inStore(page, store => store.getByRole('button', { name: 'Unpin' }).click())
+/** One can bid for the plant on screen. */
+export const auctionRuns = (page: Page) => expect(part(page, 'On screen').getByRole('timer')).toHaveText(/^\d\d:\d\d$/)
 export const startAuction = (page: Page) => press(page, 'Start Auction')
 
 /** Somebody with a card and an address comes to buy or to bid, and has chosen how their plants are sent. */

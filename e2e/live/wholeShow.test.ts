@@ -8,6 +8,7 @@ import {
   changePrice,
   fillPlant,
   finishShow,
+  hasLeft,
   hostAway,
   openAsBuyer,
   openShow,
@@ -15,8 +16,9 @@ import {
   pin,
   planShow,
   practiceMark,
-  timeOnAir,
   preparePlants,
+  seeInStore,
+  timeOnAir,
 } from './show.ts'
 
 test('a show is planned, practised, sells on air and is finished', async ({
@@ -31,7 +33,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   const liveId = await planShow(host, 'Window sills')
   await Promise.all([press(host, 'Open as host'), askForShow(moss, control, liveId)])
   await moss.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
-  await expect(part(moss, 'Show')).toHaveCount(0)
+  await hasLeft(moss)
   await expect(practiceMark(host)).toBeVisible()
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 20 })
   await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
@@ -59,15 +61,15 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await press(host, 'Close')
   await expect(timeOnAir(host)).toBeVisible()
   for (const name of ['Hoya Linearis', 'Hoya Obovata']) await addPlant(host, { name, dollars: 20, isPinned: false })
-  await expect(part(moss, 'Plants')).toContainText(/Linearis.*Obovata/)
+  await seeInStore(moss, /(Hoya (Linearis|Obovata).*){2}/)
   await control.release()
   await pin(host, 'Hoya Carnosa')
   const tablet = await beside('holly')
   await preparePlants(tablet, control, liveId)
   await changePrice(tablet, 'Hoya Carnosa', 15)
   for (const page of [iris, moss]) {
-    await expect(part(page, 'On screen')).toContainText('Hoya Carnosa 🌱, $15.00')
-    await expect(part(page, 'Plants').getByText(/^Hoya/)).toHaveCount(4)
+    await expect(part(page, 'On screen')).toContainText(/Hoya Carnosa 🌱.*\$15/)
+    await seeInStore(page, /(Hoya.*){4}/)
   }
 
   const { users } = await control.names()
@@ -88,7 +90,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   expect((await control.boughtBy('iris')).at(-1)).toMatchObject({ state: 'purchased', charges: [2750] })
 
   await finishShow(host)
-  for (const page of [host, iris, moss]) await expect(part(page, 'Show')).toHaveCount(0)
+  for (const page of [host, iris, moss]) await hasLeft(page)
   const kept = async () => {
     const show = (await listingsOf(control, 'holly')).find(({ id }) => id === liveId)!
     const { lastLiveId, liveAt } = (await control.data('users')).find(({ id }) => id === show.authorId)!.publicData

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { memo } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { ListingsProvider } from '../../components/live/channel/ListingsProvider.tsx'
 import { LiveProvider } from '../../components/live/channel/LiveProvider.tsx'
 import { SaleNews } from '../../components/live/channel/SaleNews.tsx'
@@ -16,7 +16,6 @@ import { HostToolsProvider } from './host/HostToolsProvider.tsx'
 import { RoomFailureOf } from './RoomFailure.tsx'
 import { EngineProvider } from './video/EngineProvider.tsx'
 import { RoomVideo } from './video/RoomVideo.tsx'
-import { Plain } from './plain/Plain.tsx'
 import { BidProvider } from './viewer/BidProvider.tsx'
 import { ViewerLayer } from './viewer/ViewerLayer.tsx'
 import { ViewerSheets } from './viewer/ViewerSheets.tsx'
@@ -30,7 +29,6 @@ interface Props {
 /** Not drawn again with the screen around it: it is large. */
 export const Room = memo((show: Props) => {
   const { userId, displayName, avatarUrl } = useSpeaker()
-  const { height } = useWindowDimensions()
   const { liveId, isHost } = show
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
@@ -41,22 +39,17 @@ export const Room = memo((show: Props) => {
             <EngineProvider>
               <HostToolsProvider>
                 <UserMenuProvider>
-                  <ScrollView>
-                    <View style={{ height }}>
-                      <BidProvider>
-                        <SheetStage>
-                          <BelowSheets>
-                            <RoomVideo />
-                            <LinearGradient colors={shade} style={styles.shade} />
-                            {isHost ? <HostLayer /> : <ViewerLayer />}
-                            <RoomFailureOf liveId={liveId} />
-                          </BelowSheets>
-                          {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
-                        </SheetStage>
-                      </BidProvider>
-                    </View>
-                    <Plain />
-                  </ScrollView>
+                  <BidProvider>
+                    <SheetStage>
+                      <BelowSheets>
+                        <RoomVideo />
+                        <LinearGradient colors={shade} style={styles.shade} />
+                        {isHost ? <HostLayer /> : <ViewerLayer />}
+                        <RoomFailureOf liveId={liveId} />
+                      </BelowSheets>
+                      {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
+                    </SheetStage>
+                  </BidProvider>
                 </UserMenuProvider>
               </HostToolsProvider>
             </EngineProvider>

@@ -5,12 +5,12 @@ const moment = 500
 
 /**
  * For a FlashList that loses rows. It throws when that happens before it has measured its first ones: then it is made
- * anew. Later it keeps its place, unless others than those that it had are left.
+ * anew. Later it keeps its place, unless others than those that it had are left; one that `goesOn` keeps it anyway.
  */
-export function useListKey(rows: readonly unknown[]) {
+export function useListKey(rows: readonly unknown[], goesOn = false) {
   const [last, setLast] = useState({ rows, key: 0, isMeasured: false })
   if (rows.length !== last.rows.length) {
-    const keepsPlace = rows.length > last.rows.length || (last.isMeasured && isPartOf(rows, last.rows))
+    const keepsPlace = rows.length > last.rows.length || (last.isMeasured && (goesOn || isPartOf(rows, last.rows)))
     setLast(keepsPlace ? { ...last, rows } : { rows, key: last.key + 1, isMeasured: false })
   }
   const { key } = last

@@ -5,6 +5,7 @@ import { useMessages } from '../../../components/live/channel/useMessages.ts'
 import { VideoButton } from '../../../components/live/VideoButton.tsx'
 import { Icon } from '../../../components/ui/Icon.tsx'
 import { Cell } from '../../../components/ui/lists/Cell.tsx'
+import { useListKey } from '../../../components/ui/lists/useListKey.ts'
 import { materialTheme } from '../../../components/ui/theme.ts'
 import { fadedTop } from '../../../device/appearance/fadedTop'
 import type { ShownLine } from '../../../domain/live/chatLines.ts'
@@ -13,17 +14,22 @@ import { t } from '../../../i18n/t.ts'
 import { LiveChatRow } from './LiveChatRow.tsx'
 import { useNewestLine } from './useNewestLine.ts'
 
-const renderLine = ({ item }: ListRenderItemInfo<ShownLine>) => <LiveChatRow line={item} />
+// A list that has become shorter may ask for its last rows once more.
+const renderLine = ({ item }: ListRenderItemInfo<ShownLine | undefined>) => (item ? <LiveChatRow line={item} /> : null)
 
 /** All that was said, the newest at the bottom, where it stays in view unless somebody reads further back. */
 export const ChatLines = () => {
   // Typing goes first: lines that come in meanwhile are drawn together.
   const messages = useDeferredValue(useMessages().messages)
+  // Who came one after another is told in one line, which makes the list shorter.
+  const { key, onLoad } = useListKey(messages, true)
   const { isBack, toNewest, ...scrolling } = useNewestLine()
   return (
     <View style={[styles.lines, fadedTop]}>
       <FlashList
         {...scrolling}
+        key={key}
+        onLoad={onLoad}
         data={messages}
         keyExtractor={lineKey}
         renderItem={renderLine}

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { BASE } from '../../../components/ui/theme.ts'
+import { t } from '../../../i18n/t.ts'
 import { LiveChatList } from '../chat/LiveChatList.tsx'
 import { layerStyles, RoomLayer } from '../RoomLayer.tsx'
 import { ViewerActionBar } from './ViewerActionBar.tsx'
@@ -23,7 +24,7 @@ export const ViewerLayer = () => {
         </View>
         <ViewerActionBar isHidden={isHidden} hideUI={() => setIsHidden(!isHidden)} />
       </View>
-      <View {...reach} style={[styles.sale, hidden]}>
+      <View {...reach} role="region" aria-label={t('screen:live:OnScreen')} style={[styles.sale, hidden]}>
         <ViewerSalePanel />
         <ViewerAuctionPanel />
       </View>
