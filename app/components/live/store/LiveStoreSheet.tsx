@@ -39,7 +39,7 @@ export const LiveStoreSheet = ({ liveId, isFromWaitingScreen = false, withHostSt
         tabs={tabs}
         Action={isFromWaitingScreen ? undefined : Action}
         hostId={withHostStore ? hostId : undefined}
-        Sale={ShopSale}
+        Sale={isFromWaitingScreen ? undefined : ShopSale}
       />
     </ScreenSheet>
   )
