@@ -175,7 +175,7 @@ test('a finger bids what it saw when it came down, and nothing once that no long
 
 test('whoever cannot slide presses, and is asked first', async ({ page, signedInAs, control }) => {
   await signedInAs('moss')
-  await inAuction(page, control)
+  const { irisBids } = await inAuction(page, control)
   const thumb = page.getByRole('button', { name: 'Bid $26' })
   for (const act of [() => thumb.click(), () => thumb.press('Enter')]) {
     await act()
@@ -185,9 +185,18 @@ test('whoever cannot slide presses, and is asked first', async ({ page, signedIn
       .click()
   }
   await thumb.press('Enter')
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Yes' }).click()
+  const yes = page.getByRole('alertdialog').getByRole('button', { name: 'Yes' })
+  await yes.click()
   await expect(leader(page, 'moss bid $26!')).toBeVisible()
-  expect(await broadcasts(control, 'show-on-air')).toEqual(['listings start-auction', 'auctions bid'])
+
+  await page.getByRole('button', { name: 'Bid $36' }).press('Enter')
+  await expect(yes).toBeVisible()
+  await irisBids(40)
+  await expect(leader(page, 'iris bid $40!')).toHaveCount(1)
+  await yes.click()
+  await expect(news(page)).toHaveText('Your amount is too low')
+  const bids = ['auctions bid', 'auctions bid']
+  expect(await broadcasts(control, 'show-on-air')).toEqual(['listings start-auction', ...bids])
 })
 
 test('who was away as they won hears of it on their return', async ({ page, signedInAs, control }) => {

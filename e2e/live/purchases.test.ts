@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts'
-import { button, heading, openOver, payWithSavedCard } from '../buyer.ts'
+import { button, heading, openOver, ordersOf, payWithSavedCard } from '../buyer.ts'
 import {
   broadcasts,
   buy,
@@ -124,4 +124,5 @@ test('who leaves the room while they pay, and comes back, hears that the plant i
   await expect(watching(page)).toBeVisible()
   await control.release()
   await expect(page.getByRole('alertdialog', { name: 'You have paid' })).toContainText('Hoyas Krohniana')
+  expect(await ordersOf(control, 'live-small')).toMatchObject([{ state: 'purchased', charges: [3250] }])
 })

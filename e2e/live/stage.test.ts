@@ -52,6 +52,13 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   await expect(iris.getByRole('switch', { name: 'Microphone' })).toBeChecked()
   await iris.getByRole('switch', { name: 'Camera', checked: false }).click()
   await present([host, 2, 1], [moss, 2, 2])
-  await press(iris, 'Leave')
+
+  // Another takes their place, who need not fear that they take it back without being asked.
+  await decide(host, 'moss', 'Invite user to Celebrity Video')
+  await press(moss, 'Join - Audio Only')
+  await present([host, 1, 1], [iris, 1, 2], [moss, 1, 1])
+  await expect(iris.getByRole('button', { name: /^(Your video|You have been invited)$/ })).toHaveCount(0)
+  await press(moss, 'Your video')
+  await press(moss, 'Leave')
   await present([host, 1, 0], [iris, 1, 1], [moss, 1, 1])
 })

@@ -37,6 +37,9 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await expect(practiceMark(host)).toBeVisible()
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 20 })
   await expect(part(host, 'On screen')).toContainText('Hoya Kerrii')
+  await finishShow(host)
+  await press(host, 'Open as host')
+  await expect(practiceMark(host)).toBeVisible()
 
   const pass = async (ms: number) => {
     await control.advance(ms)

@@ -78,3 +78,19 @@ test('an invitation outlasts what takes a guest off video, but not being told to
     invitedUsers: [],
   })
 })
+
+test('whoever lost their place on video to another is asked anew, and so is whoever was told to leave', () => {
+  const users = (payload: object) => readEvent('users', payload)!
+  const hear = (room: Room, ...said: object[]) => said.reduce<Room>((now, one) => receive(now, users(one), 0), room)
+  const onVideo = hear(emptyRoom, { action: 'invite', users: ['ann'] }, { action: 'join', userId: 'ann' })
+  const asked = hear(onVideo, { action: 'invite', users: ['bob'] })
+  expect(asked.invitedUsers).toEqual(['ann', 'bob'])
+  const guest = { userId: 'bob' }
+  expect(hear(asked, { action: 'join', ...guest }).invitedUsers).toEqual(['bob'])
+  // The same for whoever was offline as that happened.
+  expect(roomFrom(readRoomData({ guest }), [], 9000, onVideo)).toMatchObject({ guest, invitedUsers: [] })
+
+  const invitation = { event: users({ action: 'invite', users: ['ann'] }), at: 0 }
+  const left = hear(onVideo, { action: 'leave', users: ['ann'] })
+  expect(roomFrom(readRoomData({}), [invitation], 3000, left).invitedUsers).toEqual([])
+})

@@ -1,6 +1,12 @@
 import type { LiveUsersEvent } from './events.ts'
 import type { Room } from './room.ts'
 
+/** Somebody has come on video: whoever else was invited would take their place, and is asked anew for that. */
+export const withGuest = (room: Room, guestId?: string): Room => {
+  if (!guestId || guestId === room.guest?.userId) return room
+  return { ...room, invitedUsers: room.invitedUsers.filter(one => one === guestId) }
+}
+
 /** Who may speak, and who is on video with the host. */
 export function hearUsers(room: Room, { action, users = [], userId, username, avatar }: LiveUsersEvent): Room {
   const without = (known: readonly string[]) => known.filter(one => !users.includes(one))
@@ -14,7 +20,7 @@ export function hearUsers(room: Room, { action, users = [], userId, username, av
     case 'invite':
       return { ...room, invitedUsers: [...without(room.invitedUsers), ...users] }
     case 'join':
-      return userId ? { ...room, guest: { userId, username, avatar } } : room
+      return userId ? { ...withGuest(room, userId), guest: { userId, username, avatar } } : room
     case 'leave':
       return {
         ...room,

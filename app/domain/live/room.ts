@@ -14,7 +14,7 @@ import {
 import { hearAuction } from './hearBid.ts'
 import { chatFrom, type ChatLine, hearLine } from './hearLine.ts'
 import { hearPlant } from './hearPlant.ts'
-import { hearUsers } from './hearUsers.ts'
+import { hearUsers, withGuest } from './hearUsers.ts'
 import { readSales } from './readSales.ts'
 
 /** What a show's room shows: what the live service kept of it, with all that was said since on top. */
@@ -83,7 +83,10 @@ export interface Heard {
  */
 function savedWithin({ event, payload }: LiveEvent) {
   if (event === 'auctions') return 0
-  return event === 'users' && (payload.action === 'join' || payload.action === 'leave') ? 1500 : 10_000
+  if (event !== 'users') return 10_000
+  // Nobody saves invitations: the room itself knows them.
+  if (payload.action === 'invite') return 0
+  return payload.action === 'join' || payload.action === 'leave' ? 1500 : 10_000
 }
 
 /** The room as it was read, with what came since the reading began on top of it. `now` is what was shown meanwhile. */
@@ -96,7 +99,7 @@ export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: n
     chat: chatFrom(data.chat, now.chat, askedAt),
     pinnedMessage: data.pinnedChat,
     guest: data.guest,
-    invitedUsers: now.invitedUsers,
+    invitedUsers: withGuest(now, data.guest?.userId).invitedUsers,
     mutedUsers: data.mutedUsers,
     blockedUsers: data.blockedUsers,
     note: data.note,
