@@ -54,6 +54,12 @@ test('a second start keeps the bids, and nothing but its end ends an auction', (
   expect(leader(again)).toBeUndefined()
 })
 
+test('a plant that is added once more, since its photo has come, stays on screen as it is', () => {
+  const room = after([plant('pin', 1, { price: 2000 }), start, bid('ann', 7, 20)])
+  const [late] = plant('add', 30, { price: 900, quantity: 5, finishedAt: undefined })
+  expect(after([[late, 30]], room)).toEqual({ ...room, plants: { a: { ...room.plants.a, createdAt: 30 } } })
+})
+
 test('whoever takes a plant off screen as it is sold brings none back', () => {
   const sale = plant('update', 5, { quantity: 1 })
   const room = after([plant('pin', 1, { quantity: 2 }), sale, plant('unpin', 6, { quantity: 2 })])
