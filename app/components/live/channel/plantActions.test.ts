@@ -51,6 +51,16 @@ test('a second press on start sends nothing, and while an auction runs nothing e
   expect(saved.at(-1)).toMatchObject({ isPinned: true, quantity: 2 })
 })
 
+test('once the services have ended an auction its plant leaves the screen, whatever this clock says', async () => {
+  const { room, ...plants } = open()
+  await plants.pinListing(plant)
+  await plants.startAuction(plant)
+  const { createdAt = 0 } = room.state().plants.a!
+  room.hear(readEvent('listings', { ...room.state().plants.a, type: 'end-auction', createdAt: createdAt + 1 })!)
+  expect(await plants.unpinListing(plant)).toBe(true)
+  expect(showAlert).not.toHaveBeenCalled()
+})
+
 test('after its auction a plant is told without its end and its buyer, as news also by a slow clock', async () => {
   const { room, ...plants } = open()
   await plants.addListing(plant)

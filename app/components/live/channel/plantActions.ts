@@ -17,6 +17,20 @@ import type { BroadcastMessage } from './useRoom.ts'
 /** The word comes back to its sender within this time. */
 const moment = 1000
 
+/** What went out may be known to have done so before it has come back. */
+const hearStart = (room: LiveRoom, finishedAt: number) =>
+  new Promise<void>(resolve => {
+    const isHeard = () => Object.values(room.state().plants).some(plant => plant.finishedAt === finishedAt)
+    const end = () => {
+      stop()
+      clearTimeout(timer)
+      resolve()
+    }
+    const timer = setTimeout(end, moment)
+    const stop = room.listen(() => isHeard() && end())
+    if (isHeard()) end()
+  })
+
 interface Channel {
   readonly room: LiveRoom
   readonly broadcastMessage: BroadcastMessage
@@ -31,7 +45,7 @@ export function plantActions(
   const find = (id: string) => room.state().plants[id]
   const stateOf = (plant: LiveListingEvent) => getPlantState(plant, now(), isPractice)
   let lastSave: Promise<unknown> = Promise.resolve()
-  let startsUntil = 0
+  let isStarting = false
 
   const tell = (plant: Plant, news: PlantNews) => {
     const record = nextRecord(room.state(), plant, news, now(), isPractice)
@@ -53,7 +67,7 @@ export function plantActions(
 
   /** Nothing comes on screen or leaves it while an auction runs. */
   const isHeldUp = () => {
-    const isRunning = now() < startsUntil || Object.values(room.state().plants).some(one => stateOf(one) === 'running')
+    const isRunning = isStarting || Object.values(room.state().plants).some(one => stateOf(one) === 'running')
     if (isRunning) showAlert({ title: t('screen:live:AuctionCantStart'), buttons: [{ text: t('screen:form:Ok') }] })
     return isRunning
   }
@@ -95,10 +109,11 @@ export function plantActions(
       const { listingId, isAuction, auctionTimer = 0 } = plant
       if (!isAuction || auctionTimer <= 0 || isHeldUp() || !isFree(listingId)) return false
       const finishedAt = now() + auctionTimer * 1000
-      startsUntil = Infinity
+      isStarting = true
       void broadcastMessage('auctions', { type: 'start', listingId, finishedAt })
       const isSent = await tellPressed(plant, { type: 'start-auction', isPinned: true, finishedAt })
-      startsUntil = isSent ? now() + moment : 0
+      if (isSent) await hearStart(room, finishedAt)
+      isStarting = false
       return isSent
     },
   }
