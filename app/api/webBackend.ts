@@ -52,13 +52,14 @@ async function read(response: Response): Promise<unknown> {
 }
 
 async function request<Data>(method: 'GET' | 'POST', path: string, token?: Token | null, body?: object) {
+  const sentAt = Date.now()
   const response = await fetch(settings.webBaseUrl + path, {
     method,
     headers: headersFor(token),
     credentials: 'omit',
     ...(body && { body: (await library()).transit.write(body, { verbose: true }) }),
   })
-  correctClock(response.headers.get('Date'))
+  correctClock(response.headers.get('Date'), sentAt)
   if (response.status >= 400) throw await refusal(method, response)
   const answer = await read(response)
   // An answer that does not repeat its status has the one it came with.
