@@ -17,20 +17,31 @@ export const VideoActionsSheet = () => {
   const { videoActionsModal, closeVideoActionsModal, isParticipatingLiveStream } = useLive()
   const room = useBottomRoom()
   const isOpen = videoActionsModal && (isHost || isParticipatingLiveStream)
-  return (
-    <ScreenSheet
-      {...(isHost ? { top: 200, rest: controls + room.paddingBottom } : { isFitted: true })}
-      aria-label={t('screen:live:VideoActions')}
-      ground={materialTheme.COLORS.NIGHT}
-      isOpen={isOpen}
-      close={closeVideoActionsModal}
-    >
-      <View style={[styles.buttons, !isHost && room]}>{isHost ? <HostButtons /> : <GuestButtons />}</View>
-      {isHost && (
-        <View style={styles.audience}>
-          <AudienceList />
+  const sheet = {
+    'aria-label': t('screen:live:VideoActions'),
+    ground: materialTheme.COLORS.NIGHT,
+    isOpen,
+    close: closeVideoActionsModal,
+  }
+  if (!isHost) {
+    return (
+      <ScreenSheet isFitted {...sheet}>
+        <View style={[styles.buttons, room]}>
+          <GuestButtons />
         </View>
-      )}
+      </ScreenSheet>
+    )
+  }
+  const buttons = (
+    <View style={styles.buttons}>
+      <HostButtons />
+    </View>
+  )
+  return (
+    <ScreenSheet top={200} rest={controls + room.paddingBottom} bar={buttons} {...sheet}>
+      <View style={styles.audience}>
+        <AudienceList />
+      </View>
     </ScreenSheet>
   )
 }
