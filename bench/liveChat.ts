@@ -58,6 +58,8 @@ export const typeLine: Figure = {
 async function drawnForLine() {
   const { page, control } = await signedIn('iris')
   await page.addInitScript(listen, 'Chat')
+  // The price of the plant grows as it comes, which browsers draw step by step.
+  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openShow(page, control, show)
   const { say } = await speakers(control)
   // Clocks go on meanwhile.

@@ -15,7 +15,13 @@ import { BidProblem } from './BidProblem.tsx'
 import { useBidding } from './BidProvider.tsx'
 
 /** The auction of the plant on screen: who leads, with how much, and the ways to bid more. */
-export const ViewerAuctionPanel = () => {
+export const ViewerAuctionPanel = () => (
+  <View role="region" aria-label={t('screen:live:Auction')} style={styles.panel}>
+    <Auction />
+  </View>
+)
+
+const Auction = () => {
   const { liveId } = useOpenShow()
   const dispatch = useDispatch()
   useEffect(() => void dispatch(retrieveLiveAuctionInfo(liveId)), [dispatch, liveId])
@@ -28,7 +34,7 @@ export const ViewerAuctionPanel = () => {
   useBusy(held !== undefined)
   const plant = held?.plant ?? current
   return (
-    <View role="region" aria-label={t('screen:live:Auction')} style={styles.panel}>
+    <>
       {!customBidModal && <BidProblem why={failure} />}
       {plant?.isAuction && (
         <>
@@ -40,7 +46,7 @@ export const ViewerAuctionPanel = () => {
           <BidControls plant={plant} amount={held?.amount ?? next} isHeld={held !== undefined} hold={hold} />
         </>
       )}
-    </View>
+    </>
   )
 }
 
