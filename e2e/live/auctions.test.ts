@@ -100,7 +100,10 @@ async function inAuction(page: Page, control: Control) {
     isAuction: true,
     quantity: 1,
   }
-  await say('listings', { ...plant, type: 'start-auction', isPinned: true, finishedAt: Date.now() + 240_000 })
+  const start = { ...plant, type: 'start-auction', isPinned: true, finishedAt: Date.now() + 240_000 }
+  // Hosts save what they have told: whoever reads the room again finds it.
+  await page.request.post('/services/live/api/live/save-listing', { data: { listing: start } })
+  await say('listings', start)
   return {
     liveId,
     irisBids: (bidAmount: number) =>
@@ -217,7 +220,7 @@ test('a bid after the end is reported, and stays in its sheet', async ({ page, s
   await press(page, 'Set Bid')
   await field(page, 'Your bid in dollars').fill('30')
   await control.advance(241_000)
-  await expect(page.getByRole('dialog').getByRole('timer')).toHaveCount(0)
+  await expect(page.getByRole('dialog').getByRole('timer')).toHaveText('Closed')
   await press(page, 'Place bid')
   await expect(news(page)).toHaveText('Your bid came too late.')
   await expect(field(page, 'Your bid in dollars')).toHaveValue('30')

@@ -11,8 +11,8 @@ export function hearAuction(room: Room, said: LiveAuctionEvent, at: number): Roo
   if (type === 'end') return { ...room, end: said }
   const isOnScreen = listingId === room.currentId && listingId !== room.end?.listingId
   if (type !== 'bid' || !isOnScreen || !userId || bidAmount <= 0) return room
-  const { finishedAt = -Infinity } = room.plants[listingId] ?? {}
-  // Clocks differ a little: a bid is late only by both its sender's and ours.
-  const isLate = bidTimestamp > finishedAt && at > finishedAt
+  const { type: news, finishedAt = -Infinity } = room.plants[listingId] ?? {}
+  // Clocks differ a little: before the end is told, a bid is late only by both its sender's and ours.
+  const isLate = news === 'end-auction' || (bidTimestamp > finishedAt && at > finishedAt)
   return isLate || room.bids.some(known => isSameBid(known, said)) ? room : { ...room, bids: [...room.bids, said] }
 }

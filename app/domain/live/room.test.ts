@@ -22,6 +22,17 @@ test('bids count for the plant on screen, once, and late only by both clocks', (
     [bid('dan', 8, 900, 'b'), 950],
   ])
   expect(room.bids.map(({ userId }) => userId)).toEqual(['ann', 'bob'])
+  // Nobody has heard of a bid that comes in after the word of the end: it does not lead.
+  const ended = plant('a', { type: 'end-auction', finishedAt: 1000, createdAt: 2100 })
+  expect(
+    after(
+      [
+        [ended, 2100],
+        [bid('eve', 9, 990), 2200],
+      ],
+      room,
+    ).bids,
+  ).toEqual(room.bids)
   // The next plant comes on screen before the services have named the winner.
   expect(after([[plant('b')], [bid('eve', 9, 950)]], room).bids).toEqual([])
 })

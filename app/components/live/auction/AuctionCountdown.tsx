@@ -1,13 +1,25 @@
 import { StyleSheet } from 'react-native'
+import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { getPlantState } from '../../../domain/live/plantState.ts'
 import { clockText } from '../../../domain/time/clockText.ts'
 import { t } from '../../../i18n/t.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { materialTheme } from '../../ui/theme.ts'
 
-/** How long one can bid for a plant, by the second. */
-export const AuctionCountdown = ({ end, isBig = false }: { end: number; isBig?: boolean }) => {
-  const left = useClock(now => (now < end ? clockText((end - now) / 1000) : ''))
+interface Props {
+  plant: LiveListingEvent
+  isBig?: boolean
+}
+
+/** How long one can bid for a plant, by the second; nothing before its auction. */
+export const AuctionCountdown = ({ plant, isBig = false }: Props) => {
+  const { finishedAt } = plant
+  // The services may say that it is over a little before that time here.
+  const left = useClock(now =>
+    finishedAt !== undefined && getPlantState(plant, now) === 'running' ? clockText((finishedAt - now) / 1000) : '',
+  )
+  if (finishedAt === undefined) return null
   const closed = t('screen:listing:Closed')
   return (
     <AppText

@@ -10,7 +10,7 @@ const { COLORS } = materialTheme
 
 /** What an auctioned plant costs by now, yellow for whoever leads, and how long one can bid for it. */
 export const AuctionPriceTag = ({ plant }: { plant: LiveListingEvent }) => {
-  const { listingId, price = 0, finishedAt } = plant
+  const { listingId, price = 0 } = plant
   const { winBid, isCurrentWinner } = useAuctions()
   // The bids are those for the plant on screen.
   const isBidFor = winBid.listingId === listingId && winBid.bidAmount > 0
@@ -21,7 +21,7 @@ export const AuctionPriceTag = ({ plant }: { plant: LiveListingEvent }) => {
           {formatMoney(usd(isBidFor ? getMoneyToCents(winBid.bidAmount) : price), true)}
         </PulsingText>
       </View>
-      {finishedAt !== undefined && <AuctionCountdown end={finishedAt} />}
+      <AuctionCountdown plant={plant} />
     </View>
   )
 }

@@ -8,12 +8,13 @@ const nothing = { listingId: '', text: '', isOpen: false }
 function useBids() {
   const listingId = useRoom(({ currentId = '' }) => currentId)
   const [entry, setEntry] = useState(nothing)
-  // What was typed for one plant is no bid for the next.
-  const { text, isOpen } = entry.listingId === listingId ? entry : nothing
+  // What was typed for one plant is no bid for the next, nor for the same when it comes again.
+  if (entry.listingId !== listingId) setEntry({ ...nothing, listingId })
+  const { text, isOpen } = entry
   const change = (next: Partial<typeof nothing>) => setEntry({ text, isOpen, ...next, listingId })
 
   const { bid, ...latest } = useSentBid(offer => {
-    if (isOpen && offer.bidAmount === readDollars(text)) setEntry(nothing)
+    if (isOpen && offer.bidAmount === readDollars(text)) change(nothing)
   })
   return {
     ...latest,

@@ -33,17 +33,17 @@ export const CustomBidSheet = () => {
 
 const CustomBid = () => {
   const { typed, type, bid, failure, isSending } = useBidding()
-  const { listingId = '', finishedAt } = useRoom(({ plants, currentId = '' }) => plants[currentId]) ?? {}
+  const plant = useRoom(({ plants, currentId = '' }) => plants[currentId])
   const toBeat = useRoom(getAmountToBeat)
   const bidAmount = readDollars(typed)
   const isLow = bidAmount > 0 && bidAmount <= toBeat
   const room = useBottomRoom()
   const submit = () => {
-    if (bidAmount > 0 && !isLow && !isSending) bid({ listingId, bidAmount })
+    if (plant && bidAmount > 0 && !isLow && !isSending) bid({ listingId: plant.listingId, bidAmount })
   }
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, room]}>
-      {finishedAt !== undefined && <AuctionCountdown isBig end={finishedAt} />}
+      {plant && <AuctionCountdown isBig plant={plant} />}
       <BidInfo isLight />
       <BidProblem why={isLow ? 'low' : failure} />
       <PriceInput
