@@ -21,6 +21,7 @@ export const live = {
   PurchaseInFour: 'You pay it in 4 parts.',
   PurchaseSumChanged: 'The price has changed.',
   RoomClosedTitle: 'Nothing was bought',
+  NoBidTitle: 'Nothing was bid',
   RoomClosed: 'You have left the show meanwhile.',
   Play: 'Play',
   Schedule: 'Schedule',

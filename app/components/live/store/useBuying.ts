@@ -1,6 +1,6 @@
 import { use } from 'react'
 import { useDispatch } from 'react-redux'
-import { isAsking, showAlert } from '../../../device/alert'
+import { isAsking } from '../../../device/alert'
 import type { LiveCost } from '../../../domain/live/liveCost.ts'
 import { formatMoney, usd } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
@@ -15,6 +15,7 @@ import { useLive } from '../channel/LiveProvider.tsx'
 import { useChat } from '../channel/useMessages.ts'
 import { SupabaseContext } from '../channel/useRoom.ts'
 import { useUserPaymentSettings } from '../channel/UserPaymentSettingsProvider.tsx'
+import { tellRoomClosed } from '../tellRoomClosed.ts'
 import { showPlantOf } from './useShowPlant.ts'
 
 /** Where a purchase stands for the buttons of one plant. */
@@ -55,7 +56,7 @@ export function useBuying(listingId: string) {
         .join(' '),
     }
     const onYes = () => {
-      if (!answer()) tellClosed()
+      if (!answer()) tellRoomClosed(t('screen:live:RoomClosedTitle'))
     }
     // What the host brings needs no rate.
     withSettingsCheck(() => askFirst(question, onYes), !cost || !selectCurrentUserHasDefaultPayment(getState()))
@@ -94,10 +95,3 @@ const sumOf = ({ total, shipping }: LiveCost) =>
         shipping: dollars(shipping),
       })
     : t('screen:live:PurchaseSumOnly', { total: dollars(total) })
-
-const tellClosed = () =>
-  showAlert({
-    title: t('screen:live:RoomClosedTitle'),
-    message: t('screen:live:RoomClosed'),
-    buttons: [{ text: t('screen:form:Ok') }],
-  })

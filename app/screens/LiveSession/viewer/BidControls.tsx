@@ -3,7 +3,6 @@ import { useListings } from '../../../components/live/channel/ListingsProvider.t
 import { VideoPill } from '../../../components/live/VideoPill.tsx'
 import { Button } from '../../../components/ui/Button.tsx'
 import { useClock } from '../../../components/ui/hooks/useClock.ts'
-import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
 import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { getBidStage } from '../../../domain/live/bidStage.ts'
@@ -13,6 +12,7 @@ import { selectAgreedOrder } from '../../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectHostId } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
+import { askToBid } from './askToBid.ts'
 import { useBidding } from './BidProvider.tsx'
 import { PayWonPlant } from './PayWonPlant.tsx'
 import { SlideButton } from './slideButton/SlideButton.tsx'
@@ -32,7 +32,7 @@ interface Props extends Stake {
 
 /** The ways to bid, or why there are none now. */
 export const BidControls = ({ plant, amount, isHeld, hold }: Props) => {
-  const { listingId, title = '', liveId = '' } = plant
+  const { listingId, liveId = '' } = plant
   const { auctionIsOver } = useListings()
   const stage = useClock(now => getBidStage(plant, auctionIsOver, now))
   const { bid, openCustomBidModal } = useBidding()
@@ -67,9 +67,7 @@ export const BidControls = ({ plant, amount, isHeld, hold }: Props) => {
         onSlideStart={() => hold({ plant, amount })}
         onSlideEnd={() => hold()}
         onReachedToEnd={() => bid(offer)}
-        onPress={() =>
-          askFirst({ title: t('screen:live:ConfirmBid', { amount: `$${amount}`, title }) }, () => bid(offer))
-        }
+        onPress={() => askToBid({ plant, amount }, () => bid(offer))}
       />
     </View>
   )
