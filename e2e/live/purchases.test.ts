@@ -6,6 +6,7 @@ import {
   congratulation,
   openAsBuyer,
   openShow,
+  openStore,
   part,
   payInFour,
   readFailure,
@@ -63,6 +64,8 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
   await buy(iris, 'Hoyas Krohniana')
   await readFailure(iris, 'Your card has insufficient funds.')
+  // There are two, one of which is hers now.
+  await expect(await openStore(iris)).toContainText(/Hoyas Krohniana 🌱\$20qty [12]/)
   await buy(moss, 'Hoyas Krohniana')
   await seeInStore(moss, /Hoyas Krohniana 🌱.*SOLD OUT/, 'Sold')
   await seeInStore(iris, 'Hoyas Krohniana')

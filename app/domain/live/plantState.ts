@@ -19,6 +19,12 @@ export function getPlantState({ type, quantity = 0, finishedAt }: Plant, now: nu
   return quantity > 0 ? 'free' : 'soldOut'
 }
 
+/**
+ * How many somebody can get who has set so many aside. Nobody tells the show of these: its number has them or not, by when
+ * it was read, and they never count twice.
+ */
+export const unitsFor = (quantity = 0, held: number) => Math.max(quantity, held)
+
 /** Whether a list calls it closed or sold out: also after an auction without a bid, until it is on screen again. */
 export const getIsSoldOut = ({ quantity = 0, finishedAt = Infinity }: Omit<Plant, 'type'>, now: number) =>
   quantity <= 0 || now > finishedAt

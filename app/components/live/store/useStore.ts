@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo } from 'react'
 import { useDispatch } from 'react-redux'
-import { getPlantState } from '../../../domain/live/plantState.ts'
+import { getPlantState, unitsFor } from '../../../domain/live/plantState.ts'
 import { heldUnits } from '../../../domain/orders/purchase.ts'
 import { selectHeldOrders } from '../../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../../store/hooks.ts'
@@ -34,7 +34,7 @@ export function useStore(
   const isHere = (id: string, now: number) => {
     const plant = showPlantOf(plants[id], listings[id])
     if (!plant || (plant.isAuction ?? false) !== (currentSubTab === auctionsSubTab)) return false
-    const quantity = (plant.quantity ?? 0) + heldUnits(heldOrders.get(id), now)
+    const quantity = unitsFor(plant.quantity, heldUnits(heldOrders.get(id), now))
     return (getPlantState({ ...plant, quantity }, now, isInPracticeMode) === 'soldOut') === (currentTab === soldTab)
   }
   const shown = useClock(now => ids.filter(id => isHere(id, now)).join())
