@@ -60,7 +60,7 @@ export function showAlert({
       className: style,
       textContent: text,
       onclick: () => {
-        dialog.close()
+        leave()
         onPress?.()
       },
     }),
@@ -76,21 +76,23 @@ export function showAlert({
   dialog.setAttribute('aria-labelledby', id)
   if (message) dialog.setAttribute('aria-describedby', `${id}-message`)
 
-  dialog.addEventListener('close', () => {
-    dialog.remove()
+  // The event comes only when the browser finds time, and the second tap may be quicker.
+  const leave = () => {
     cover(document.body)
-  })
+    dialog.close()
+  }
+  dialog.addEventListener('close', () => dialog.remove())
   // The back gesture of a phone's browser.
   dialog.addEventListener('cancel', event => {
     if (!cancelable) event.preventDefault()
   })
   dialog.addEventListener('click', ({ target }) => {
-    if (cancelable && target === dialog && !glass.isConnected) dialog.close()
+    if (cancelable && target === dialog && !glass.isConnected) leave()
   })
   dialog.addEventListener('keydown', event => {
     if (event.key === 'Escape') {
       event.preventDefault()
-      if (cancelable) dialog.close()
+      if (cancelable) leave()
     }
     if (event.key === 'Tab') {
       event.preventDefault()

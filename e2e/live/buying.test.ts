@@ -35,7 +35,7 @@ test('a yes buys the plant and pays the sum that the question has named, whateve
   await pin(host, 'Anthurium Veitchii')
   await press(iris, 'Buy $60')
   await expect(question(iris)).toContainText('Anthurium Veitchii')
-  await changePrice(tablet, 'Anthurium Veitchii', 45.5)
+  await changePrice(tablet, 'Anthurium Veitchii', 45)
   await pin(host, 'Scindapsus Moonlight')
   await expect(iris.getByText('Buy $20')).toBeVisible()
 
@@ -43,9 +43,12 @@ test('a yes buys the plant and pays the sum that the question has named, whateve
   await expect(question(iris)).toContainText('Anthurium Veitchii')
   await expect(question(iris)).toContainText('The price has changed.')
   expect(await ordersOf(control, 'live-large')).toEqual([])
-  await answerYes(iris, '$58')
+  await expect(question(iris)).toContainText('You pay $57.50')
+  // The second of two quick taps opens nothing that lies beneath.
+  await iris.getByRole('button', { name: 'Yes' }).dblclick()
   await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()
-  expect(await ordersOf(control, 'live-large')).toMatchObject([{ state: 'purchased', charges: [5800] }])
+  await expect(iris.getByRole('dialog')).toHaveCount(0)
+  expect(await ordersOf(control, 'live-large')).toMatchObject([{ state: 'purchased', charges: [5750] }])
   expect(await ordersOf(control, 'live-small-2')).toEqual([])
 })
 
