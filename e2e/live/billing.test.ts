@@ -17,6 +17,9 @@ test('somebody with neither address, rate nor card gets all three in the room, w
   const form = page.getByRole('dialog', { name: 'Set your shipping address' })
   await page.getByRole('combobox', { name: 'Delivery address' }).fill('street')
   await page.getByRole('option', { name: /Miami/ }).click()
+  // What is still missing lies further down.
+  await button(page, 'Continue').click()
+  await expect(form.getByRole('alert')).toBeInViewport({ ratio: 1 })
   await page.getByLabel('Phone number').fill('+1 (202) 555-0143')
   // What was typed is still there when the sheet opens again.
   await button(page, 'Close').click()

@@ -5,6 +5,7 @@ import { AddressFormFields } from '../../components/buying/AddressFormFields.tsx
 import { savedAddressOf } from '../../components/buying/startAddress.ts'
 import { useAddressForm } from '../../components/buying/useAddressForm.ts'
 import { Locked } from '../../components/ui/form/Locked.tsx'
+import { MistakesInView } from '../../components/ui/form/MistakesInView.tsx'
 import { useErrorInView } from '../../components/ui/form/useErrorInView.ts'
 import { Switch } from '../../components/ui/Switch.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
@@ -53,21 +54,23 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
       <View style={styles.title}>
         <StepTitle start={t('screen:checkout:BookingPaneltitle')} end={t('screen:checkout:BookingPaneltitlePart2')} />
       </View>
-      <Locked isLocked={isLoading}>
-        <AddressFormFields form={form} phone={phone} />
-        {isNew && (
-          <View style={styles.save}>
-            <AppText size={15} style={styles.saveText}>
-              {t('screen:checkout:SaveMyDeliveryAddress')}
-            </AppText>
-            <Switch
-              aria-label={t('screen:checkout:SaveMyDeliveryAddress')}
-              value={isToSave}
-              onValueChange={setIsToSave}
-            />
-          </View>
-        )}
-      </Locked>
+      <MistakesInView scroll={scroll} refusals={form.refusals}>
+        <Locked isLocked={isLoading}>
+          <AddressFormFields form={form} phone={phone} />
+          {isNew && (
+            <View style={styles.save}>
+              <AppText size={15} style={styles.saveText}>
+                {t('screen:checkout:SaveMyDeliveryAddress')}
+              </AppText>
+              <Switch
+                aria-label={t('screen:checkout:SaveMyDeliveryAddress')}
+                value={isToSave}
+                onValueChange={setIsToSave}
+              />
+            </View>
+          )}
+        </Locked>
+      </MistakesInView>
       <Obstacle error={error} />
     </StepForm>
   )

@@ -9,6 +9,7 @@ import { savedAddressOf, startAddress } from '../../buying/startAddress.ts'
 import { useAddressForm } from '../../buying/useAddressForm.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Locked } from '../../ui/form/Locked.tsx'
+import { MistakesInView } from '../../ui/form/MistakesInView.tsx'
 import { useErrorInView } from '../../ui/form/useErrorInView.ts'
 import { useSave } from '../../ui/form/useSave.ts'
 import { useBottomRoom } from '../../ui/hooks/useBottomRoom.ts'
@@ -49,9 +50,11 @@ export const LiveShippingAddressSheet = ({ liveId }: { liveId: string }) => {
         <AppText center style={styles.words}>
           {t('screen:live:UserPaymentShippingDescription')}
         </AppText>
-        <Locked isLocked={isLoading}>
-          <AddressFormFields form={form} phone={phone} />
-        </Locked>
+        <MistakesInView scroll={scroll} refusals={form.refusals}>
+          <Locked isLocked={isLoading}>
+            <AddressFormFields form={form} phone={phone} />
+          </Locked>
+        </MistakesInView>
         <SaveFailed error={error} />
       </KeyboardScroll>
       <View style={[styles.footer, room]}>
