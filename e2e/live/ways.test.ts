@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { expect, openLink, test } from '../app.ts'
 import { button, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
@@ -27,14 +28,25 @@ test('a link leads a host back to their room, and another show takes its place',
   await expect(page.getByRole('heading', { name: 'Something else' })).toBeVisible()
 })
 
+/** The colour on which something stands. */
+const groundOf = (place: Locator) =>
+  place.evaluate(element => {
+    const around = [...document.querySelectorAll('*')].filter(other => other.contains(element))
+    const colors = around.map(other => getComputedStyle(other).backgroundColor)
+    return colors.findLast(color => color !== 'rgba(0, 0, 0, 0)')
+  })
+
 test('whoever is live is watched from their page, signed in only', async ({ page, signedInAs, control }) => {
   const { shows } = await control.names()
   await page.goto(`/live/${shows['show-on-air']}`)
   await expect(page.getByRole('heading', { name: 'Sign in to continue' })).toBeVisible()
+  // Rooms are black, and these words are, too.
+  expect(await groundOf(page.getByText('Sign in to watch live shows'))).toBe('rgb(255, 255, 255)')
   await signedInAs('iris')
   await page.goto('/shop/holly')
   await press(page, 'Holly P')
-  await expect(watching(page)).toBeVisible()
+  // The room is there, and asks at once for what is missing to buy in it.
+  await expect(page.getByRole('dialog', { name: 'Select your shipping rate' })).toBeVisible()
 })
 
 test('a room whose data cannot be read says so, and opens with another try', async ({ page, signedInAs, control }) => {
