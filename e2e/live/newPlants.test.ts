@@ -18,10 +18,12 @@ test('a plant that is refused stays in its sheet, and pressed again it is one pl
   await press(host, 'Add')
   await expect(host.getByRole('alert').filter({ hasText: 'The plant could not be added' })).toBeVisible()
 
-  // Whoever has gone on to the next plant gets the refused one back.
+  // Whoever has gone on to the next plant gets the refused one back, also in a room that was opened anew.
   await control.fail({ path: '*own_listings/publish_draft', status: 400, held: true })
   await press(host, 'Add & pin')
   await press(host, 'Close')
+  await press(host, 'Leave the show')
+  await press(host, 'Open as host')
   await addPlant(host, { name: 'Hoya Obovata', dollars: 15, isPinned: false })
   await seeInStore(host, /Hoya Obovata 🌱.*\$15/)
   await control.release()

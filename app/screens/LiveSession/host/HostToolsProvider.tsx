@@ -1,5 +1,6 @@
 import { useRoute } from '@react-navigation/native'
 import { createContext, use, useState } from 'react'
+import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
 import { useSheet } from '../../../components/live/channel/useSheet.ts'
 import type { RouteParams } from '../../../navigation/routes.ts'
 import { usePlantsInHand } from './usePlantsInHand.ts'
@@ -16,7 +17,7 @@ function useTools() {
     ...useSheet('addQuickPlantListing'),
     ...useSheet('store'),
     ...useSheet('setNote'),
-    ...usePlantsInHand(),
+    ...usePlantsInHand(useOpenShow().liveId),
     isInScreenShotMode,
     setIsInScreenShotMode,
   }

@@ -17,6 +17,7 @@ import { initiaLImagesData } from '../../../domain/photoSet.ts'
 import { t } from '../../../i18n/t.ts'
 import { useHostTools } from './HostToolsProvider.tsx'
 import { PlantPhotoTile } from './PlantPhotoTile.tsx'
+import { useKeptPlant } from './useKeptPlant.ts'
 import type { PlantInHand } from './usePlantsInHand.ts'
 
 const { MUTED, PRIMARY, WHITE } = materialTheme.COLORS
@@ -37,6 +38,7 @@ export const QuickAddPlant = ({ plant }: { plant: PlantInHand }) => {
       tools.leavePlant(formId, 'saved', choicesOf(form.values))
     },
   })
+  useKeptPlant(formId, form)
   const close = () => {
     tools.closeAddQuickPlantListingModal()
     if (isLoading) tools.leavePlant(formId, 'sent', choicesOf(form.values))

@@ -4,6 +4,10 @@ import { takeSnapshot } from '../../../device/live/snapshot'
 import { reportError } from '../../../device/monitoring/crash'
 import type { PlantFormValues } from '../../../domain/live/plantForm.ts'
 import type { NewPhoto } from '../../../domain/photoSet.ts'
+import { useStore } from '../../../store/hooks.ts'
+import type { RootState } from '../../../store/root.ts'
+import { selectSubmission } from '../../../store/submissions.ts'
+import { selectLeftForms } from '../../../store/typed.ts'
 
 /** A plant that the host adds, by the id of its form. */
 export interface PlantInHand {
@@ -16,9 +20,22 @@ export interface PlantInHand {
   readonly isLeft?: 'sent' | 'saved'
 }
 
+/** What the host had begun when the room last closed, also by itself: some of it may still be on its way. */
+const leftPlants = (liveId: string, state: RootState) =>
+  selectLeftForms('LiveSession')(state).flatMap(({ form, entered }): PlantInHand[] => {
+    const [, { liveId: show, formId } = {}] = form
+    if (show !== liveId || typeof formId !== 'string') return []
+    const { isLoading } = selectSubmission(form)(state)
+    return [{ formId, choices: entered.values as Partial<PlantFormValues>, isLeft: isLoading ? 'sent' : undefined }]
+  })
+
 /** The plants that a host adds. One is in hand; others may still be on their way, and come back if they are refused. */
-export function usePlantsInHand() {
-  const [plants, setPlants] = useState<readonly PlantInHand[]>(() => [{ formId: nanoid() }])
+export function usePlantsInHand(liveId: string) {
+  const { getState } = useStore()
+  const [plants, setPlants] = useState<readonly PlantInHand[]>(() => [
+    ...leftPlants(liveId, getState()),
+    { formId: nanoid() },
+  ])
   const inHand = plants.find(({ isLeft }) => !isLeft)!
   const change = (formId: string, news: Partial<PlantInHand>) =>
     setPlants(all => all.map(plant => (plant.formId === formId ? { ...plant, ...news } : plant)))
