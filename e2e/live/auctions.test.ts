@@ -34,7 +34,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   ])
 
   await addPlant(host, { name: 'Alocasia Zebrina', dollars: 15, seconds: 240 })
-  await expect(part(moss, 'On screen')).toContainText(/Alocasia Zebrina 🌱.*\$15/)
+  await expect(part(moss, 'On screen')).toContainText(/Alocasia Zebrina.*\$15/)
   await startAuction(host)
   await auctionRuns(iris)
   await slideToBid(iris, 16)
@@ -50,7 +50,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
       .then(() => pin(host, 'Anthurium Veitchii')),
   ])
   for (const page of [host, iris, moss]) await expect(part(page, 'On screen')).toContainText('Anthurium Veitchii')
-  await seeInStore(iris, /Alocasia Zebrina 🌱.*\$31.*CLOSED/, 'Sold', 'Auctions')
+  await seeInStore(iris, /Alocasia Zebrina.*\$31.*CLOSED/, 'Sold', 'Auctions')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'pending-confirm', charges: [] }])
   const start = ['listings add', 'listings pin', 'auctions pin', 'auctions start', 'listings start-auction']
   const said = await broadcasts(control, 'show-on-air')

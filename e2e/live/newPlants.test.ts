@@ -25,7 +25,7 @@ test('a plant that is refused stays in its sheet, and pressed again it is one pl
   await press(host, 'Leave the show')
   await press(host, 'Open as host')
   await addPlant(host, { name: 'Hoya Obovata', dollars: 15, isPinned: false })
-  await seeInStore(host, /Hoya Obovata 🌱.*\$15/)
+  await seeInStore(host, /Hoya Obovata.*\$15/)
   await control.release()
   await expect(field(host, 'Plant Name')).toHaveValue('Hoya Kerrii')
   await press(host, 'Add & pin')

@@ -29,7 +29,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
     preparePlants(tablet, control, 'show-on-air'),
   ])
   await pin(host, 'Anthurium Veitchii')
-  await expect(part(iris, 'On screen')).toContainText(/Anthurium Veitchii 🌱.*\$60/)
+  await expect(part(iris, 'On screen')).toContainText(/Anthurium Veitchii.*\$60/)
 
   await changePrice(tablet, 'Anthurium Veitchii', 45)
   await expect(iris.getByRole('button', { name: 'Buy $45' })).toBeVisible()
@@ -47,12 +47,12 @@ test('viewers see plants come, change their price and go, and buy at what they r
   await control.mend()
   await control.release()
   await expect(host.getByRole('status')).toHaveText('iris just bought Anthurium Veitchii 🌱 !')
-  await seeInStore(iris, /Anthurium Veitchii 🌱.*SOLD OUT/, 'Sold')
+  await seeInStore(iris, /Anthurium Veitchii.*SOLD OUT/, 'Sold')
   await expect(part(iris, 'On screen')).toContainText('Sold Out')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ state: 'purchased', charges: [6250] }])
 
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
-  await expect(part(iris, 'On screen')).toContainText(/Hoya Kerrii 🌱.*\$12/)
+  await expect(part(iris, 'On screen')).toContainText(/Hoya Kerrii.*\$12/)
   await press(tablet, 'Edit Hoya Kerrii 🌱')
   await press(tablet, 'Take it out of the show')
   await expect(part(iris, 'On screen')).not.toContainText('Hoya Kerrii')

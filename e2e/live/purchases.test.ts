@@ -40,7 +40,7 @@ test('two small plants and a large one are bought in a row, and everybody in the
   await buy(iris, 'Anthurium Veitchii', '$72.50')
   await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()
 
-  for (const page of [host, moss]) await seeInStore(page, /Anthurium Veitchii 🌱.*SOLD OUT/, 'Sold')
+  for (const page of [host, moss]) await seeInStore(page, /Anthurium Veitchii.*SOLD OUT/, 'Sold')
   await expect(part(moss, 'Chat')).toContainText('just bought Anthurium Veitchii')
   expect((await charged(control, 'iris')).slice(before.length)).toEqual([3250, 2300, 7250])
   const { shows } = await control.names()
@@ -67,7 +67,7 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   // There are two, one of which is hers now.
   await expect(await openStore(iris)).toContainText(/Hoyas Krohniana 🌱\$20qty [12]/)
   await buy(moss, 'Hoyas Krohniana')
-  await seeInStore(moss, /Hoyas Krohniana 🌱.*SOLD OUT/, 'Sold')
+  await seeInStore(moss, /Hoyas Krohniana.*SOLD OUT/, 'Sold')
   await seeInStore(iris, 'Hoyas Krohniana')
 
   const { listings } = await control.names()

@@ -71,7 +71,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await preparePlants(tablet, control, liveId)
   await changePrice(tablet, 'Hoya Carnosa', 15)
   for (const page of [iris, moss]) {
-    await expect(part(page, 'On screen')).toContainText(/Hoya Carnosa 🌱.*\$15/)
+    await expect(part(page, 'On screen')).toContainText(/Hoya Carnosa.*\$15/)
     await seeInStore(page, /(Hoya.*){4}/)
   }
 

@@ -75,7 +75,7 @@ const COLORS = {
   VIDEO_SHADE: 'rgba(0, 0, 0, 0.3)',
   FADED_BLACK: 'rgba(0, 0, 0, 0)',
   VIDEO_PILL: 'rgba(226, 226, 226, 0.28)',
-  NIGHT: 'rgba(33, 33, 33, 0.95)',
+  NIGHT: 'rgba(33, 33, 33, 0.98)',
   PALE: '#d5d5d5',
   /** Over what has to wait. */
   DIMMED: 'rgba(0, 0, 0, 0.5)',

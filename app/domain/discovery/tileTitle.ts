@@ -1,6 +1,5 @@
-const plant = ' 🌱'
-/** It never stands alone in a line. */
-const tiedPlant = '\u00a0🌱'
+import { plantMark, tiedMark } from '../tiedTitle.ts'
+
 const longest = 20
 
 /**
@@ -8,9 +7,9 @@ const longest = 20
  * which verified sellers have their badge for.
  */
 export function getTileTitle(title = '', isVerified = false) {
-  const words = title.endsWith(plant) ? title.slice(0, -plant.length) : title
+  const words = title.endsWith(plantMark) ? title.slice(0, -plantMark.length) : title
   const [first = '', ...others] = words.split(' ')
   const rest = [...others.join(' ').trim()]
   const short = rest.length > longest ? [...rest.slice(0, longest), '...'] : rest
-  return { first, rest: short.join('') + (isVerified ? '' : tiedPlant) }
+  return { first, rest: short.join('') + (isVerified ? '' : tiedMark) }
 }

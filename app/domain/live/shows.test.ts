@@ -49,11 +49,11 @@ test('a show is past an hour after the time for which it was planned', () => {
 })
 
 test.each<[string, boolean, Partial<LiveListingEvent>]>([
-  ['qty 3', false, { quantity: 3 }],
-  ['qty 0', true, { quantity: 0 }],
-  ['• Auction • 01:30 Timer', false, { quantity: 1, isAuction: true, auctionTimer: 90, finishedAt: 11 }],
-  ['• Auction • 04:00 Timer', true, { quantity: 1, isAuction: true, auctionTimer: 240, finishedAt: 9 }],
-  ['• Auction • 00:00 Timer', false, { quantity: 1, isAuction: true }],
+  ['qty\u00a03', false, { quantity: 3 }],
+  ['qty\u00a00', true, { quantity: 0 }],
+  ['• Auction • 01:30\u00a0Timer', false, { quantity: 1, isAuction: true, auctionTimer: 90, finishedAt: 11 }],
+  ['• Auction • 04:00\u00a0Timer', true, { quantity: 1, isAuction: true, auctionTimer: 240, finishedAt: 9 }],
+  ['• Auction • 00:00\u00a0Timer', false, { quantity: 1, isAuction: true }],
 ])('a plant reads “%s”; sold out or closed: %s', (desc, isSoldOut, plant) => {
   expect([getLiveListingDesc(plant), getIsSoldOut(plant, 10)]).toEqual([desc, isSoldOut])
 })

@@ -9,7 +9,7 @@ import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { Pulse } from '../../device/appearance/Pulse'
 
-const { PRIMARY, WHITE } = materialTheme.COLORS
+const { PRIMARY, SHADOW, WHITE } = materialTheme.COLORS
 
 interface Props {
   /** Nothing once it is over. */
@@ -35,7 +35,7 @@ export const CongratulationSheet = ({ text, close, picture, action }: Props) => 
           <View style={styles.card}>
             <Tap style={styles.news} onPress={close}>
               {picture}
-              <AppText p bold color={PRIMARY} numberOfLines={3} style={styles.text}>
+              <AppText p bold color={PRIMARY} numberOfLines={5} style={styles.text}>
                 {text}
               </AppText>
               <Pulse kind="grow" duration={500}>
@@ -52,7 +52,13 @@ export const CongratulationSheet = ({ text, close, picture, action }: Props) => 
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', left: BASE / 2, right: BASE / 2, zIndex: 99, pointerEvents: 'box-none' },
-  card: { paddingHorizontal: BASE, paddingVertical: BASE / 2, borderRadius: 15, backgroundColor: WHITE },
+  card: {
+    paddingHorizontal: BASE,
+    paddingVertical: BASE / 2,
+    borderRadius: 15,
+    backgroundColor: WHITE,
+    boxShadow: `0 2px 12px ${SHADOW}`,
+  },
   news: { minHeight: 48, flexDirection: 'row', alignItems: 'center', gap: BASE },
   text: { flex: 1 },
 })

@@ -38,7 +38,8 @@ export const HostStanding = ({ hostId }: { hostId: string }) => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 4 },
+  // Beside a guest, or many viewers, a small phone has no room for all in one line.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: BASE / 4, rowGap: 2 },
   practice: {
     alignSelf: 'flex-start',
     minWidth: 100,

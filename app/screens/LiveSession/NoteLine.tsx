@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { VideoText } from '../../components/live/VideoText.tsx'
+import { videoGround, VideoText } from '../../components/live/VideoText.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 
-const { PALE, VIDEO_SHADE, WHITE } = materialTheme.COLORS
+const { PALE, WHITE } = materialTheme.COLORS
 
 interface Props {
   title?: string
@@ -15,7 +15,7 @@ interface Props {
 
 /** The beginning of the host's note, which opens as a whole. */
 export const NoteLine = ({ title, note, onPress }: Props) => (
-  <Tap style={noteStyles.line} onPress={onPress}>
+  <Tap style={[videoGround, noteStyles.line]} onPress={onPress}>
     <Icon family="AntDesign" name="info-circle" aria-label={t('screen:live:Note')} size={16} color={WHITE} />
     {title && (
       <View style={noteStyles.words}>
@@ -39,5 +39,5 @@ export const noteStyles = StyleSheet.create({
     minWidth: 44,
     minHeight: 44,
   },
-  words: { maxWidth: 200, paddingHorizontal: 6, borderRadius: 8, backgroundColor: VIDEO_SHADE },
+  words: { maxWidth: 200 },
 })

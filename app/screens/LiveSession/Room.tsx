@@ -60,8 +60,8 @@ export const Room = memo((show: Props) => {
   )
 })
 
-const { VIDEO_EDGE: dark, VIDEO_SHADE: light, FADED_BLACK: clear } = materialTheme.COLORS
+const { VIDEO_EDGE: dark, DARK_VEIL: ground, VIDEO_SHADE: light, FADED_BLACK: clear } = materialTheme.COLORS
 /** So that words can be read over any picture. */
-const shade = [dark, clear, clear, clear, clear, clear, light, light, dark] as const
+const shade = [dark, clear, clear, clear, clear, clear, light, ground, dark] as const
 
 const styles = StyleSheet.create({ shade: { position: 'absolute', inset: 0, pointerEvents: 'none' } })

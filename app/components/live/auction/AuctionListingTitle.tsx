@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { tiedTitle } from '../../../domain/tiedTitle.ts'
 import { BASE } from '../../ui/theme.ts'
 import { PlantLink } from '../PlantLink.tsx'
 import { ShippingSizeIcon } from '../ShippingSizeIcon.tsx'
@@ -12,7 +13,7 @@ export const AuctionListingTitle = ({ plant }: { plant: LiveListingEvent }) => {
     <View style={styles.row}>
       <PlantLink listingId={listingId} style={styles.title}>
         <VideoText bold numberOfLines={2}>
-          {title}
+          {tiedTitle(title)}
         </VideoText>
       </PlantLink>
       <ShippingSizeIcon shippingSize={shippingSize} />

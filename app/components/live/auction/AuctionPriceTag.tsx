@@ -30,7 +30,6 @@ const styles = StyleSheet.create({
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
-    alignSelf: 'flex-start',
     padding: BASE / 4,
     borderRadius: 5,
     backgroundColor: COLORS.WHITE,

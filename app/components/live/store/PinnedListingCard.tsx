@@ -3,6 +3,7 @@ import { Pulse } from '../../../device/appearance/Pulse'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { getLiveListingDesc } from '../../../domain/live/listingDesc.ts'
 import { formatMoney, usd } from '../../../domain/money.ts'
+import { tiedTitle } from '../../../domain/tiedTitle.ts'
 import { BindingButton } from '../../ui/BindingButton.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
@@ -34,7 +35,7 @@ const Card = ({ plant }: { plant: LiveListingEvent }) => {
         </Pulse>
         <View style={styles.words}>
           <AppText size={15} numberOfLines={2}>
-            {title}
+            {tiedTitle(title)}
           </AppText>
           <AppText muted>{`${formatMoney(usd(price ?? 0), true)} ${getLiveListingDesc(plant)}`}</AppText>
         </View>

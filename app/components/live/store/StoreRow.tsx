@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { getLiveListingDesc } from '../../../domain/live/listingDesc.ts'
 import { getIsSoldOut } from '../../../domain/live/plantState.ts'
+import { tiedTitle } from '../../../domain/tiedTitle.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
@@ -37,11 +38,10 @@ const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction 
         <PlantCover listingId={listingId} size={60} />
         <View style={styles.words}>
           <AppText size={15} numberOfLines={2}>
-            {title}
+            {tiedTitle(title)}
           </AppText>
           <View style={styles.facts}>
-            <AppText muted>{price}</AppText>
-            <Standing plant={plant} />
+            <Standing plant={plant} price={price} />
             <ShippingSizeIcon shippingSize={shippingSize} />
           </View>
         </View>
@@ -52,17 +52,22 @@ const Row = ({ plant, Action }: { plant: LiveListingEvent; Action?: StoreAction 
   )
 }
 
-/** How many there are, or that it is gone. */
-const Standing = ({ plant }: { plant: LiveListingEvent }) => {
+/** What it costs, and how many there are or that it is gone. */
+const Standing = ({ plant, price }: { plant: LiveListingEvent; price: string }) => {
   const quantity = useUnits(plant)
   const isGone = useClock(now => getIsSoldOut({ ...plant, quantity }, now))
-  if (!isGone) return <AppText muted>{getLiveListingDesc({ ...plant, quantity })}</AppText>
+  if (!isGone) {
+    return <AppText muted style={styles.standing}>{`${price} ${getLiveListingDesc({ ...plant, quantity })}`}</AppText>
+  }
   return (
-    <View style={styles.badge}>
-      <AppText bold size={9}>
-        {plant.isAuction ? 'CLOSED' : 'SOLD OUT'}
-      </AppText>
-    </View>
+    <>
+      <AppText muted>{price}</AppText>
+      <View style={styles.badge}>
+        <AppText bold size={9}>
+          {plant.isAuction ? 'CLOSED' : 'SOLD OUT'}
+        </AppText>
+      </View>
+    </>
   )
 }
 
@@ -80,6 +85,7 @@ const styles = StyleSheet.create({
   },
   plant: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   words: { flex: 1, gap: 2 },
-  facts: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6 },
+  facts: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  standing: { flexShrink: 1 },
   badge: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4, backgroundColor: COLORS.SECONDARY },
 })

@@ -2,7 +2,7 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { UNPIN_MESSAGE } from '../../../components/live/channel/useMessages.ts'
 import { useUserMenu } from '../../../components/live/channel/UserMenuProvider.tsx'
-import { VideoText } from '../../../components/live/VideoText.tsx'
+import { videoGround, VideoText } from '../../../components/live/VideoText.tsx'
 import { Icon } from '../../../components/ui/Icon.tsx'
 import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
@@ -11,7 +11,7 @@ import type { ShownLine } from '../../../domain/live/chatLines.ts'
 import { t } from '../../../i18n/t.ts'
 import { Speaker } from './Speaker.tsx'
 
-const { SECONDARY, VIDEO_SHADE, WHITE } = materialTheme.COLORS
+const { SECONDARY, WHITE } = materialTheme.COLORS
 
 /** Strangers may write books: one line leaves room for others. */
 const mostRows = 10
@@ -51,21 +51,16 @@ export const LiveChatRow = memo(({ line, isPinned = false }: { line: ShownLine; 
           style={styles.avatar}
         />
       )}
-      <View style={styles.words}>
+      <View style={[videoGround, styles.words]}>
         {displayName && <Speaker {...line} />}
         <VideoText size={12} numberOfLines={mostRows} color={isNotice ? SECONDARY : WHITE}>
           {message}
         </VideoText>
       </View>
       {isPinned && (
-        <Icon
-          family="AntDesign"
-          name="pushpin"
-          aria-label={t('screen:live:Pinned')}
-          size={16}
-          color={WHITE}
-          style={styles.pin}
-        />
+        <View style={[videoGround, styles.pin]}>
+          <Icon family="AntDesign" name="pushpin" aria-label={t('screen:live:Pinned')} size={16} color={WHITE} />
+        </View>
       )}
     </Tap>
   )
@@ -75,7 +70,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingVertical: 3, gap: BASE / 4 },
   avatar: { alignSelf: 'flex-start' },
   overlapping: { marginLeft: -12 - BASE / 4 },
-  // White words are lost on a white wall, whatever edge they have.
-  words: { flexShrink: 1, paddingHorizontal: 6, borderRadius: 8, backgroundColor: VIDEO_SHADE },
-  pin: { transform: [{ scaleX: -1 }] },
+  words: { flexShrink: 1 },
+  pin: { paddingVertical: 4, transform: [{ scaleX: -1 }] },
 })

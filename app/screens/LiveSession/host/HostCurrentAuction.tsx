@@ -26,13 +26,17 @@ const Auction = ({ plant }: { plant: LiveListingEvent }) => {
         <AuctionListingTitle plant={plant} />
         <AuctionPriceTag plant={plant} />
       </View>
-      {(state === 'ending' || state === 'soldOut') && <VideoPill>{t('screen:live:AuctionEnd')}</VideoPill>}
-      <StartAuctionButton plant={plant} height={44} />
+      <View style={styles.control}>
+        {(state === 'ending' || state === 'soldOut') && <VideoPill>{t('screen:live:AuctionEnd')}</VideoPill>}
+        <StartAuctionButton plant={plant} height={44} />
+      </View>
     </View>
   )
 }
 
 const styles = StyleSheet.create({
   auction: { gap: BASE / 2 },
+  // What stands above stays where it is as the auction begins and ends.
+  control: { minHeight: 44 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
 })

@@ -1,6 +1,6 @@
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
 import { useNote } from '../../../components/live/channel/useNote.ts'
-import { VideoText } from '../../../components/live/VideoText.tsx'
+import { videoGround, VideoText } from '../../../components/live/VideoText.tsx'
 import { Icon } from '../../../components/ui/Icon.tsx'
 import { Tap } from '../../../components/ui/Tap.tsx'
 import { materialTheme } from '../../../components/ui/theme.ts'
@@ -26,7 +26,7 @@ export const HostTopBar = () => {
         note ? (
           <NoteLine title={title} note={note} onPress={openSetNoteModal} />
         ) : (
-          <Tap style={noteStyles.line} onPress={openSetNoteModal}>
+          <Tap style={[videoGround, noteStyles.line]} onPress={openSetNoteModal}>
             <Icon family="Feather" name="file-plus" size={16} color={PALE} />
             <VideoText underline size={13} color={PALE}>
               {t('screen:live:AddNoteHeader')}

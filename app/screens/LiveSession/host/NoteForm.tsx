@@ -3,8 +3,6 @@ import { ScrollView, StyleSheet, type TextInput } from 'react-native'
 import { Button } from '../../../components/ui/Button.tsx'
 import { FormInput } from '../../../components/ui/form/FormInput.tsx'
 import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
-import { Icon } from '../../../components/ui/Icon.tsx'
-import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
 import { useFirstFocus } from '../../../device/input/firstFocus'
 import { t } from '../../../i18n/t.ts'
@@ -21,9 +19,6 @@ export const NoteForm = ({ title, note, type, close }: Props) => {
   const firstFocus = useFirstFocus(field)
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, useBottomRoom()]}>
-      <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={close}>
-        <Icon family="Feather" name="x" size={22} />
-      </Tap>
       <FormInput
         {...firstFocus}
         ref={field}
@@ -41,12 +36,4 @@ export const NoteForm = ({ title, note, type, close }: Props) => {
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: BASE, gap: BASE / 2 },
-  close: {
-    alignSelf: 'flex-end',
-    width: 44,
-    height: 44,
-    marginBottom: -BASE,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
 })

@@ -84,7 +84,13 @@ const AuctionOver = ({ listingId }: { listingId: string }) =>
 const { PRIMARY, SECONDARY, TIP, TRUE_BLACK } = materialTheme.COLORS
 
 const styles = StyleSheet.create({
-  waiting: { height: 44, paddingHorizontal: BASE, borderRadius: 25, justifyContent: 'center', backgroundColor: TIP },
+  waiting: {
+    minHeight: 44,
+    paddingHorizontal: BASE / 2,
+    borderRadius: 25,
+    justifyContent: 'center',
+    backgroundColor: TIP,
+  },
   row: { flexDirection: 'row', gap: BASE / 2 },
   custom: { width: 96 },
   off: { opacity: 0.55 },

@@ -33,12 +33,15 @@ const Auction = () => {
   const [held, hold] = useState<Stake>()
   useBusy(held !== undefined)
   const plant = held?.plant ?? current
+  if (!plant?.isAuction && !failure) return null
   return (
     <>
       {!customBidModal && <BidProblem why={failure} />}
       {plant?.isAuction && (
         <>
-          <BidInfo />
+          <View style={styles.leader}>
+            <BidInfo />
+          </View>
           <View style={styles.row}>
             <AuctionListingTitle plant={plant} />
             <AuctionPriceTag plant={plant} />
@@ -52,5 +55,7 @@ const Auction = () => {
 
 const styles = StyleSheet.create({
   panel: { gap: BASE / 2 },
+  // The first bid moves nothing above: somebody may be about to press it.
+  leader: { minHeight: 28 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
 })

@@ -9,7 +9,7 @@ import { BuyButtons } from './BuyButtons.tsx'
 /** Sells the plant on screen, unless it is auctioned. */
 export const ViewerSalePanel = () => {
   const { currentListing, hasSoldCurrentListing } = useListings()
-  if (!currentListing || currentListing.isAuction) return <View style={styles.empty} />
+  if (!currentListing || currentListing.isAuction) return null
   return (
     <View style={styles.panel}>
       <LiveSaleRow />
@@ -22,4 +22,4 @@ export const ViewerSalePanel = () => {
   )
 }
 
-const styles = StyleSheet.create({ panel: { gap: BASE / 4 }, empty: { height: 2 * BASE } })
+const styles = StyleSheet.create({ panel: { gap: BASE / 4 } })
