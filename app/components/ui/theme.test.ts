@@ -28,3 +28,10 @@ test.each([
 ] as const)('texts %s can be read', (_, ground, inks) => {
   for (const ink of inks) expect(contrast(COLORS[ink], ground), ink).toBeGreaterThanOrEqual(4.5)
 })
+
+test('words over a picture can be read, even over a white wall', () => {
+  const veil = Number(/([\d.]+)\)$/.exec(COLORS.DARK_VEIL)![1])
+  const grey = Math.round(255 * (1 - veil)).toString(16)
+  for (const ink of ['WHITE', 'PALE', 'SECONDARY'] as const)
+    expect(contrast(COLORS[ink], `#${grey.repeat(3)}`), ink).toBeGreaterThanOrEqual(4.5)
+})

@@ -62,7 +62,7 @@ const COLORS = {
 
   PHOTO_GROUND: '#f1eff0',
   /** On photos: what white words stand on, what dark ones do, and what says that the plant is gone. */
-  DARK_VEIL: 'rgba(0, 0, 0, 0.6)',
+  DARK_VEIL: 'rgba(0, 0, 0, 0.65)',
   /** Nothing below can be used until it is gone. */
   WAITING_VEIL: 'rgba(0, 0, 0, 0.7)',
   LIGHT_VEIL: 'rgba(255, 255, 255, 0.9)',
