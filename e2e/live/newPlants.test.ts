@@ -11,10 +11,12 @@ test('a plant that is refused stays in its sheet, and pressed again it is one pl
   await openShow(host, control, 'show-on-air', 'host')
   await control.fail({ path: '*own_listings/publish_draft', status: 400 })
   await fillPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
-  await field(host, 'Price').fill('1,200')
-  await expect(host.getByText('Please enter an amount in whole dollars.')).toBeVisible()
-  await expect(host.getByRole('button', { name: 'Add', exact: true })).toBeDisabled()
-  await field(host, 'Price').fill('1200')
+  for (const price of ['1,200', '12.50']) {
+    await field(host, 'Price').fill(price)
+    await expect(host.getByText('Please enter an amount in whole dollars.')).toBeVisible()
+    await expect(host.getByRole('button', { name: 'Add', exact: true })).toBeDisabled()
+    await field(host, 'Price').fill('1200')
+  }
   await press(host, 'Add')
   await expect(host.getByRole('alert').filter({ hasText: 'The plant could not be added' })).toBeVisible()
 

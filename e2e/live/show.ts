@@ -25,7 +25,7 @@ export async function findShow(page: Page, control: Control, show: string, as: k
 
 export const askForShow = async (...asked: Parameters<typeof findShow>) => (await findShow(...asked)).click()
 
-const closeSheet = (sheet: Locator) => sheet.getByRole('button', { name: 'Close' }).click()
+const closeSheet = (sheet: Locator, timeout?: number) => sheet.getByRole('button', { name: 'Close' }).click({ timeout })
 
 /** What viewers are asked by itself before they can bid or buy, while nothing lies over it. */
 const needs = (page: Page) =>
@@ -37,14 +37,15 @@ const needs = (page: Page) =>
 export async function openShow(...asked: Parameters<typeof askForShow>) {
   const [page] = asked
   await askForShow(...asked)
-  await page.addLocatorHandler(needs(page), closeSheet)
+  // Whoever is shown out of the room meanwhile has nothing to close any more.
+  await page.addLocatorHandler(needs(page), sheet => closeSheet(sheet, 10_000).catch(() => {}))
   // Benchmarks come by, too, and are given less time.
   await expect(watching(page)).toBeVisible({ timeout: 60_000 })
 }
 
-/** Tells how many are in the room, as soon as that is known. */
+/** Tells how many are in the room, as soon as that is known. A sheet that opens by itself may lie over it. */
 export const watching = (page: Page, many: number | string = '[1-9]\\d*') =>
-  page.getByRole('button', { name: new RegExp(`^${many} watching$`) })
+  page.getByRole('button', { name: new RegExp(`^${many} watching$`), includeHidden: true })
 
 /** Somebody is in no room any more, whatever lay over it. */
 export const hasLeft = (page: Page) =>

@@ -47,7 +47,6 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   await press(iris, 'OK')
   // They may come back, and decide that themselves.
   await press(iris, 'Join - Audio Only')
-  await present([host, 1, 1], [iris, 1, 1], [moss, 1, 2])
   await press(iris, 'Your video')
   await expect(iris.getByRole('switch', { name: 'Microphone' })).toBeChecked()
   await iris.getByRole('switch', { name: 'Camera', checked: false }).click()

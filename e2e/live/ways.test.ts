@@ -24,7 +24,7 @@ test('a link leads a host back to their room, and another show takes its place',
   await openLink(page, `${origin}/live/${other}`)
   await expect(hosts).toHaveCount(0)
   await expect(watching(page)).toBeVisible()
-  await page.goBack()
+  await press(page, 'Leave the show')
   await expect(page.getByRole('heading', { name: 'Something else' })).toBeVisible()
 })
 

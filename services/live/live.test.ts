@@ -165,14 +165,17 @@ test('viewers hear of plants that are taken down, and of those that can be bough
     await createShopper(server.url, 'noah'),
     await createShopper(server.url, 'holly'),
   ]
-  const [small, large] = [ids.listings['live-small'], ids.listings['live-large']]
+  const [small, large, unsaved] = ['live-small', 'live-large', 'live-small-2'].map(name => ids.listings[name])
   await buy(noah, 'live-large')
   await control().advance(16 * 60_000)
   await holly.client.ownListings.close({ id: small })
-  await vi.waitFor(() => expect(viewer.heard).toHaveLength(2))
+  await ask('save-listing', { listing: { type: 'delete', liveId, listingId: unsaved } })
+  await holly.client.ownListings.close({ id: unsaved })
+  await vi.waitFor(() => expect(viewer.heard).toHaveLength(3))
   expect(viewer.heard).toMatchObject([
     ['listings', { type: 'update', listingId: large, quantity: 1 }],
     ['listings', { type: 'delete', listingId: small }],
+    ['listings', { type: 'delete', listingId: unsaved }],
   ])
   // Its host's last word about it comes late.
   await ask('save-listing', { listing: { type: 'unpin', liveId, listingId: small } })

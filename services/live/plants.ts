@@ -3,6 +3,7 @@ import type { Data } from '../../app/domain/records/records.ts'
 import type { Show, ShowPlant } from '../records.ts'
 import type { Services } from '../services.ts'
 import type { Store } from '../store.ts'
+import { findShow } from './shows.ts'
 
 /** Replaces what was kept of the plant. Only one is pinned. */
 export const savePlant = (store: Store, show: Show, plant: ShowPlant) => {
@@ -47,9 +48,11 @@ const showsWith = (store: Store, id: string) =>
     return plant ? [{ show, plant }] : []
   })
 
-/** It is no longer for sale. */
+/** It is no longer for sale. Its own show hears so, too, where the host's device has not saved the plant yet. */
 export const tellOfClosedPlant = ({ store, clock, channels }: Services, listingId: string) => {
-  for (const { show } of showsWith(store, listingId)) {
+  const own = findShow(store, store.get('listings', listingId)?.publicData.liveId)
+  const shows = showsWith(store, listingId).map(({ show }) => show)
+  for (const show of own && !shows.some(({ id }) => id === own.id) ? [own, ...shows] : shows) {
     forgetPlant(store, show, listingId)
     const payload = { listingId, type: 'delete', createdAt: clock.iso() }
     channels.send({ topic: show.id, event: 'listings', payload })
