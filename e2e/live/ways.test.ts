@@ -54,8 +54,12 @@ test('a room whose data cannot be read says so, and opens with another try', asy
   await control.fail({ path: '*/get-live-data', status: 500, times: 3 })
   await askForShow(page, control, 'show-on-air')
   const failure = page.getByRole('alert').filter({ hasText: 'This show could not be loaded.' })
-  await expect(async () => {
-    await failure.getByRole('button', { name: 'Try again' }).click({ timeout: 5000 })
-    await expect(failure).toHaveCount(0, { timeout: 5000 })
-  }).toPass()
+  await expect(failure).toBeVisible()
+  // It is asked for by itself, too, which can be faster.
+  while (await failure.isVisible())
+    await failure
+      .getByRole('button', { name: 'Try again' })
+      .click({ timeout: 5000 })
+      .catch(() => {})
+  await expect(failure).toHaveCount(0)
 })
