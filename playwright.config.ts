@@ -10,8 +10,9 @@ export default defineConfig({
   workers: 4,
   forbidOnly: true,
   outputDir: '.data/e2e',
-  // Only a test that fails takes this long: on a busy machine a press can need half a minute.
-  timeout: 240_000,
+  // Only a test that fails takes this long: on a busy machine a press can need half a minute, and a show with three
+  // cameras has taken four.
+  timeout: 480_000,
   expect: { timeout: 60_000 },
   use: {
     viewport: { width: 390, height: 844 },

@@ -10,8 +10,6 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   beside,
   control,
 }) => {
-  // Several cameras at once: a busy machine takes minutes.
-  test.slow()
   const { users, shows } = await control.names()
   const show = shows['show-on-air']!
   await signedInAs('holly')

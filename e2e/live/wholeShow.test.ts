@@ -27,8 +27,6 @@ test('a show is planned, practised, sells on air and is finished', async ({
   beside,
   control,
 }) => {
-  // Several cameras at once: a busy machine takes minutes.
-  test.slow()
   await signedInAs('holly')
   const [iris, moss] = [await beside('iris'), await beside('moss')]
   await host.clock.install()
