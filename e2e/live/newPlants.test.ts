@@ -9,6 +9,14 @@ test('a plant that is refused stays in its sheet, and pressed again it is one pl
 }) => {
   await signedInAs('holly')
   await openShow(host, control, 'show-on-air', 'host')
+  // Of two quick taps the second chooses nothing in the sheet that has come up under the finger.
+  const { x, y, width, height } = (await host.getByRole('button', { name: 'Add Plant' }).boundingBox())!
+  for (const pause of [100, 0]) {
+    await host.mouse.click(x + width / 2, y + height / 2)
+    await host.waitForTimeout(pause)
+  }
+  await expect(host.getByRole('checkbox', { name: /^I Pay/ })).not.toBeChecked()
+  await press(host, 'Close')
   await control.fail({ path: '*own_listings/publish_draft', status: 400 })
   await fillPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
   for (const price of ['1,200', '12.50']) {

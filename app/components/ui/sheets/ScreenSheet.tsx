@@ -91,7 +91,6 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
         <Animated.View
           style={[styles.shade, { opacity: arrival }]}
           onStartShouldSetResponder={() => true}
-          // The second tap of the pair that opened it closes nothing.
           onResponderRelease={() => isSettled && close()}
         />
       )}
@@ -104,8 +103,8 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
           styles.sheet,
           isFitted ? { maxHeight: most } : { height: most },
           { backgroundColor: ground, paddingBottom: hidden, transform: [{ translateY }] },
-          // A second tap on what has closed it is meant for nothing.
-          !isOpen && styles.leaving,
+          // The second tap of the pair that opened or closed it is meant for nothing.
+          !isSettled && styles.untouched,
         ]}
       >
         <View {...handlers} {...grasp}>
@@ -129,5 +128,5 @@ const styles = StyleSheet.create({
   stand: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
   shade: { position: 'absolute', inset: 0, backgroundColor: COLORS.VIDEO_SHADE },
   sheet: { flexShrink: 1, overflow: 'hidden', borderTopLeftRadius: 15, borderTopRightRadius: 15 },
-  leaving: { pointerEvents: 'none' },
+  untouched: { pointerEvents: 'none' },
 })
