@@ -10,13 +10,15 @@ export const withGuest = (room: Room, guestId?: string): Room => {
 /** Who may speak, and who is on video with the host. */
 export function hearUsers(room: Room, { action, users = [], userId, username, avatar }: LiveUsersEvent): Room {
   const without = (known: readonly string[]) => known.filter(one => !users.includes(one))
+  // Any stranger can say this of anybody.
+  const others = users.filter(one => one !== room.hostId)
   switch (action) {
     case 'mute':
-      return { ...room, mutedUsers: [...without(room.mutedUsers), ...users] }
+      return { ...room, mutedUsers: [...without(room.mutedUsers), ...others] }
     case 'unmute':
       return { ...room, mutedUsers: without(room.mutedUsers) }
     case 'block':
-      return { ...room, blockedUsers: [...without(room.blockedUsers), ...users] }
+      return { ...room, blockedUsers: [...without(room.blockedUsers), ...others] }
     case 'invite':
       return { ...room, invitedUsers: [...without(room.invitedUsers), ...users] }
     case 'join':

@@ -56,3 +56,30 @@ test('what is read again takes away nothing that is newer', () => {
   expect(room.chat.map(({ message }) => message)).toEqual(['hi', 'hey', 'ho'])
   expect(after([[said('chat', { type: 'user', message: 'no', userId: 'cat' })]], room).chat).toEqual(room.chat)
 })
+
+test('a host is heard, whatever strangers say of them', () => {
+  const silence = [
+    said('users', { action: 'mute', users: ['host', 'ann'] }),
+    said('users', { action: 'block', users: ['host'] }),
+  ]
+  const speak = ['host', 'ann'].map(userId => said('chat', { type: 'user', message: `I am ${userId}`, userId }))
+  const data = readRoomData({ hostId: 'host', mutedUsers: [{ user_id: 'host' }], blockedUsers: [{ user_id: 'host' }] })
+  const heard = (events: readonly LiveEvent[], room: Room) =>
+    after(
+      events.map(event => [event]),
+      room,
+    ).chat
+  const messages = [
+    heard([...silence, ...speak], roomFrom(data, [], 100)),
+    // Said before it was known who hosts the show.
+    heard(
+      speak,
+      roomFrom(
+        data,
+        silence.map(event => ({ event, at: 99 })),
+        100,
+      ),
+    ),
+  ].map(chat => chat.map(({ message }) => message))
+  expect(messages).toEqual([['I am host'], ['I am host']])
+})

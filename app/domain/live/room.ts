@@ -31,6 +31,8 @@ export interface Room {
   /** Names the winner of the last auction, also when the next plant is on screen already. */
   readonly end?: LiveAuctionEvent
   readonly guest?: LiveGuest
+  /** Whom nobody can mute or block. */
+  readonly hostId?: string
   /** Whom the host would have on video; nobody keeps it for them. */
   readonly invitedUsers: readonly string[]
   readonly mutedUsers: readonly string[]
@@ -94,14 +96,17 @@ export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: n
   const news = heard.filter(({ event, at }) => at >= askedAt - savedWithin(event))
   const plantNews = news.flatMap(({ event, at }) => (event.event === 'listings' ? { plant: event.payload, at } : []))
   const sales = readSales(data, now, plantNews, askedAt)
+  const { hostId = now.hostId } = data
+  const isOther = (one: string) => one !== hostId
   const read: Room = {
     ...sales,
+    hostId,
     chat: chatFrom(data.chat, now.chat, askedAt),
     pinnedMessage: data.pinnedChat,
     guest: data.guest,
     invitedUsers: withGuest(now, data.guest?.userId).invitedUsers,
-    mutedUsers: data.mutedUsers,
-    blockedUsers: data.blockedUsers,
+    mutedUsers: data.mutedUsers.filter(isOther),
+    blockedUsers: data.blockedUsers.filter(isOther),
     note: data.note,
   }
   // Bids for a plant that was not on screen here have not counted yet.

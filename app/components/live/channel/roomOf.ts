@@ -51,7 +51,8 @@ export function roomOf(name: string) {
     hear(event: LiveEvent) {
       // What was sent again after a lost answer, or came on two ways, is told once.
       const { createdAt } = event.payload
-      if (createdAt !== undefined && heard.some(one => equal(one.event, event))) return
+      const isSame = (one: LiveEvent) => one.payload.createdAt === createdAt && equal(one, event)
+      if (createdAt !== undefined && heard.some(one => isSame(one.event))) return
       const at = now()
       const before = state
       heard = [...heard.filter(one => one.at > at - memory), { event, at }]
