@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { act, cleanup, render, screen } from '@testing-library/react'
 import { Text } from 'react-native'
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { Provider } from 'react-redux'
 import { afterEach, expect, test, vi } from 'vitest'
 import { onDemand } from '../components/ui/page/onDemand.tsx'
@@ -31,6 +32,22 @@ test('a screen that loads when it is opened has its way back at once, and surviv
   await act(() => vi.advanceTimersByTimeAsync(3000))
   expect(screen.getByText('The room')).toBeTruthy()
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
+})
+
+test('what asks people to sign in can be read, also where the screen itself is black', async () => {
+  const Route = routeOf({ screen: () => null, black: true, signedOut: () => <Text>Sign in first</Text> }, 'close')
+  const edges = { top: 40, bottom: 0, left: 0, right: 0 }
+  await draw(
+    <SafeAreaInsetsContext value={edges}>
+      <Route />
+    </SafeAreaInsetsContext>,
+  )
+  const groundOf = (part: Element | null): string => {
+    const ground = part ? getComputedStyle(part).backgroundColor : 'none'
+    return ground === '' || /, 0(\.0+)?\)$/.test(ground) ? groundOf(part!.parentElement) : ground
+  }
+  const grounds = [screen.getByText('Sign in first'), screen.getByRole('button', { name: 'Close' })].map(groundOf)
+  expect(grounds).toEqual(['rgba(255, 255, 255, 1.00)', 'rgba(255, 255, 255, 1.00)'])
 })
 
 test('a page that cannot be drawn costs no other one, and is drawn anew for whoever returns to it', async () => {

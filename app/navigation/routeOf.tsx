@@ -20,7 +20,6 @@ const centred: StandIn = failure => <View style={styles.centred}>{failure ?? <Lo
 export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
   const isPlanned = 'planned' in row
   const withWayBack: StandIn = failure => (
-    // Its words are dark, whatever the screen is.
     <View style={failure ? styles.notice : styles.fill}>
       {wayBack && <Header back isModal={wayBack === 'close'} />}
       {centred(failure)}
@@ -35,7 +34,7 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
     const title = row.title && t(row.title)
     const standIn = header ? centred : withWayBack
 
-    return (
+    const page = (
       <>
         {header && <Header back isModal={header === 'close'} title={title} />}
         <ScreenBoundary standIn={standIn}>
@@ -51,11 +50,13 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
         </ScreenBoundary>
       </>
     )
+    return Shown !== Inner && row.black ? <View style={styles.notice}>{page}</View> : page
   }
 }
 
 const styles = StyleSheet.create({
   centred: { flex: 1, justifyContent: 'center' },
   fill: { flex: 1 },
+  // Its words are dark, whatever the screen is.
   notice: { flex: 1, backgroundColor: materialTheme.COLORS.WHITE },
 })
