@@ -3,8 +3,9 @@ import { Provider } from 'react-redux'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { home } from '../../../../services/shopper.ts'
 import { readRoomData } from '../../../domain/live/room.ts'
+import { deepMergeEntities } from '../../../domain/records/entities.ts'
 import { updateRecords } from '../../../store/entities.ts'
-import { liveDataLoaded } from '../../../store/live/room.ts'
+import { liveDataLoaded, liveUnread } from '../../../store/live/room.ts'
 import { saveShippingRate, shippingRateRetrieved, userShippingRatesLoaded } from '../../../store/live/shipping.ts'
 import { createAppStore } from '../../../store/store.ts'
 import { SheetStage, useBusy } from '../../ui/sheets/SheetStage.tsx'
@@ -93,4 +94,12 @@ test('nobody is asked in the middle of something, nor the host, nor where it wai
   expect(await opened()).toEqual({ ...nothing, shippingAddressModal: true })
   expect(await enter({ id: 'h1' }).opened()).toEqual(nothing)
   expect(await enter({}, { isWanted: false }).opened()).toEqual(nothing)
+})
+
+test('nothing lies over the notice that the show could not be loaded', async () => {
+  const { opened, dispatch } = enter({ stripePaymentMethods: [card], protectedData: { address: home } })
+  dispatch(liveUnread('show'))
+  expect(await opened()).toEqual(nothing)
+  dispatch(updateRecords({ listings: all => deepMergeEntities(all, 'show', { _id: 'show' }) }))
+  expect(await opened()).not.toEqual(nothing)
 })
