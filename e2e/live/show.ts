@@ -47,6 +47,10 @@ export async function openShow(...asked: Parameters<typeof askForShow>) {
 export const watching = (page: Page, many: number | string = '[1-9]\\d*') =>
   page.getByRole('button', { name: new RegExp(`^${many} watching$`), includeHidden: true })
 
+/** Somebody has come into a room, whatever has opened over it since. */
+export const hasEntered = (page: Page) =>
+  expect(page.getByRole('button', { name: /^[1-9]\d* watching$/, includeHidden: true })).toBeVisible()
+
 /** Somebody is in no room any more, whatever lay over it. */
 export const hasLeft = (page: Page) =>
   expect(page.getByRole('button', { name: /^\d+ watching$/, includeHidden: true })).toHaveCount(0)

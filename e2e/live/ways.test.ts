@@ -1,8 +1,7 @@
-import type { Locator } from '@playwright/test'
 import { expect, openLink, test } from '../app.ts'
-import { button, openOver } from '../buyer.ts'
+import { button, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { askForShow, openShow, planShow, watching } from './show.ts'
+import { hasEntered, openShow, planShow, watching } from './show.ts'
 
 test('a link leads a host back to their room, and another show takes its place', async ({
   page,
@@ -28,31 +27,27 @@ test('a link leads a host back to their room, and another show takes its place',
   await expect(page.getByRole('heading', { name: 'Something else' })).toBeVisible()
 })
 
-/** The colour on which something stands. */
-const groundOf = (place: Locator) =>
-  place.evaluate(element => {
-    const around = [...document.querySelectorAll('*')].filter(other => other.contains(element))
-    const colors = around.map(other => getComputedStyle(other).backgroundColor)
-    return colors.findLast(color => color !== 'rgba(0, 0, 0, 0)')
-  })
-
 test('whoever is live is watched from their page, signed in only', async ({ page, signedInAs, control }) => {
   const { shows } = await control.names()
   await page.goto(`/live/${shows['show-on-air']}`)
   await expect(page.getByRole('heading', { name: 'Sign in to continue' })).toBeVisible()
-  // Rooms are black, and these words are, too.
-  expect(await groundOf(page.getByText('Sign in to watch live shows'))).toBe('rgb(255, 255, 255)')
+  await press(page, 'Sign In')
+  await page.getByLabel('Your email address').fill('moss@fernquill.test')
+  await page.getByLabel('Password', { exact: true }).fill('leaf-and-root')
+  await page.keyboard.press('Enter')
+  await hasEntered(page)
+
   await signedInAs('iris')
   await page.goto('/shop/holly')
   await press(page, 'Holly P')
-  // The room is there, and asks at once for what is missing to buy in it.
-  await expect(page.getByRole('dialog', { name: 'Select your shipping rate' })).toBeVisible()
+  await hasEntered(page)
 })
 
 test('a room whose data cannot be read says so, and opens with another try', async ({ page, signedInAs, control }) => {
   await signedInAs('iris')
   await control.fail({ path: '*/get-live-data', status: 500, times: 3 })
-  await askForShow(page, control, 'show-on-air')
+  const { shows } = await control.names()
+  await openByPush(page, 'LiveSession', { liveId: shows['show-on-air'] })
   const failure = page.getByRole('alert').filter({ hasText: 'This show could not be loaded.' })
   await expect(failure).toBeVisible()
   // It is asked for by itself, too, which can be faster.

@@ -4,22 +4,17 @@ import { EmptyStateScreen } from '../../components/ui/page/EmptyStateScreen.tsx'
 import { LeafLetter } from '../../components/ui/pictures/LeafLetter.tsx'
 import { LeafyPerson } from '../../components/ui/pictures/LeafyPerson.tsx'
 import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
-import { materialTheme } from '../../components/ui/theme.ts'
 import { GoSignInButton } from '../../components/users/GoSignInButton.tsx'
 import { t, type TextKey } from '../../i18n/t.ts'
 
 /** Each tells what signing in is good for, and leads there. */
 const promptOf = (title: TextKey, description: TextKey, image: React.ComponentType<SvgProps>) => () => (
-  <ScrollView style={styles.ground} contentContainerStyle={styles.page}>
+  <ScrollView contentContainerStyle={styles.page}>
     <EmptyStateScreen title={t(title)} description={t(description)} image={image} button={<GoSignInButton />} />
   </ScrollView>
 )
 
-const styles = StyleSheet.create({
-  // Some stand in for screens that are black.
-  ground: { backgroundColor: materialTheme.COLORS.WHITE },
-  page: { flexGrow: 1 },
-})
+const styles = StyleSheet.create({ page: { flexGrow: 1 } })
 
 export const CheckoutConnectionScreen = promptOf(
   'screen:booking:ConnectionScreenTitle',

@@ -1,6 +1,6 @@
 import type { LiveModerators, ShowData } from '../../domain/records/showData.ts'
 import type { RootState } from '../root.ts'
-import { selectIsSomebodyElse } from '../users/currentUserSelectors.ts'
+import { selectCurrentUserId, selectIsSomebodyElse } from '../users/currentUserSelectors.ts'
 
 const none: ShowData = {}
 const noModerators: LiveModerators = {}
@@ -13,6 +13,9 @@ export const selectShow =
 
 export const selectLiveModerators = (liveId: string) => (state: RootState) =>
   selectShow(liveId)(state).moderators ?? noModerators
+/** Whether whoever is signed in moderates it. */
+export const selectIsModerator = (liveId: string) => (state: RootState) =>
+  !!selectLiveModerators(liveId)(state)[selectCurrentUserId(state)]
 export const selectLiveCanContainVulgarLanguage = (liveId: string) => (state: RootState) =>
   selectShow(liveId)(state).canContainVulgarLanguage ?? false
 export const selectLiveIsFinished = (liveId: string) => (state: RootState) =>
@@ -40,3 +43,9 @@ export const selectHasRoomFailed =
     const { data, hasFailed = false, isUnread = false } = liveScreen.rooms[liveId] ?? {}
     return (!data && hasFailed) || (!entities.listings[liveId] && isUnread)
   }
+
+/** An open room is not all there yet: it may turn out that this person is blocked. */
+export const selectIsRoomAwaited = (liveId: string) => (state: RootState) => {
+  const { data, isLoadingInitialData = false } = state.liveScreen.rooms[liveId] ?? {}
+  return (!data && isLoadingInitialData) || selectHasRoomFailed(liveId)(state)
+}

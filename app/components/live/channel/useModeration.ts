@@ -3,14 +3,11 @@ import type { LiveUsersEvent } from '../../../domain/live/events.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { blockLiveUser, muteLiveUser } from '../../../store/live/room.ts'
 import { updateLiveModerators } from '../../../store/live/session.ts'
-import { selectLiveModerators } from '../../../store/live/showSelectors.ts'
+import { selectIsModerator, selectLiveModerators } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useBroadcast, useOpenShow, useRoom, useSaving } from './useRoom.ts'
 
-export function useIsModerator() {
-  const { liveId } = useOpenShow()
-  return useSelector(state => !!selectLiveModerators(liveId)(state)[selectCurrentUserId(state)])
-}
+export const useIsModerator = () => useSelector(selectIsModerator(useOpenShow().liveId))
 
 /**
  * What hosts and moderators decide about others. Each tells whether the room has heard it; it is saved in any case, and

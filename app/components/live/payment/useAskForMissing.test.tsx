@@ -5,7 +5,7 @@ import { home } from '../../../../services/shopper.ts'
 import { readRoomData } from '../../../domain/live/room.ts'
 import { deepMergeEntities } from '../../../domain/records/entities.ts'
 import { updateRecords } from '../../../store/entities.ts'
-import { liveDataLoaded, liveUnread } from '../../../store/live/room.ts'
+import { liveDataLoaded, liveUnread, resetLiveData, retrieveLiveData } from '../../../store/live/room.ts'
 import { saveShippingRate, shippingRateRetrieved, userShippingRatesLoaded } from '../../../store/live/shipping.ts'
 import { createAppStore } from '../../../store/store.ts'
 import { SheetStage, useBusy } from '../../ui/sheets/SheetStage.tsx'
@@ -96,10 +96,17 @@ test('nobody is asked in the middle of something, nor the host, nor where it wai
   expect(await enter({}, { isWanted: false }).opened()).toEqual(nothing)
 })
 
-test('nothing lies over the notice that the show could not be loaded', async () => {
-  const { opened, dispatch } = enter({ stripePaymentMethods: [card], protectedData: { address: home } })
+test('nobody is asked before the room is there: they may be blocked, or it could not be loaded', async () => {
+  const { opened, dispatch } = enter({ protectedData: { address: home } })
   dispatch(liveUnread('show'))
   expect(await opened()).toEqual(nothing)
-  dispatch(updateRecords({ listings: all => deepMergeEntities(all, 'show', { _id: 'show' }) }))
-  expect(await opened()).not.toEqual(nothing)
+  dispatch(
+    updateRecords({ listings: all => deepMergeEntities(all, 'show', { _id: 'show', authorId: 'h1' }) }),
+    resetLiveData('show'),
+    shippingRateRetrieved('show', {}),
+    retrieveLiveData('show'),
+  )
+  expect(await opened()).toEqual(nothing)
+  dispatch(liveDataLoaded('show', { data: readRoomData({}), soldListings: [], askedAt: 1 }))
+  expect(await opened()).toEqual({ ...nothing, shippingRatesModal: true })
 })

@@ -4,7 +4,7 @@ import { onConnection } from '../../../device/lifecycle/connection'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectShipping } from '../../../store/live/purchaseSelectors.ts'
 import { needsSeen } from '../../../store/live/shipping.ts'
-import { selectHasRoomFailed, selectHostId } from '../../../store/live/showSelectors.ts'
+import { selectHostId, selectIsRoomAwaited } from '../../../store/live/showSelectors.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useOpenWhenIdle } from '../../ui/sheets/SheetStage.tsx'
 import { useUserPaymentSettings } from '../channel/UserPaymentSettingsProvider.tsx'
@@ -22,8 +22,8 @@ export function useAskForMissing(liveId: string, isWanted: boolean) {
   const { isRetrieved, areNeedsSeen = false } = useSelector(selectShipping(liveId))
   const hostId = useSelector(selectHostId(liveId))
   const myId = useSelector(selectCurrentUserId)
-  // What says so lies below the sheets.
-  const hasRoomFailed = useSelector(selectHasRoomFailed(liveId))
+  // If it fails, what says so lies below the sheets.
+  const isRoomAwaited = useSelector(selectIsRoomAwaited(liveId))
 
   const isOpen = sheets.settingsModal || sheets.shippingRatesModal || sheets.shippingAddressModal
   const isAsked = isMissingSettings && (areNeedsSeen || isOpen)
@@ -34,7 +34,7 @@ export function useAskForMissing(liveId: string, isWanted: boolean) {
   // Without a connection there are no rates to choose from.
   const [isConnected, setIsConnected] = useState(true)
   useEffect(() => onConnection(setIsConnected), [])
-  const isKnown = isConnected && !hasRoomFailed && isRetrieved && hostId && myId && hostId !== myId
+  const isKnown = isConnected && !isRoomAwaited && isRetrieved && hostId && myId && hostId !== myId
   const openShipping = useOpenShipping()
   useOpenWhenIdle(Boolean(isWanted && isKnown && isMissingSettings && !isAsked), () =>
     selectedRate ? sheets.openSettingsModal() : openShipping(),
