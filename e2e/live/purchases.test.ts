@@ -65,7 +65,7 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   await buy(iris, 'Hoyas Krohniana')
   await readFailure(iris, 'Your card has insufficient funds.')
   // There are two, one of which is hers now.
-  await expect(await openStore(iris)).toContainText(/Hoyas Krohniana.*\$20 qty\s[12]/)
+  await expect(await openStore(iris)).toContainText(/Hoyas Krohniana\s🌱\$20 qty\s[12]/)
   await buy(moss, 'Hoyas Krohniana')
   await seeInStore(moss, /Hoyas Krohniana.*SOLD OUT/, 'Sold')
   await seeInStore(iris, 'Hoyas Krohniana')
