@@ -1,4 +1,6 @@
 import { Alert } from 'react-native'
+import { onceInFront } from './lifecycle/inFront'
+import { isAndroid } from './platform'
 
 export interface AlertButton {
   readonly text: string
@@ -13,9 +15,12 @@ export interface AlertContent {
   readonly cancelable?: boolean
 }
 
-let open = 0
+const open = new Set<object>()
 /** Whether a question stands open. */
-export const isAsking = () => open > 0
+export const isAsking = () => open.size > 0
+
+/** Android has one dialog at a time: those that another one pushed aside come back after it. */
+const aside: (() => void)[] = []
 
 export function showAlert({
   title,
@@ -23,14 +28,24 @@ export function showAlert({
   buttons,
   cancelable = buttons.every(({ onPress }) => !onPress),
 }: AlertContent) {
-  open += 1
-  const gone = () => void (open -= 1)
-  const counted = buttons.map(({ onPress, ...button }) => ({
+  const question = {}
+  const end = () => {
+    open.delete(question)
+    aside.pop()?.()
+  }
+  const ending = buttons.map(({ onPress, ...button }) => ({
     ...button,
     onPress() {
-      gone()
+      end()
       onPress?.()
     },
   }))
-  Alert.alert(title, message, counted, { cancelable, onDismiss: gone })
+  const ask = () => {
+    if (isAndroid) open.clear()
+    open.add(question)
+    const onDismiss = () => (open.has(question) ? end() : void aside.push(ask))
+    Alert.alert(title, message, ending, { cancelable, onDismiss })
+  }
+  // Android would never show what is to open while the app is away.
+  onceInFront(ask)
 }

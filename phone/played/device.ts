@@ -25,6 +25,8 @@ export interface Setup {
 export interface Dialog {
   readonly text: string
   readonly buttons: readonly { readonly text: string; readonly press: () => void }[]
+  /** Android's closes when another one opens. */
+  readonly dismiss?: () => void
 }
 
 /** What the parts of the played phone share. */
@@ -45,6 +47,8 @@ export interface Device {
   /** What the app had an iPhone's screen reader say. */
   readonly said: string[]
   readonly video: VideoCall
+  /** Somebody has left the app, which lives on. */
+  isAway?: boolean
   dialog?: Dialog
 }
 

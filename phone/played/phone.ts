@@ -106,8 +106,10 @@ export function createPhones(platform: Platform, services: string) {
       /** Android's back button. */
       goBack: () => call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress'),
       /** Somebody leaves the app, or comes back. */
-      turnTo: (state: 'background' | 'active') =>
-        call('RCTDeviceEventEmitter', 'emit', 'appStateDidChange', { app_state: state }),
+      turnTo(state: 'background' | 'active') {
+        device.isAway = state === 'background'
+        call('RCTDeviceEventEmitter', 'emit', 'appStateDidChange', { app_state: state })
+      },
       /** The keyboard has come, or gone. */
       keyboard: (moved: 'DidShow' | 'DidHide') => call('RCTDeviceEventEmitter', 'emit', `keyboard${moved}`, {}),
       /** A link that is pressed in another app while this one runs. */

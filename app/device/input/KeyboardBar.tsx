@@ -1,4 +1,4 @@
-import { KeyboardToolbar } from 'react-native-keyboard-controller'
+import { KEYBOARD_HAS_ROUNDED_CORNERS, KeyboardToolbar } from 'react-native-keyboard-controller'
 import { isAndroid } from '../platform'
 
 export interface KeyboardBarProps {
@@ -7,7 +7,8 @@ export interface KeyboardBarProps {
   background: string
 }
 
-export const barHeight = isAndroid ? 0 : 42
+/** Above a keyboard with round corners it floats. */
+export const barHeight = isAndroid ? 0 : KEYBOARD_HAS_ROUNDED_CORNERS ? 53 : 42
 
 /** Above the keyboard of an iPhone, which has no back button: closes it. */
 export const KeyboardBar = ({ text, color, background }: KeyboardBarProps) => {

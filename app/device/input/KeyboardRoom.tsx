@@ -1,20 +1,24 @@
+import { createContext } from 'react'
 import type { ViewProps } from 'react-native'
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
-import { isAndroid } from '../platform'
 import { barHeight } from './KeyboardBar'
 
 export interface KeyboardRoomProps extends ViewProps {
-  /** How much at the bottom only keeps clear of an iPhone's edge: the keyboard may cover it. */
+  /** How much at the bottom only keeps clear of the phone's edge: the keyboard may cover it. */
   edge?: number
   /** There is a `KeyboardBar` above the keyboard. */
   hasBar?: boolean
 }
 
-/** Ends above the keyboard: a list that is too short to scroll could not be drawn out from behind it. */
+/** Whether something around already keeps clear of the keyboard. */
+export const IsLifted = createContext(false)
+
+/**
+ * Ends above the keyboard: a list that is too short to scroll could not be drawn out from behind it. Its own padding at
+ * the bottom is the keyboard's.
+ */
 export const KeyboardRoom = ({ edge = 0, hasBar = false, ...props }: KeyboardRoomProps) => (
-  <KeyboardAvoidingView
-    behavior="padding"
-    keyboardVerticalOffset={(hasBar ? barHeight : 0) - (isAndroid ? 0 : edge)}
-    {...props}
-  />
+  <IsLifted value={true}>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={(hasBar ? barHeight : 0) - edge} {...props} />
+  </IsLifted>
 )

@@ -1,6 +1,8 @@
-import type { ComponentProps } from 'react'
+import { type ComponentProps, use } from 'react'
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { barHeight, KeyboardBar, type KeyboardBarProps } from './KeyboardBar'
+import { IsLifted } from './KeyboardRoom'
+import { LiftedScroll } from './LiftedScroll.tsx'
 
 /** Room for the line below a field, and for what is wrong with it. */
 const clearance = 48
@@ -11,10 +13,13 @@ type Props = ComponentProps<typeof KeyboardAwareScrollView> & {
 }
 
 /** A form scrolls so that the keyboard never hides the field in use. */
-export const KeyboardScroll = ({ bar, ...rest }: Props) => (
-  <>
-    {/* Whoever was led to a mistake meanwhile stays there when the keyboard goes. */}
-    <KeyboardAwareScrollView disableScrollOnKeyboardHide bottomOffset={clearance + (bar ? barHeight : 0)} {...rest} />
-    {bar && <KeyboardBar {...bar} />}
-  </>
-)
+export const KeyboardScroll = ({ bar, ...rest }: Props) => {
+  if (use(IsLifted)) return <LiftedScroll {...rest} />
+  return (
+    <>
+      {/* Whoever was led to a mistake meanwhile stays there when the keyboard goes. */}
+      <KeyboardAwareScrollView disableScrollOnKeyboardHide bottomOffset={clearance + (bar ? barHeight : 0)} {...rest} />
+      {bar && <KeyboardBar {...bar} />}
+    </>
+  )
+}

@@ -5,6 +5,16 @@ onAppState(state => {
   if (state !== 'inactive') isInFront = state === 'active'
 })
 
+/** At once, or as soon as the app is back. */
+export function onceInFront(act: () => void) {
+  if (isInFront) return act()
+  const stop = onAppState(() => {
+    if (!isInFront) return
+    stop()
+    act()
+  })
+}
+
 /** Begins at once, and again at each return of the app; what `begin` gives back ends it in the background. */
 export function whileInFront(begin: (isReturn: boolean) => (() => void) | undefined): () => void {
   let isRunning = isInFront

@@ -1,5 +1,5 @@
 import { use } from 'react'
-import { StyleSheet } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context'
 import { BASE } from '../../components/ui/theme.ts'
 import { KeyboardRoom } from '../../device/input/KeyboardRoom'
@@ -7,13 +7,10 @@ import { KeyboardRoom } from '../../device/input/KeyboardRoom'
 /** What stands over the picture, between the phone's edges and above its keyboard. */
 export const RoomLayer = ({ children }: { children: React.ReactNode }) => {
   const { top = 0, bottom = 0 } = use(SafeAreaInsetsContext) ?? {}
+  const room = { paddingTop: Math.max(top, BASE / 2), paddingBottom: Math.max(bottom, BASE) }
   return (
-    <KeyboardRoom
-      hasBar
-      edge={bottom}
-      style={[styles.layer, { paddingTop: Math.max(top, BASE / 2), paddingBottom: Math.max(bottom, BASE) }]}
-    >
-      {children}
+    <KeyboardRoom hasBar edge={room.paddingBottom - BASE / 2} style={styles.stand}>
+      <View style={[styles.layer, room]}>{children}</View>
     </KeyboardRoom>
   )
 }
@@ -27,5 +24,6 @@ export const layerStyles = StyleSheet.create({
 })
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', inset: 0, paddingHorizontal: BASE / 2, pointerEvents: 'box-none' },
+  stand: { position: 'absolute', inset: 0, pointerEvents: 'box-none' },
+  layer: { flex: 1, paddingHorizontal: BASE / 2, pointerEvents: 'box-none' },
 })

@@ -17,15 +17,19 @@ export function dialogs(device: Device): Natives {
   const show = (
     { title = '', message = '' }: { title?: string; message?: string },
     buttons: readonly (readonly [text: string, press: () => void])[],
+    dismiss?: () => void,
   ) => {
+    // An iPhone's lie on top of each other.
+    const beneath = dismiss ? undefined : device.dialog
+    device.dialog?.dismiss?.()
     const closing = ([text, press]: (typeof buttons)[number]): Dialog['buttons'][number] => ({
       text,
       press() {
-        device.dialog = undefined
+        device.dialog = beneath
         press()
       },
     })
-    device.dialog = { text: `${title} ${message}`, buttons: buttons.map(closing) }
+    device.dialog = { text: `${title} ${message}`, buttons: buttons.map(closing), dismiss }
   }
   return {
     DialogManagerAndroid: {
@@ -36,13 +40,17 @@ export function dialogs(device: Device): Natives {
         buttonNegative: -2,
         buttonNeutral: -3,
       }),
-      showAlert: (alert: AndroidAlert, _fail: () => void, done: (action: string, button: number) => void) =>
+      showAlert(alert: AndroidAlert, _fail: () => void, done: (action: string, button: number) => void) {
+        // It forgets what was to open while nobody was there.
+        if (device.isAway) return
         show(
           alert,
           kinds.flatMap((kind, place) =>
             alert[kind] ? [[alert[kind], () => done('buttonClicked', -1 - place)] as const] : [],
           ),
-        ),
+          () => done('dismissed', 0),
+        )
+      },
     },
     AlertManager: {
       alertWithArgs: ({ buttons = [], ...alert }: AppleAlert, done: (button: string) => void) =>

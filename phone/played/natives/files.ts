@@ -1,15 +1,30 @@
 import { createHash } from 'node:crypto'
-import { readFileSync } from 'node:fs'
+import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { pathToFileURL } from 'node:url'
 import type { Natives } from '../device.ts'
 
 interface File {
   readonly madeFrom: readonly unknown[]
+  uri?: unknown
 }
+
+const cache = mkdtempSync(join(tmpdir(), 'fernquill-phone-'))
+process.on('exit', () => rmSync(cache, { recursive: true, force: true }))
 
 const bytesOf = (file: File) => readFileSync(new URL(String(file.madeFrom[0])))
 
+/** The package calls it for each that it makes. */
+function validatePath(this: File) {
+  this.uri = this.madeFrom[0]
+}
+
 export const files = (): Natives => ({
+  FileSystem: { cacheDirectory: pathToFileURL(cache).href },
+  'FileSystem.FileSystemDirectory': { validatePath },
   'FileSystem.FileSystemFile': {
+    validatePath,
     exists: true,
     async base64(this: File) {
       return bytesOf(this).toString('base64')

@@ -1,3 +1,4 @@
+import { copyFileSync } from 'node:fs'
 import type { Device, Natives } from '../device.ts'
 
 /** What the engine of video calls is doing. */
@@ -18,8 +19,9 @@ export interface VideoCall {
 const host = 12
 const [refused, notReady, notFound] = [-17, -7, -2]
 const decoding = 2
+const noPicture = -2
 
-export function video({ video, engine, call }: Device): Natives {
+export function video({ video, engine, call, setup: { photo } }: Device): Natives {
   let isReady = false
   let isHeard = false
   const tell = (event: string, details: object = {}) =>
@@ -59,6 +61,11 @@ export function video({ video, engine, call }: Device): Natives {
     muteAllRemoteAudioStreams: ({ mute }) => note({ isDeaf: mute }),
     muteLocalAudioStream: ({ mute }) => note({ isSilent: mute }),
     muteLocalVideoStream: ({ mute }) => note({ isDark: mute }),
+    /** Says later what became of it. */
+    takeSnapshot({ filePath }) {
+      if (photo && video.isOnStage) copyFileSync(new URL(photo), filePath)
+      tell('onSnapshotTaken', { uid: 0, filePath, errCode: photo && video.isOnStage ? 0 : noPicture })
+    },
     playEffect: ({ filePath }) => (filePath.startsWith('/') ? note({ sound: filePath }) : notFound),
   }
   return {

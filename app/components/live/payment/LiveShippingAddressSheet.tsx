@@ -41,12 +41,7 @@ export const LiveShippingAddressSheet = ({ liveId }: { liveId: string }) => {
       close={closeShippingAddressModal}
       bar={<SheetBar title={title} onClose={closeShippingAddressModal} />}
     >
-      <KeyboardScroll
-        ref={scroll}
-        bottomOffset={clearance}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={styles.content}
-      >
+      <KeyboardScroll ref={scroll} keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <AppText center style={styles.words}>
           {t('screen:live:UserPaymentShippingDescription')}
         </AppText>
@@ -67,9 +62,6 @@ export const LiveShippingAddressSheet = ({ liveId }: { liveId: string }) => {
     </ScreenSheet>
   )
 }
-
-/** Above the keyboard stands the button, and above that the field in use. */
-const clearance = 140
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: BASE, paddingBottom: BASE },

@@ -85,7 +85,8 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
   const translateY = Animated.add(arrival.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), offset)
   const dialog = useDialogFocus()
   return (
-    <KeyboardRoom hasBar style={styles.stand}>
+    // No keyboard lifts its bar out of reach, under the phone's own.
+    <KeyboardRoom hasBar style={[styles.stand, { paddingTop: edge }]}>
       {!isBeside && (
         // For fingers only: others have the back button, and a way out in the content.
         <Animated.View

@@ -1,10 +1,11 @@
 import { useRef } from 'react'
-import { ScrollView, StyleSheet, type TextInput } from 'react-native'
+import { StyleSheet, type TextInput } from 'react-native'
 import { Button } from '../../../components/ui/Button.tsx'
 import { FormInput } from '../../../components/ui/form/FormInput.tsx'
 import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
 import { BASE } from '../../../components/ui/theme.ts'
 import { useFirstFocus } from '../../../device/input/firstFocus'
+import { KeyboardScroll } from '../../../device/input/KeyboardScroll'
 import { t } from '../../../i18n/t.ts'
 
 interface Props {
@@ -18,7 +19,7 @@ export const NoteForm = ({ title, note, type, close }: Props) => {
   const field = useRef<React.ComponentRef<typeof TextInput>>(null)
   const firstFocus = useFirstFocus(field)
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, useBottomRoom()]}>
+    <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, useBottomRoom()]}>
       <FormInput
         {...firstFocus}
         ref={field}
@@ -30,7 +31,7 @@ export const NoteForm = ({ title, note, type, close }: Props) => {
         onChangeText={(_, text) => type(text)}
       />
       <Button title={t('screen:form:Save')} onPress={close} />
-    </ScrollView>
+    </KeyboardScroll>
   )
 }
 

@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { AuctionCountdown } from '../../../components/live/auction/AuctionCountdown.tsx'
 import { BidInfo } from '../../../components/live/auction/BidInfo.tsx'
 import { useRoom } from '../../../components/live/channel/useRoom.ts'
@@ -8,6 +8,7 @@ import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
 import { ScreenSheet } from '../../../components/ui/sheets/ScreenSheet.tsx'
 import { SheetBar } from '../../../components/ui/sheets/SheetBar.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
+import { KeyboardScroll } from '../../../device/input/KeyboardScroll'
 import { getAmountToBeat } from '../../../domain/live/bidding.ts'
 import { readDollars } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
@@ -42,7 +43,7 @@ const CustomBid = () => {
     if (plant && bidAmount > 0 && !isLow && !isSending) bid({ listingId: plant.listingId, bidAmount })
   }
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, room]}>
+    <KeyboardScroll keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, room]}>
       {plant && <AuctionCountdown isBig plant={plant} />}
       <BidInfo isLight />
       <BidProblem why={isLow ? 'low' : failure} />
@@ -57,7 +58,7 @@ const CustomBid = () => {
         onSubmitEditing={submit}
       />
       <Button title={t('screen:live:SubmitBid')} loading={isSending} onPress={submit} />
-    </ScrollView>
+    </KeyboardScroll>
   )
 }
 
