@@ -5,20 +5,22 @@ test.runIf(isAndroid)(
   'of the sheets of a screen the back button closes the topmost, also after a page above them',
   async ({ openPhone }) => {
     const somebody = openPhone()
+    /** The sheets that are there, by what stands in them alone. */
+    const sheets = () => ['A page', 'Row 1'].filter(text => somebody.read().split(' | ').includes(text))
     await somebody.sees('Trending Plants')
     somebody.opens('Gallery', { section: 'ScreenSheets' })
     await somebody.press('Small')
+    await expect.poll(sheets).toEqual(['A page'])
     await somebody.press('List')
-    await somebody.sees('Row 1')
+    await expect.poll(sheets).toEqual(['Row 1'])
     await somebody.press('Small')
+    await expect.poll(sheets).toEqual(['A page', 'Row 1'])
     await somebody.press('A page')
     await somebody.sees('A page above')
-    somebody.phone.goBack()
-    await somebody.waits()
-    expect(somebody.read()).toContain('Row 1')
-    somebody.phone.goBack()
-    await somebody.waits()
-    expect(somebody.read()).not.toContain('Row 1')
+    for (const left of [['A page', 'Row 1'], ['Row 1'], []]) {
+      somebody.phone.goBack()
+      await expect.poll(sheets).toEqual(left)
+    }
     expect(somebody.read()).toContain('several at once')
   },
 )

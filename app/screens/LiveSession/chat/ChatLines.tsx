@@ -25,9 +25,10 @@ export const ChatLines = () => {
   const { key, onLoad } = useListKey(messages, true)
   const { isBack, toNewest, ...scrolling } = useNewestLine()
   return (
-    <View style={[styles.lines, fadedTop]}>
+    <View style={styles.lines}>
       <FlashList
         {...scrolling}
+        {...fadedTop}
         key={key}
         onLoad={onLoad}
         data={messages}
