@@ -1,7 +1,6 @@
 import { createHash } from 'node:crypto'
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
+import { mkdirSync, readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import type { Natives } from '../device.ts'
 
@@ -10,8 +9,8 @@ interface File {
   uri?: unknown
 }
 
-const cache = mkdtempSync(join(tmpdir(), 'fernquill-phone-'))
-process.on('exit', () => rmSync(cache, { recursive: true, force: true }))
+const cache = resolve('.data/phone')
+mkdirSync(cache, { recursive: true })
 
 const bytesOf = (file: File) => readFileSync(new URL(String(file.madeFrom[0])))
 
