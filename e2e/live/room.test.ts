@@ -110,6 +110,16 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await askForShow(moss, control, show)
   await expect(dialog(moss, 'You have been blocked on this show')).toBeVisible()
 
+  await line(iris, 'plantlover', 'ship').first().click()
+  await press(iris, 'Mute User')
+  await decide(host, 'iris', 'Revoke moderator status')
+  await expect(dialog(iris, 'You are no longer a moderator')).toBeVisible()
+  await press(iris, 'Ok')
+  await press(iris, 'Yes')
+  await expect(iris.getByRole('alertdialog')).toHaveCount(0)
+  expect((await broadcasts(control, show)).at(-1)).toBe('users rm-moderator')
+  await iris.keyboard.press('Escape')
+
   await finishShow(host)
   await expect(chat(iris)).toHaveCount(0)
   // Of all signs that it is over, only the first has led anywhere.
