@@ -13,8 +13,9 @@ import { Speaker } from './Speaker.tsx'
 
 const { SECONDARY, WHITE } = materialTheme.COLORS
 
-/** Strangers may write books: one line leaves room for others. */
+/** Strangers may write books: one line leaves room for others, the more so if it stays. */
 const mostRows = 10
+const mostPinned = 3
 
 /** What one person has said, or that somebody came or bought. A tap leads to who it was. */
 export const LiveChatRow = memo(({ line, isPinned = false }: { line: ShownLine; isPinned?: boolean }) => {
@@ -53,7 +54,7 @@ export const LiveChatRow = memo(({ line, isPinned = false }: { line: ShownLine; 
       )}
       <View style={[videoGround, styles.words]}>
         {displayName && <Speaker {...line} />}
-        <VideoText size={12} numberOfLines={mostRows} color={isNotice ? SECONDARY : WHITE}>
+        <VideoText size={12} numberOfLines={isPinned ? mostPinned : mostRows} color={isNotice ? SECONDARY : WHITE}>
           {message}
         </VideoText>
       </View>
