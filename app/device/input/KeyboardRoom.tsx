@@ -1,6 +1,6 @@
-import { createContext } from 'react'
 import type { StyleProp, ViewProps, ViewStyle } from 'react-native'
 import { KeyboardAvoidingView } from 'react-native-keyboard-controller'
+import { IsLifted } from './isLifted.ts'
 import { barHeight } from './KeyboardBar'
 
 export interface KeyboardRoomProps extends Omit<ViewProps, 'style'> {
@@ -11,9 +11,6 @@ export interface KeyboardRoomProps extends Omit<ViewProps, 'style'> {
   /** There is a `KeyboardBar` above the keyboard. */
   hasBar?: boolean
 }
-
-/** Whether something around already keeps clear of the keyboard. */
-export const IsLifted = createContext(false)
 
 /** Ends above the keyboard: a list that is too short to scroll could not be drawn out from behind it. */
 export const KeyboardRoom = ({ edge = 0, hasBar = false, ...props }: KeyboardRoomProps) => (

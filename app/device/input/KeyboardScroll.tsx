@@ -1,7 +1,7 @@
 import { type ComponentProps, use } from 'react'
 import { KeyboardAwareScrollView } from 'react-native-keyboard-controller'
 import { barHeight, KeyboardBar, type KeyboardBarProps } from './KeyboardBar'
-import { IsLifted } from './KeyboardRoom'
+import { IsLifted } from './isLifted.ts'
 import { LiftedScroll } from './LiftedScroll.tsx'
 
 /** Room for the line below a field, and for what is wrong with it. */
