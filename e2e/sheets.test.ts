@@ -8,7 +8,7 @@ test.beforeEach(({ page }) => page.goto('/components/ScreenSheets'))
 
 test('of the sheets of a screen the back button closes the topmost, also after a page above them', async ({ page }) => {
   await press(page, 'Small')
-  await press(page, 'List')
+  await press(page, 'List instead')
   await expect(sheet(page, 'Small')).toHaveCount(0)
   await press(page, 'Small')
   await press(page, 'A page')

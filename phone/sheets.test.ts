@@ -11,7 +11,7 @@ test.runIf(isAndroid)(
     somebody.opens('Gallery', { section: 'ScreenSheets' })
     await somebody.press('Small')
     await expect.poll(sheets).toEqual(['A page'])
-    await somebody.press('List')
+    await somebody.press('List instead')
     await expect.poll(sheets).toEqual(['Row 1'])
     await somebody.press('Small')
     await expect.poll(sheets).toEqual(['A page', 'Row 1'])

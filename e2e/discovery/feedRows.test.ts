@@ -1,5 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { comeBack, expect, test } from '../app.ts'
+import { hasEntered, onlyWatch } from '../live/show.ts'
+import { press } from '../seller.ts'
 
 const openFeed = async (page: Page) => {
   await page.goto('/')
@@ -29,12 +31,13 @@ test('a followed seller with news has a ring until one has looked', async ({ pag
 
 test('who is live leads into the show, and to the profile once it is over', async ({ page, control, signedInAs }) => {
   await signedInAs('plantlover')
+  await onlyWatch(page)
   await openFeed(page)
   // As one whom she follows, and as one of those who are live.
   for (const place of [0, 1]) {
     await person(page, 'holly, LIVE').nth(place).click()
-    await expect(page.getByText('Live show', { exact: true })).toBeVisible()
-    await page.goBack()
+    await hasEntered(page)
+    await press(page, 'Leave the show')
   }
   await page.getByRole('link', { name: 'Lives' }).click()
   await expect(page.getByRole('tab', { name: 'Live', selected: true })).toBeVisible()

@@ -1,6 +1,6 @@
 import { drag, expect, test } from '../app.ts'
 import { press } from '../seller.ts'
-import { addPlant, broadcasts, hostAway, inStore, openShow, part, pin, startAuction, unpin } from './show.ts'
+import { addPlant, broadcasts, hostAway, inStore, openShow, part, pass, pin, startAuction, unpin } from './show.ts'
 
 test('an auction that nobody bids in is started again, and nothing else comes on screen while it runs', async ({
   page: host,
@@ -8,6 +8,7 @@ test('an auction that nobody bids in is started again, and nothing else comes on
   control,
 }) => {
   await signedInAs('holly')
+  await host.clock.install()
   await openShow(host, control, 'show-on-air', 'host')
   const onScreen = part(host, 'On screen')
   const timer = onScreen.getByRole('timer')
@@ -21,10 +22,10 @@ test('an auction that nobody bids in is started again, and nothing else comes on
     await press(host, 'Ok')
   })
   await expect(onScreen).toContainText('Hoya kerrii')
-  await control.advance(241_000)
+  await pass(host, control, 241_000)
   await startAuction(host)
   await expect(timer).toHaveText(/^0\d:\d\d$/)
-  await control.advance(241_000)
+  await pass(host, control, 241_000)
   await expect(host.getByRole('button', { name: 'Start Auction' })).toBeVisible()
   await unpin(host)
   await expect(onScreen).not.toContainText('Hoya kerrii')

@@ -33,12 +33,16 @@ const needs = (page: Page) =>
     .getByRole('dialog', { name: /^(Your billing information|Select your shipping rate|Set your shipping address)$/ })
     .and(page.locator(':not([inert] *)'))
 
-/** The same, until they are in the room and hear what happens there: to watch, without anything to pay with. */
+/** Somebody only watches, without anything to pay with. */
+export const onlyWatch = (page: Page) =>
+  // Whoever is shown out of the room meanwhile has nothing to close any more.
+  page.addLocatorHandler(needs(page), sheet => closeSheet(sheet, 10_000).catch(() => {}))
+
+/** The same, until they are in the room and hear what happens there. */
 export async function openShow(...asked: Parameters<typeof askForShow>) {
   const [page] = asked
   await askForShow(...asked)
-  // Whoever is shown out of the room meanwhile has nothing to close any more.
-  await page.addLocatorHandler(needs(page), sheet => closeSheet(sheet, 10_000).catch(() => {}))
+  await onlyWatch(page)
   // Benchmarks come by, too, and are given less time.
   await expect(watching(page)).toBeVisible({ timeout: 60_000 })
 }
@@ -48,12 +52,17 @@ export const watching = (page: Page, many: number | string = '[1-9]\\d*') =>
   page.getByRole('button', { name: new RegExp(`^${many} watching$`), includeHidden: true })
 
 /** Somebody has come into a room, whatever has opened over it since. */
-export const hasEntered = (page: Page) =>
-  expect(page.getByRole('button', { name: /^[1-9]\d* watching$/, includeHidden: true })).toBeVisible()
+export const hasEntered = (page: Page) => expect(watching(page)).toBeVisible()
 
 /** Somebody is in no room any more, whatever lay over it. */
 export const hasLeft = (page: Page) =>
   expect(page.getByRole('button', { name: /^\d+ watching$/, includeHidden: true })).toHaveCount(0)
+
+/** Lets time pass, for the services and on a page whose clock is installed. */
+export async function pass(page: Page, control: Control, ms: number) {
+  await control.advance(ms)
+  await page.clock.fastForward(ms)
+}
 
 /** The host ends the show, or a practice, which asks nothing. */
 export async function finishShow(page: Page) {

@@ -13,6 +13,7 @@ import {
   openAsBuyer,
   openShow,
   part,
+  pass,
   pin,
   planShow,
   practiceMark,
@@ -41,10 +42,6 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await press(host, 'Open as host')
   await expect(practiceMark(host)).toBeVisible()
 
-  const pass = async (ms: number) => {
-    await control.advance(ms)
-    await host.clock.fastForward(ms)
-  }
   const beats = async () => (await control.requests('*heart-beat')).length
   /** On a busy machine more of them come meanwhile. */
   const nextBeat = async (act: () => Promise<unknown>) => {
@@ -54,7 +51,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   }
   // A plant that is being added as the practice ends stays in its sheet.
   await fillPlant(host, { name: 'Hoya Carnosa', dollars: 20 })
-  await pass(121_000)
+  await pass(host, control, 121_000)
   await expect.poll(beats).toBe(1)
   await Promise.all([openAsBuyer(iris, control, liveId, 'iris'), openShow(moss, control, liveId)])
 
@@ -80,7 +77,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await control.cutOff(users.holly!)
   await expect(hostAway(moss)).toBeVisible()
   await nextBeat(async () => {
-    await pass(60_000)
+    await pass(host, control, 60_000)
     await host.context().setOffline(false)
     await press(host, 'OK')
     await expect(hostAway(moss)).toHaveCount(0)

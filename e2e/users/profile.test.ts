@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, push, test } from '../app.ts'
+import { hasEntered } from '../live/show.ts'
 
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -102,7 +103,8 @@ test('from person to person: each has their own list, and the way back leads thr
 })
 
 test('the picture of somebody who is live opens the show', async ({ page, control, signedInAs }) => {
-  await control.put('user', { publicData: { liveAt: '-1m', lastLiveId: 'show-on-air' } }, 'holly')
+  const { shows } = await control.names()
+  await control.put('user', { publicData: { liveAt: '-1m', lastLiveId: shows['show-on-air'] } }, 'holly')
   await signedInAs('iris')
   await page.clock.install()
   await page.goto('/shop/holly')
@@ -113,7 +115,7 @@ test('the picture of somebody who is live opens the show', async ({ page, contro
   await page.clock.fastForward(600_000)
   await expect(badge).toBeVisible()
   await button(page, 'Holly P').click()
-  await expect(heading(page, 'Live show')).toBeVisible()
+  await hasEntered(page)
 })
 
 test.describe('on the own page', () => {

@@ -23,12 +23,12 @@ export const ScreenSheets = () => {
     isOpen: open.includes(name),
     close: () => setOpen(all => all.filter(other => other !== name)),
   })
-  const opener = (name: string, ...closing: string[]) => (
+  const opener = (name: string, closing?: string) => (
     <Button
       secondary
       height={48}
-      title={name}
-      onPress={() => setOpen(all => [...all.filter(other => !closing.includes(other)), name])}
+      title={closing ? `${name} instead` : name}
+      onPress={() => setOpen(all => [...all.filter(other => other !== closing), name])}
     />
   )
   return (
