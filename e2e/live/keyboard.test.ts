@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts'
-import { openShow, watching } from './show.ts'
+import { openAsBuyer, watching } from './show.ts'
 
 test('the room stays where it is while somebody goes by keyboard through a sheet that is half below its edge', async ({
   page,
@@ -7,7 +7,8 @@ test('the room stays where it is while somebody goes by keyboard through a sheet
   control,
 }) => {
   await signedInAs('moss')
-  await openShow(page, control, 'show-on-air')
+  // Nothing opens by itself over somebody who has all that they need.
+  await openAsBuyer(page, control, 'show-on-air', 'moss')
   const wayOut = page.getByRole('button', { name: 'Leave the show', includeHidden: true })
   const before = await wayOut.boundingBox()
   await watching(page).press('Enter')
