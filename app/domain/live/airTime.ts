@@ -1,5 +1,6 @@
 import type { Data } from '../records/records.ts'
 import type { LiveStretch, ShowData } from '../records/showData.ts'
+import { twoDigits } from '../time/clockText.ts'
 
 /** One sign of life of a show, from its host's device. */
 interface Sign {
@@ -20,8 +21,6 @@ const withSign = (history: readonly LiveStretch[], startAt: number, sign: Partia
 /** How long a show has been on air so far; a stretch that has just begun counts for nothing yet. */
 export const calculateTotalSeconds = (history: readonly LiveStretch[]) =>
   history.reduce((sum, { startAt, lastAt = startAt }) => sum + (lastAt - startAt) / 1000, 0)
-
-const twoDigits = (count: number) => String(count).padStart(2, '0')
 
 export function convertSecondsToHoursAndMinutes(seconds: number) {
   const all = Math.floor(seconds / 60)

@@ -1,4 +1,4 @@
-const twoDigits = (count: number) => String(count).padStart(2, '0')
+export const twoDigits = (count: number) => String(count).padStart(2, '0')
 
 /** So many seconds as a clock shows them: "04:05", with hours only where there are any. */
 export function clockText(seconds: number) {

@@ -31,9 +31,6 @@ export const selectCurrentShippingRate = (liveId: string) => (state: RootState) 
   return address && isSameAddress(address, shippingDetails?.shippingAddressTo) ? selectedRate : undefined
 }
 
-/** Why there are no rates, or why nothing was bought. */
-export const selectError = (liveId: string) => (state: RootState) =>
-  selectPaymentState(liveId)(state).error ?? selectShipping(liveId)(state).error
 /** The order behind one's bids for a plant. */
 export const selectCurrentAuctionTxId = (liveId: string, listingId: string) => (state: RootState) =>
   selectPaymentState(liveId)(state).txByAuction[listingId]
