@@ -179,10 +179,7 @@ export const rootRoutes = {
   UpdateCurrentUserBio: {},
   SelectWithSearch: byKey,
   MultiSelectWithSearch: byKey,
-  SelectLiveModerators: {
-    moderators: ours<object>(),
-    handleSubmitModerators: ours<(moderators: never) => void>(),
-  },
+  SelectLiveModerators: { liveId: id },
   Messenger: { txId: id, listingId: id, recipientId: id, asUserType: text },
   FAQ: {},
   PaymentMethod: cards,

@@ -102,6 +102,9 @@ const byId: readonly string[] = [
   'Dispute',
   'EditListingOnlyStep',
   'LiveSession',
+  'LiveSessionWaiting',
+  'LiveSessionFinished',
+  'EditLiveSession',
 ] satisfies RouteName[]
 
 /** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */

@@ -20,6 +20,7 @@ import { SearchResults, TextSearch } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 
 const bookingIdOf = ({ bookingId = '' }: { bookingId?: string }) => bookingId
+const liveIdOf = ({ liveId = '' }: { liveId?: string }) => liveId
 
 export const rootTable: Table<typeof rootRoutes> = {
   Main: { screen: stackOf(mainTable, 'card') },
@@ -80,7 +81,14 @@ export const rootTable: Table<typeof rootRoutes> = {
     as: 'side',
     spring: true,
   },
-  LivesByResourcesName: { planned: 'Live shows', as: 'side', spring: true },
+  LivesByResourcesName: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/LivesByResourcesName/LivesByResourcesNameScreen.tsx')).LivesByResourcesNameScreen,
+    ),
+    as: 'side',
+    spring: true,
+  },
   SearchListings: { screen: TextSearch, spring: true, swipe: false },
   MyBookings: { screen: OrderLists, header: 'back', signedOut: SignInFirst },
   SearchListingsByText: { screen: TextSearch, spring: true, swipe: false },
@@ -115,7 +123,16 @@ export const rootTable: Table<typeof rootRoutes> = {
     spring: true,
     signedOut: SignInFirst,
   },
-  LiveBetaNeedPermission: { planned: 'Live selling', as: 'modalCard', spring: true, signedOut: ConnectionScreen },
+  LiveBetaNeedPermission: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/LiveBetaNeedPermission/LiveBetaNeedPermissionScreen.tsx'))
+          .LiveBetaNeedPermissionScreen,
+    ),
+    as: 'modalCard',
+    spring: true,
+    signedOut: ConnectionScreen,
+  },
   Information: {
     screen: onDemand(async () => (await import('../../screens/Information/InformationScreen.tsx')).InformationScreen),
   },
@@ -166,16 +183,41 @@ export const rootTable: Table<typeof rootRoutes> = {
   },
   LiveSession: {
     screen: onDemand(async () => (await import('../../screens/LiveSession/LiveSessionScreen.tsx')).LiveSessionScreen),
-    idOf: ({ liveId = '' }: { liveId?: string }) => liveId,
+    idOf: liveIdOf,
     // On an iPhone whoever pulls at a sheet would leave the room, and a host the show.
     swipe: false,
     black: true,
     signedOut: LiveConnectionScreen,
   },
-  ScheduleNewLive: { planned: 'Schedule a live show', signedOut: ConnectionScreen },
-  EditLiveSession: { planned: 'Prepare the live show', signedOut: ConnectionScreen },
-  LiveSessionWaiting: { planned: 'Live show' },
-  LiveSessionFinished: { planned: 'Live show' },
+  ScheduleNewLive: {
+    screen: onDemand(
+      async () => (await import('../../screens/ScheduleNewLive/ScheduleNewLiveScreen.tsx')).ScheduleNewLiveScreen,
+    ),
+    signedOut: ConnectionScreen,
+  },
+  EditLiveSession: {
+    screen: onDemand(
+      async () => (await import('../../screens/EditLiveSession/EditLiveSessionScreen.tsx')).EditLiveSessionScreen,
+    ),
+    idOf: liveIdOf,
+    signedOut: ConnectionScreen,
+  },
+  LiveSessionWaiting: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/LiveSessionWaiting/LiveSessionWaitingScreen.tsx')).LiveSessionWaitingScreen,
+    ),
+    idOf: liveIdOf,
+    black: true,
+  },
+  LiveSessionFinished: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/LiveSessionWaiting/LiveSessionFinishedScreen.tsx')).LiveSessionFinishedScreen,
+    ),
+    idOf: liveIdOf,
+    black: true,
+  },
   LiveListingModal: { screen: ListingPage, as: 'sheet' },
   UpdateLanguage: {
     screen: onDemand(
@@ -203,7 +245,13 @@ export const rootTable: Table<typeof rootRoutes> = {
           .MultiSelectWithSearchScreen,
     ),
   },
-  SelectLiveModerators: { planned: 'Moderators' },
+  SelectLiveModerators: {
+    screen: onDemand(
+      async () =>
+        (await import('../../screens/SelectLiveModerators/SelectLiveModeratorsScreen.tsx')).SelectLiveModeratorsScreen,
+    ),
+    signedOut: ConnectionScreen,
+  },
   Messenger: {
     screen: onDemand(
       async () => (await import('../../screens/Messenger/MessengerScreenContainer.tsx')).MessengerScreenContainer,

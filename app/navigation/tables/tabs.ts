@@ -32,8 +32,13 @@ export const exploreTable: Table<typeof exploreRoutes> = {
 }
 
 export const liveTable: Table<typeof liveRoutes> = {
-  Live: { planned: 'Live shows' },
-  MyLives: { planned: 'My live shows', signedOut: SignInFirst },
+  Live: {
+    screen: onDemand(async () => (await import('../../screens/Live/LiveScreen.tsx')).LiveScreen, { isLikely: true }),
+  },
+  MyLives: {
+    screen: onDemand(async () => (await import('../../screens/MyLives/MyLivesScreen.tsx')).MyLivesScreen),
+    signedOut: SignInFirst,
+  },
 }
 
 export const addTabTable: Table<typeof addTabRoutes> = {

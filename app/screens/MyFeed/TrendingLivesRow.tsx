@@ -1,26 +1,19 @@
 import { StyleSheet, View } from 'react-native'
-import { shallowEqual } from 'react-redux'
-import { useClock } from '../../components/ui/hooks/useClock.ts'
+import { openShow } from '../../components/live/cards/openShow.ts'
+import { useLiveShows } from '../../components/live/cards/useLiveShows.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { PeopleStrip } from '../../components/users/PeopleStrip.tsx'
 import { PersonBubble } from '../../components/users/PersonBubble.tsx'
-import { now } from '../../device/clock'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { type LiveShow, livesSessionsSelector } from '../../store/live/shows.ts'
-
-const selectShows = livesSessionsSelector('trendingLives')
-/** A show that falls silent counts as live for minutes: seconds make no difference. */
-const pace = 10_000
+import type { LiveShow } from '../../store/live/shows.ts'
 
 /** Who is live now. */
 export const TrendingLivesRow = () => {
-  const time = useClock(now => now - (now % pace))
-  const shows = useSelector(state => selectShows(state, time), shallowEqual)
+  const shows = useLiveShows('trendingLives')
   if (shows.length === 0) return null
   return (
     <View>
@@ -35,16 +28,10 @@ export const TrendingLivesRow = () => {
   )
 }
 
-const openShow = ({ id: liveId, liveDate, isLive }: LiveShow) => {
-  const isAhead = !isLive && Date.parse(liveDate ?? '') > now()
-  if (isAhead) navigate('LiveSessionWaiting', { liveId, alreadyFetched: true })
-  else navigate('LiveSession', { liveId })
-}
-
 const renderShow = (show: LiveShow) => (
   <PersonBubble
-    username={show.authorUserName}
-    displayName={show.authorUserName}
+    username={show.authorDisplayName}
+    displayName={show.authorDisplayName}
     profilePicture={show.authorProfilePicture}
     isLive={show.isLive}
     onPress={() => openShow(show)}

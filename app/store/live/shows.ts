@@ -1,20 +1,19 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
-import { isCurrentlyLive } from '../../domain/live/isLive.ts'
+import { isCurrentlyLive, isPastLive } from '../../domain/live/isLive.ts'
 import type { Listing } from '../../domain/records/records.ts'
 import type { Ids } from '../paging.ts'
 import type { RootState } from '../root.ts'
 
-/** What lists show of a live show. */
+/** What cards and lists show of a live show. */
 export type LiveShow = ReturnType<typeof readShow>
 
-const readShow = ({ id, images, publicData, metadata, ...listing }: Listing, isLive: boolean) => ({
+const readShow = ({ id, images, publicData, metadata, ...listing }: Listing, isLive: boolean, isPast: boolean) => ({
   id: id.uuid,
   image: images?.[0]?.url,
   title: listing.title,
   description: listing.description,
   authorId: listing.authorId,
-  authorUserName: listing.authorUserName,
-  authorDisplayName: listing.authorDisplayName,
+  authorDisplayName: listing.authorUserName || listing.authorDisplayName,
   authorProfilePicture: listing.authorProfileImage,
   audience: publicData.audience,
   audienceMax: publicData.audienceMax,
@@ -22,19 +21,25 @@ const readShow = ({ id, images, publicData, metadata, ...listing }: Listing, isL
   liveFeatured: metadata.liveFeatured,
   liveReplayUrls: metadata.liveReplayUrls ?? [],
   isLive,
+  isPastAndNeverStarted: isPast && !isLive,
+  isFinished: publicData.isFinished ?? false,
+  isClosed: listing.state === 'closed',
 })
 const showOf = weakMapMemoize(readShow)
+
+/** A show as it is at a time; the same record as long as nothing of it changes. */
+export const selectLiveShow = (id: string, { entities }: Pick<RootState, 'entities'>, now: number) => {
+  const listing = entities.listings[id]
+  return listing && showOf(listing, isCurrentlyLive(listing, now), isPastLive(listing, now))
+}
 
 const none: Ids = []
 
 /** The shows of a named list as they are at a time, those on air first. */
 export const livesSessionsSelector =
   (resourceName: string, excludedIds: Ids = none) =>
-  ({ entities, listingsScreen }: RootState, now: number): readonly LiveShow[] => {
-    const ids = listingsScreen.listingsByResource[resourceName] ?? none
-    const shows = ids
-      .filter(id => !excludedIds.includes(id))
-      .flatMap(id => entities.listings[id] ?? [])
-      .map(listing => showOf(listing, isCurrentlyLive(listing, now)))
+  (state: RootState, now: number): readonly LiveShow[] => {
+    const ids = state.listingsScreen.listingsByResource[resourceName] ?? none
+    const shows = ids.filter(id => !excludedIds.includes(id)).flatMap(id => selectLiveShow(id, state, now) ?? [])
     return [...shows.filter(({ isLive }) => isLive), ...shows.filter(({ isLive }) => !isLive)]
   }

@@ -1,0 +1,50 @@
+import { retryNow } from '../../device/lifecycle/retryLater'
+import { now } from '../../device/clock'
+import { isFinalRefusal } from '../../domain/errors.ts'
+import type { Listing } from '../../domain/records/records.ts'
+import { goBackNavigation, navigate } from '../../navigation/service.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { selectIsOthersShow } from '../../store/live/showSelectors.ts'
+import { selectLiveShow } from '../../store/live/shows.ts'
+import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
+import { useOwnListing } from '../selling/useOwnListing.ts'
+import { useOnceInFront } from '../ui/hooks/useOnceInFront.ts'
+import { LoadFailed } from '../ui/page/LoadFailed.tsx'
+import { PageLoader } from '../ui/page/PageLoader.tsx'
+import { ScreenFrame } from '../ui/page/ScreenFrame.tsx'
+import { NoRecordYet } from '../users/NoRecordYet.tsx'
+import { openShow } from './cards/openShow.ts'
+
+interface Props {
+  liveId: string
+  /** Drawn with the show as the platform has it, and anew whenever that changes. */
+  children: (show: Listing) => React.ReactNode
+}
+
+/** What only the host of a show may do with it. Anybody else, and whoever finds it gone, comes to the show itself. */
+export const OwnShow = ({ liveId, children }: Props) => {
+  const { getState } = useStore()
+  const { listing, error } = useOwnListing(liveId)
+  const isNobodyYet = useSelector(state => !selectMyUser(state).id)
+  const isOthers = useSelector(selectIsOthersShow(liveId)) || (!listing && isFinalRefusal(error?.status))
+  useOnceInFront(isOthers, () => {
+    const show = selectLiveShow(liveId, getState(), now())
+    goBackNavigation()
+    if (show) openShow(show)
+    else navigate('LiveSession', { liveId })
+  })
+
+  if (listing && !isOthers && !isNobodyYet) return children(listing)
+  const isFailed = error && !isOthers
+  return (
+    <ScreenFrame back>
+      {isNobodyYet ? (
+        <NoRecordYet loading={<PageLoader />} />
+      ) : isFailed ? (
+        <LoadFailed tryAgain={retryNow} />
+      ) : (
+        <PageLoader />
+      )}
+    </ScreenFrame>
+  )
+}

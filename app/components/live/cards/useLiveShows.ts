@@ -1,0 +1,15 @@
+import { useMemo } from 'react'
+import { shallowEqual } from 'react-redux'
+import { useSelector } from '../../../store/hooks.ts'
+import { livesSessionsSelector } from '../../../store/live/shows.ts'
+import { useClock } from '../../ui/hooks/useClock.ts'
+
+/** A show that falls silent counts as live for minutes: seconds make no difference. */
+const pace = 10_000
+
+/** The shows of a named list as they are now, those on air first; without the one that is already shown. */
+export function useLiveShows(resourceName: string, withoutId = '') {
+  const time = useClock(now => now - (now % pace))
+  const select = useMemo(() => livesSessionsSelector(resourceName, [withoutId]), [resourceName, withoutId])
+  return useSelector(state => select(state, time), shallowEqual)
+}

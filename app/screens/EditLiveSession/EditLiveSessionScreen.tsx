@@ -1,0 +1,37 @@
+import { ListingsProvider } from '../../components/live/channel/ListingsProvider.tsx'
+import { SupabaseAdminProvider } from '../../components/live/channel/SupabaseProvider.tsx'
+import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
+import { OwnShow } from '../../components/live/OwnShow.tsx'
+import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.tsx'
+import type { RouteParams } from '../../navigation/routes.ts'
+import { HostPaymentSettingsProvider } from './HostPaymentSettingsProvider.tsx'
+import { HostPaymentSettingsSheet } from './HostPaymentSettingsSheet.tsx'
+import { HostPaymentWebSheet } from './HostPaymentWebSheet.tsx'
+import { HostShippingAddressSheet } from './HostShippingAddressSheet.tsx'
+import { Preparation } from './Preparation.tsx'
+
+/** Where a host prepares a show: its plants, its moderators, and all that is asked before it goes on air. */
+export const EditLiveSessionScreen = ({ route }: { route: { params?: RouteParams['EditLiveSession'] } }) => {
+  const { liveId = '' } = route.params ?? {}
+  const { userId } = useSpeaker()
+  return (
+    <OwnShow key={liveId} liveId={liveId}>
+      {() => (
+        <SupabaseAdminProvider liveId={liveId} myUserId={userId}>
+          <ListingsProvider>
+            <HostPaymentSettingsProvider liveId={liveId}>
+              <SheetStage>
+                <BelowSheets>
+                  <Preparation liveId={liveId} />
+                </BelowSheets>
+                <HostPaymentSettingsSheet />
+                <HostShippingAddressSheet />
+                <HostPaymentWebSheet />
+              </SheetStage>
+            </HostPaymentSettingsProvider>
+          </ListingsProvider>
+        </SupabaseAdminProvider>
+      )}
+    </OwnShow>
+  )
+}

@@ -1,0 +1,2 @@
+/** From where a host sends their plants. */
+export const HostShippingAddressSheet = () => null

@@ -1,0 +1,2 @@
+/** Opens the room for its host alone. */
+export const PracticeButton: React.FC<{ liveId: string }> = () => null

@@ -1,0 +1,4 @@
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+
+/** Who moderates a show. */
+export const SelectLiveModeratorsScreen = () => <ScreenFrame back title="Moderators" />
