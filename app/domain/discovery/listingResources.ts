@@ -43,3 +43,9 @@ export const getAllFetchData = (now: number) => {
     replaysLives: { sort: 'pub_liveDateTimestamp', query: { pub_type: 'live', meta_hasLiveReplay: true } },
   }
 }
+
+/** The shows of one host: those that have begun within the last hour or will, the next one first. */
+export const showsOfHost = (authorId: string, now: number) => ({
+  sort: '-pub_liveDateTimestamp',
+  query: { pub_type: 'live', pub_liveDateTimestamp: `${now - 60 * minute},`, pub_isFinished: false, authorId },
+})

@@ -8,6 +8,7 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserId, selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 import { selectNumberOfReviews } from '../../store/users/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
+import { ProfileShows } from './ProfileShows.tsx'
 import { ListsSkeleton } from './ProfileSkeleton.tsx'
 import { ProfileTop } from './ProfileTop.tsx'
 
@@ -44,6 +45,7 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
         header={
           <>
             <ProfileTop user={user} isCurrentUser={isCurrentUser} isLoading={!isRead && !tryAgain} />
+            <ProfileShows userId={userId} />
             {lists}
           </>
         }

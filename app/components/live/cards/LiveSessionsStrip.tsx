@@ -1,4 +1,20 @@
+import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
+import { useCallback } from 'react'
+import { StyleSheet, View } from 'react-native'
 import type { Data } from '../../../domain/records/records.ts'
+import { navigate } from '../../../navigation/service.ts'
+import { useSelector } from '../../../store/hooks.ts'
+import type { LiveShow } from '../../../store/live/shows.ts'
+import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
+import { Icon } from '../../ui/Icon.tsx'
+import { ringRoom } from '../../ui/lists/ringRoom.ts'
+import { useListKey } from '../../ui/lists/useListKey.ts'
+import { Tap } from '../../ui/Tap.tsx'
+import { SectionTitle } from '../../ui/text/SectionTitle.tsx'
+import { BASE, materialTheme } from '../../ui/theme.ts'
+import { LiveSessionCard } from './LiveSessionCard.tsx'
+import { openShow } from './openShow.ts'
+import { useLiveShows } from './useLiveShows.ts'
 
 interface Props {
   title: string
@@ -12,4 +28,51 @@ interface Props {
 }
 
 /** The beginning of a list of shows, side by side; nothing where there are none. */
-export const LiveSessionsStrip: React.FC<Props> = () => null
+export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false, isLive }: Props) => {
+  const shows = useLiveShows(resourceName)
+  const { key, onLoad } = useListKey(shows)
+  const userId = useSelector(selectCurrentUserId)
+  const renderShow = useCallback(
+    ({ item }: ListRenderItemInfo<LiveShow>) => {
+      const show = isLive === undefined ? item : { ...item, isLive }
+      return (
+        <View style={styles.card}>
+          <LiveSessionCard show={show} isReplay={isReplay} onPress={() => openShow(show, show.authorId === userId)} />
+        </View>
+      )
+    },
+    [isLive, isReplay, userId],
+  )
+  if (shows.length === 0) return null
+  const seeAll = () => navigate('LivesByResourcesName', { title, resourceName, query, isReplay })
+  return (
+    <View style={styles.strip}>
+      <Tap role="link" style={styles.title} onPress={seeAll}>
+        <SectionTitle numberOfLines={1} style={styles.words}>
+          {title}
+        </SectionTitle>
+        <Icon family="Feather" name="chevron-right" size={24} color={materialTheme.COLORS.PRIMARY} />
+      </Tap>
+      <FlashList
+        horizontal
+        key={key}
+        onLoad={onLoad}
+        data={shows}
+        extraData={renderShow}
+        keyExtractor={({ id }) => `${resourceName} ${id}`}
+        renderItem={renderShow}
+        showsHorizontalScrollIndicator={false}
+        style={ringRoom.row}
+        contentContainerStyle={styles.row}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  strip: { paddingTop: BASE / 2, paddingBottom: BASE },
+  title: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: BASE },
+  words: { flexShrink: 1 },
+  row: { ...ringRoom.content, paddingHorizontal: BASE - 4 },
+  card: { paddingHorizontal: 4 },
+})
