@@ -12,7 +12,6 @@ const loaded = after(
 )
 
 it.each<[string, Action, keyof RootState, object]>([
-  ['own lives leave own listings alone', mine.myLivesLoaded(['v1']), 'MyListingsScreen', { livesToView: ['v1'] }],
   [
     'a further page of the feed leaves what was new before it',
     feed.myFeedLoaded({ ...page, newestSince, isNewSearch: false, listingsToView: ['l1', 'l2'], newListings: [] }),

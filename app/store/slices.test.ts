@@ -18,6 +18,7 @@ import { updateRecords } from './entities.ts'
 import * as listing from './listings/listing.ts'
 import * as earlyAccess from './live/earlyAccess.ts'
 import * as livePlants from './live/listings.ts'
+import * as myLives from './live/myLives.ts'
 import * as livePurchase from './live/purchase.ts'
 import * as liveRoom from './live/room.ts'
 import * as show from './live/session.ts'
@@ -276,7 +277,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     feed.myFeedFailed(error),
   ],
   [mine.fetchMyListings(), mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }), mine.myListingsFailed(error)],
-  [mine.fetchMyLives(), mine.myLivesLoaded(['v1']), mine.myLivesFailed(error)],
+  [myLives.fetchMyLives(), myLives.myLivesLoaded({ ...page, livesToView: ['v1'] }), myLives.myLivesFailed(error)],
   [
     privacy.fetchPrivacyPolicy(),
     privacy.privacyPolicyLoaded({ title: 'P', content: 'p' }),

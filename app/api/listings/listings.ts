@@ -148,9 +148,9 @@ export const fetchOwnListings = (client: MarketplaceClient, page: number) =>
 export const fetchMyInvoices = (token: Token | null, page: number) =>
   queryListingsPage(() => getMyPrivateListings(queryText({ page, per_page: 100 }), token), { hasAllPhotos: true })
 
-/** The person's live shows, those to come and those of the past. */
-export const fetchOwnLives = (token: Token | null) =>
-  queryListingsPage(() => getMyLives(queryText({ page: 1, per_page: 100 }), token))
+/** One page of the person's live shows, those to come and those of the past. */
+export const fetchOwnLives = (token: Token | null, page: number) =>
+  queryListingsPage(() => getMyLives(queryText({ page, per_page: 100 }), token))
 
 /** Those that fit the filter, but for the one beside which they are shown. */
 export const fetchPlantsBeside = (client: MarketplaceClient, listingId: string, filter: Data) =>

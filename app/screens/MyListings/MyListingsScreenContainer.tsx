@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { shallowEqual } from 'react-redux'
+import { usePayoutWarning } from '../../components/selling/usePayoutWarning.ts'
 import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useListKey } from '../../components/ui/lists/useListKey.ts'
 import { materialTheme } from '../../components/ui/theme.ts'
@@ -17,7 +18,6 @@ import { PlantSections } from './PlantSections.tsx'
 import { PairSkeleton, StripSkeleton } from './skeletons.tsx'
 import { useEditorRequest } from './useEditorRequest.ts'
 import { useMyListings } from './useMyListings.ts'
-import { usePayoutWarning } from './usePayoutWarning.ts'
 
 const { COLORS } = materialTheme
 

@@ -5,7 +5,7 @@ import type { RootState } from '../root.ts'
 /** The listings that some list, strip or order names. */
 export function selectListedIds(state: RootState): Ids {
   const { listingsScreen, quickListings, MyFeedScreen, MyListingsScreen, WishListScreen, user, entities } = state
-  const { rooms, listings } = state.liveScreen
+  const { rooms, listings, myLives } = state.liveScreen
   return [
     ...Object.values(listingsScreen.searches).map(({ listingsToView }) => listingsToView),
     quickListings.listingsToView,
@@ -13,7 +13,7 @@ export function selectListedIds(state: RootState): Ids {
     ...Object.values(listingsScreen.similarListings),
     MyFeedScreen.listingsToView,
     MyListingsScreen.listingsToView,
-    MyListingsScreen.livesToView,
+    myLives.livesToView,
     WishListScreen.listingsToView,
     ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
     ...Object.values(listings).map(({ listingsToView }) => listingsToView),

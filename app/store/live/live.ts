@@ -1,6 +1,7 @@
 import { combineReducers } from '@reduxjs/toolkit'
 import { earlyAccess } from './earlyAccess.ts'
 import { liveListings } from './listings.ts'
+import { myLives } from './myLives.ts'
 import { livePurchases } from './purchase.ts'
 import { rooms } from './room.ts'
 import { sessions } from './session.ts'
@@ -13,6 +14,7 @@ export const liveScreen = combineReducers({
   sessions,
   listings: liveListings,
   earlyAccess,
+  myLives,
   shippings,
   purchases: livePurchases,
   wins: liveWins,

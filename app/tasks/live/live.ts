@@ -4,6 +4,7 @@ import { earlyAccessWatcher } from './earlyAccess.ts'
 import { heartbeatWatcher } from './heartbeat.ts'
 import { latecomersWatcher } from './latecomers.ts'
 import { liveListingsWatcher } from './listings.ts'
+import { myLivesWatcher } from './myLives.ts'
 import { livePurchasesWatcher } from './purchases.ts'
 import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
@@ -17,6 +18,7 @@ const subjects: readonly AppWatcher[] = [
   roomWatcher,
   latecomersWatcher,
   liveSessionWatcher,
+  myLivesWatcher,
   liveListingsWatcher,
   heartbeatWatcher,
   recordingWatcher,

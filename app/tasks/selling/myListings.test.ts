@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { selectIsSeller } from '../../store/listings/listingSelectors.ts'
-import { fetchMyListings, fetchMyLives, selectMyDraftListings } from '../../store/selling/myListings.ts'
+import { fetchMyListings, selectMyDraftListings } from '../../store/selling/myListings.ts'
 import { openApp, pointTo } from '../testApp.ts'
 import { myListingsWatcher } from './myListings.ts'
 
@@ -82,20 +82,4 @@ test('a page of nothing but invoices is passed over', async () => {
   )
   await ask(true)
   expect([plants().length, own().listingsToView.length, own().hasNextPage]).toEqual([1, 76, false])
-})
-
-test('a host finds their shows, the next ones first; what was known of them stays where they cannot be read', async () => {
-  const { own, dispatch, getState } = await open('holly')
-  const ask = async () => {
-    dispatch(fetchMyLives())
-    await vi.waitFor(() => expect(own().isLoading).toBe(false))
-  }
-  await ask()
-  const { listings } = await services().names()
-  const found = own().livesToView
-  expect(found).toEqual(['show-coming', 'show-soon', 'show-on-air', 'show-replay'].map(name => listings[name]))
-  expect(getState().entities.listings[found[0]!]?.publicData.type).toBe('live')
-  await services().fail({ path: '/api/my-lives', status: 500 })
-  await ask()
-  expect(own()).toMatchObject({ result: 'failure', livesToView: found })
 })
