@@ -74,6 +74,11 @@ export const intlShippingAddressLoaded = action(
 /** Asks for the editors' pages again when start-up got none. */
 export const fetchContent = action('CONTENT_REQUESTED')
 export const contentLoaded = action('CONTENT_SUCCEEDED', (found: Pick<Found, 'homeData' | 'feedData'>) => found)
+/** Asks again whether live shows rest: that may change while somebody looks. */
+export const fetchLiveMaintenance = action('LIVE_MAINTENANCE_REQUESTED')
+export const liveMaintenanceLoaded = action('LIVE_MAINTENANCE_SUCCEEDED', (liveIsInMaintenance: boolean) => ({
+  liveIsInMaintenance,
+}))
 export const resetBadge = action('RESET_BADGE_REQUESTED')
 export const updateLang = action('UPDATE_LANG_REQUESTED', (lang: string) => ({ payload: { lang } }))
 export const langUpdated = action('UPDATE_LANG_SUCCEEDED', (lang: string) => ({ lang }))
@@ -112,6 +117,7 @@ export const app = reducer<AppState>(initial, ({ on }) => [
   on(versionCheckFailed, (_, { error }) => ({ isLoading: false, error })),
   on([appInitialised, contentLoaded], (_, { type: _type, ...found }) => found),
   on(appInitFailed, (_, { lang }) => ({ lang })),
+  on(liveMaintenanceLoaded, (_, { liveIsInMaintenance }) => ({ liveIsInMaintenance })),
   on(feesLoaded, (_, { fees }) => ({ fees })),
   on(intlShippingAddressLoaded, (_, { intlShippingAddress }) => ({ intlShippingAddress })),
   on(lastVisitStored, (_, { lastVisitedAt }) => ({ lastVisitedAt })),

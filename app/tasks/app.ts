@@ -1,5 +1,5 @@
 import { getFqlFees, getIntlShippingAddress } from '../api/backendOperations.ts'
-import { fetchMobileMaintenance, fetchMobileUpdate } from '../api/cms.ts'
+import { fetchLiveMaintenance, fetchMobileMaintenance, fetchMobileUpdate } from '../api/cms.ts'
 import { keepTrying } from '../device/lifecycle/keepTrying'
 import { restartApp } from '../device/lifecycle/restart'
 import { setBadgeCount } from '../device/notifications/localNotifications'
@@ -62,6 +62,12 @@ export const appWatcher: AppWatcher = ({ lasting: { latest, once } }, { tokenSto
   })
 
   once(app.fetchContent, async task => task.put(app.contentLoaded(await task.wait(readContent()))))
+
+  latest(app.fetchLiveMaintenance, async task => {
+    // What cannot be read changes nothing; the open Live tab asks again by itself.
+    const isResting = await task.wait(fetchLiveMaintenance().catch(() => undefined))
+    if (isResting !== undefined) task.put(app.liveMaintenanceLoaded(isResting))
+  })
 
   latest(
     app.updateLang,

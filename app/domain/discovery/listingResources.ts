@@ -24,8 +24,12 @@ export const queryParamsByResources = (now: number): Readonly<Record<ResourceNam
 
 const minute = 60_000
 
-/** The lists of live shows. Those that go on are heard of every minute, or a little later. */
-export const getAllFetchData = (now: number) => {
+/** The lists of live shows, in the order in which they are read. */
+export const liveListNames = ['trendingLives', 'heroLives', 'upNextLives', 'replaysLives'] as const
+export type LiveListName = (typeof liveListNames)[number]
+
+/** What each of them asks for. Shows that go on are heard of every minute, or a little later. */
+export const getAllFetchData = (now: number): Readonly<Record<LiveListName, { sort: string; query: Data }>> => {
   const since = (age: number) => `${now - age},`
   return {
     trendingLives: {

@@ -1,0 +1,20 @@
+import { EarlyAccessCard } from './EarlyAccessCard.tsx'
+import { HeroCards } from './HeroCards.tsx'
+import { HeroSkeleton } from './HeroSkeleton.tsx'
+import { ShowsFailed } from './ShowsFailed.tsx'
+import { useHeroes } from './useHeroes.ts'
+
+/** The shows that matter most, or what takes their place. */
+export const HeroLivesCarousel = () => {
+  const heroes = useHeroes()
+  switch (heroes.are) {
+    case 'there':
+      return <HeroCards shows={heroes.shows} />
+    case 'awaited':
+      return <HeroSkeleton />
+    case 'failed':
+      return <ShowsFailed />
+    case 'none':
+      return <EarlyAccessCard />
+  }
+}

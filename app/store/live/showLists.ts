@@ -1,0 +1,14 @@
+import { liveListNames } from '../../domain/discovery/listingResources.ts'
+import type { RootState } from '../root.ts'
+
+/** How the latest reading of a named list of shows went; it is awaited only while there is nothing from before. */
+export const selectShowsRead =
+  (resourceName: string) =>
+  ({ listingsScreen }: RootState) => {
+    if (listingsScreen.errorByResource[resourceName]) return 'failed'
+    return listingsScreen.listingsByResource[resourceName] ? 'done' : 'awaited'
+  }
+
+/** Why one of the lists on the Live tab did not come: another object after each try. */
+export const selectShowsError = ({ listingsScreen: { errorByResource } }: RootState) =>
+  liveListNames.map(name => errorByResource[name]).find(Boolean)
