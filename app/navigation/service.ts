@@ -55,6 +55,15 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
 }
 
 /**
+ * Opens the room of a show anew, also where it lies open already: whoever practised, watched or was on air there comes as
+ * what they are now.
+ */
+export function openRoomAnew(params: RouteParams['LiveSession']) {
+  closeScreens(name => name === 'LiveSession')
+  navigate('LiveSession', params)
+}
+
+/**
  * Opens one more of a screen that may lie on another of its kind: a plant beside a plant, a person behind a review. By
  * what is its `own` it is told from the others; two quick taps still mean one screen.
  */

@@ -3,6 +3,15 @@ export const live = {
   LiveHostViewAlreadyOpenBody:
     "It looks like you're streaming from another device. You can stay here to manage your plants (sales and auctions). If this is a mistake, please wait 1 minutes and 30 seconds for the system to refresh.",
   LiveHostViewAlreadyOpenCTA: 'Join as Viewer',
+  GoLive: 'Go live',
+  GoLiveNow: 'You can go live now',
+  GoLiveFrom: 'You can go live from: {{time}}',
+  GoLiveTooEarly: 'You can start your live session 1 minute before the scheduled time.',
+  GoLiveFailed: 'You are not on air',
+  GoLiveFailedReason: 'Your show could not be opened. Please check your connection and try again.',
+  PractiseOffAir: 'You are on air. Leave your viewers to practise?',
+  PayoutToVerify: 'Your payout account needs to be verified',
+  ShowIsClosed: 'Closed',
   liveAuctionFeatureBetaMessage:
     'We are vetting interested sellers for early access. Our team will review requests and share an invite if all qualifications are met.',
   requestEarlyAccessButton: 'Request Early Access',

@@ -6,7 +6,6 @@ import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.t
 import type { RouteParams } from '../../navigation/routes.ts'
 import { HostPaymentSettingsProvider } from './HostPaymentSettingsProvider.tsx'
 import { HostPaymentSettingsSheet } from './HostPaymentSettingsSheet.tsx'
-import { HostPaymentWebSheet } from './HostPaymentWebSheet.tsx'
 import { HostShippingAddressSheet } from './HostShippingAddressSheet.tsx'
 import { Preparation } from './Preparation.tsx'
 
@@ -26,7 +25,6 @@ export const EditLiveSessionScreen = ({ route }: { route: { params?: RouteParams
                 </BelowSheets>
                 <HostPaymentSettingsSheet />
                 <HostShippingAddressSheet />
-                <HostPaymentWebSheet />
               </SheetStage>
             </HostPaymentSettingsProvider>
           </ListingsProvider>

@@ -2,10 +2,10 @@ import { useEntry } from '../../components/live/channel/useEntry.ts'
 import { useHeartbeat } from '../../components/live/channel/useHeartbeat.ts'
 import { useHostPractice } from '../../components/live/channel/useHostPractice.ts'
 import { useStay } from '../../components/live/channel/useStay.ts'
+import { useTutorial } from '../../components/live/useTutorial.ts'
 import { Room } from './Room.tsx'
 import { RoomFailureOf } from './RoomFailure.tsx'
 import { RoomWaiting } from './RoomWaiting.tsx'
-import { useTutorial } from './useTutorial.ts'
 
 interface Props {
   liveId: string

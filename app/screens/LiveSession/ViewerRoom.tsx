@@ -1,7 +1,7 @@
 import { useEntry } from '../../components/live/channel/useEntry.ts'
 import { useStay } from '../../components/live/channel/useStay.ts'
 import { Room } from './Room.tsx'
-import { useTutorial } from './useTutorial.ts'
+import { useTutorial } from '../../components/live/useTutorial.ts'
 
 export const ViewerRoom = ({ liveId }: { liveId: string }) => {
   useStay(liveId)

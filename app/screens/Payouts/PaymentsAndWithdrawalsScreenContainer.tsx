@@ -1,29 +1,21 @@
 import { StyleSheet, View } from 'react-native'
-import { useDispatch } from 'react-redux'
+import { usePayoutPage } from '../../components/selling/usePayoutPage.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { MaterialIcon } from '../../components/ui/MaterialIcon.tsx'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { PaymentProviderBadge } from '../../components/ui/pictures/PaymentProviderBadge.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
-import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { findPayoutPage } from '../../store/selling/payoutAccount.ts'
-import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { selectCurrentUserHasAStripeAccount } from '../../store/users/currentUserSelectors.ts'
 import { SettingRow } from './SettingRow.tsx'
 
 /** The way to the saved card and, for sellers, to the bank account of their payouts. */
 export const PaymentsAndWithdrawalsScreenContainer = () => {
-  const dispatch = useDispatch()
   const hasAccount = useSelector(selectCurrentUserHasAStripeAccount)
-  const { openPage, webSheet } = useWebSheet({
-    removeMobileParam: true,
-    // What was changed there concerns the account here.
-    onClose: () => dispatch(getCurrentUser()),
-  })
+  const { openPayoutPage, webSheet } = usePayoutPage()
 
   return (
     <>
@@ -42,7 +34,7 @@ export const PaymentsAndWithdrawalsScreenContainer = () => {
             <SettingRow
               title={t('screen:user:Withdrawals')}
               icon={<MaterialIcon name="bank-transfer" size={26} />}
-              onPress={() => dispatch(findPayoutPage(openPage))}
+              onPress={openPayoutPage}
             />
           </>
         )}

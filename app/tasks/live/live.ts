@@ -1,6 +1,7 @@
 import type { AppWatcher } from '../watcher.ts'
 import { auctionOrdersWatcher } from './auctionOrders.ts'
 import { earlyAccessWatcher } from './earlyAccess.ts'
+import { goLiveWatcher } from './goLive.ts'
 import { heartbeatWatcher } from './heartbeat.ts'
 import { latecomersWatcher } from './latecomers.ts'
 import { liveListingsWatcher } from './listings.ts'
@@ -20,6 +21,7 @@ const subjects: readonly AppWatcher[] = [
   liveSessionWatcher,
   myLivesWatcher,
   liveListingsWatcher,
+  goLiveWatcher,
   heartbeatWatcher,
   recordingWatcher,
   earlyAccessWatcher,

@@ -3,15 +3,15 @@ import { useCallback } from 'react'
 import { showPushTutorial } from '../../device/notifications/push'
 import { isAndroid } from '../../device/platform'
 
-/** The room is to be seen first. */
+/** The screen is to be seen first. */
 const pause = 1000
 
-/** Has the push service explain the room to whoever is new there; it has such pages for iPhones. */
-export const useTutorial = (name: string) =>
+/** Has the push service explain a screen to whoever is new there; it has such pages for iPhones. */
+export const useTutorial = (name: string, isDue = true) =>
   useFocusEffect(
     useCallback(() => {
-      if (isAndroid) return
+      if (isAndroid || !isDue) return
       const timer = setTimeout(() => showPushTutorial(name), pause)
       return () => clearTimeout(timer)
-    }, [name]),
+    }, [name, isDue]),
   )

@@ -1,2 +1,0 @@
-/** The page on which a host sets up their payout account. */
-export const HostPaymentWebSheet = () => null

@@ -1,0 +1,48 @@
+import { ActivityIndicator, StyleSheet } from 'react-native'
+import { Icon } from '../../../components/ui/Icon.tsx'
+import { Tap } from '../../../components/ui/Tap.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
+import { materialTheme } from '../../../components/ui/theme.ts'
+import { t } from '../../../i18n/t.ts'
+import { openRoomAnew } from '../../../navigation/service.ts'
+import { useEnterRoom } from './useEnterRoom.ts'
+import { useOpensAt } from './useOpensAt.ts'
+
+const { ERROR, MUTED, WHITE } = materialTheme.COLORS
+
+/** Opens the room for everybody; pressed too early, it says so. */
+export const GoLiveButton = ({ liveId }: { liveId: string }) => {
+  const isTooEarly = useOpensAt(liveId) !== undefined
+  const { enter, isAsking } = useEnterRoom({ liveId, open: () => openRoomAnew({ liveId, isHost: true }) })
+  return (
+    <Tap
+      aria-label={t('screen:live:GoLive')}
+      aria-busy={isAsking}
+      style={[styles.button, isTooEarly && styles.early]}
+      onPress={isAsking ? undefined : enter}
+    >
+      {isAsking ? (
+        <ActivityIndicator color={WHITE} />
+      ) : (
+        <>
+          <Icon family="Feather" name="radio" size={30} color={WHITE} />
+          <AppText bold center size={13} color={WHITE}>
+            {t('screen:live:GoLive')}
+          </AppText>
+        </>
+      )}
+    </Tap>
+  )
+}
+
+const styles = StyleSheet.create({
+  button: {
+    width: 84,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    borderRadius: 9,
+    backgroundColor: ERROR,
+  },
+  early: { backgroundColor: MUTED },
+})
