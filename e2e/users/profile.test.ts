@@ -6,6 +6,11 @@ const heading = (page: Page, name: string | RegExp) => page.getByRole('heading',
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const tryAgain = (page: Page) => button(page, 'Try again')
 const offers = '/services/marketplace/v1/api/listings/query'
+/** The person's live shows are asked for beside them. */
+const plantPages = async (control: Control) =>
+  (await control.requests(offers))
+    .map(({ query }) => query as Record<string, string>)
+    .flatMap(query => (query.pub_type === 'live' ? [] : [query.page]))
 const person = '/services/marketplace/v1/api/users/show'
 
 const open = async (page: Page, control: Control, name: string) =>
@@ -20,7 +25,7 @@ test('a shop link opens in any letter case and reads the person once', async ({ 
   await page.getByText('Arrived in two days').scrollIntoViewIfNeeded()
   await expect(heading(page, /^3 Reviews/)).toBeVisible()
   expect(await control.requests(person)).toHaveLength(1)
-  expect(await control.requests(offers)).toHaveLength(1)
+  expect(await plantPages(control)).toEqual(['1'])
 })
 
 test('whoever has nothing to show has a page all the same', async ({ page, control }) => {
@@ -108,7 +113,7 @@ test('the picture of somebody who is live opens the show', async ({ page, contro
   await signedInAs('iris')
   await page.clock.install()
   await page.goto('/shop/holly')
-  const badge = page.getByText('LIVE', { exact: true })
+  const badge = page.getByText('LIVE', { exact: true }).first()
   await expect(badge).toBeVisible()
   await control.put('user', { publicData: { liveAt: '+9m' } }, 'holly')
   await control.advance(600_000)
@@ -182,7 +187,7 @@ test('all plants of a seller: page after page, a lost one again, and back to the
   await expect(card(100)).toBeInViewport()
   await tryAgain(page).click()
   await scrollTo(card(250))
-  expect(await control.requests(offers)).toMatchObject(['1', '2', '2', '3'].map(page => ({ query: { page } })))
+  expect(await plantPages(control)).toEqual(['1', '2', '2', '3'])
 
   const place = (await card(249).boundingBox())!.y
   await card(249).click()

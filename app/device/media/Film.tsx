@@ -8,6 +8,8 @@ export interface FilmProps {
   isPlaying: boolean
   /** The screen was given back, or never taken. */
   onEnd: () => void
+  /** It has come to its end; the film at the address that this gives goes on in its place. */
+  onOver?: () => string | undefined
 }
 
 /** A still needs no more than the first moment of a film. */
@@ -19,26 +21,47 @@ const play = (player: VideoPlayer) => {
   player.play()
 }
 
-export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
+export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const view = useRef<VideoView>(null)
+  const isWide = useRef(false)
   const player = useVideoPlayer(address, stand)
-  const end = useEffectEvent(onEnd)
+  const leave = () => {
+    isWide.current = false
+    onEnd()
+  }
+  const end = useEffectEvent(leave)
   useEffect(() => {
     if (isPlaying) {
+      isWide.current = true
       play(player)
       view.current?.enterFullscreen().catch(() => end())
-    } else player.pause()
+      return
+    }
+    player.pause()
+    if (isWide.current) view.current?.exitFullscreen().catch(() => {})
   }, [isPlaying, player])
+
+  // Android draws nothing of the app meanwhile: what follows has to be told to the player itself.
+  const goOn = useEffectEvent(async () => {
+    const next = onOver?.()
+    if (!next) return
+    await player.replaceAsync(next)
+    player.play()
+  })
+  useEffect(() => {
+    const heard = player.addListener('playToEnd', () => void goOn().catch(() => end()))
+    return () => heard.remove()
+  }, [player])
 
   return (
     <VideoView
       ref={view}
       player={player}
       nativeControls={false}
-      contentFit="cover"
+      contentFit={isPlaying ? 'contain' : 'cover'}
       // The other kind ignores round corners and lies above its neighbours in a list.
       surfaceType="textureView"
-      onFullscreenExit={onEnd}
+      onFullscreenExit={leave}
       style={StyleSheet.absoluteFill}
     />
   )

@@ -1,8 +1,16 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { FilmProps } from './Film.tsx'
 
+/** An iPhone's browser has no such call: there a film that may not stay in its place takes the screen by itself. */
+async function playWide(film: HTMLVideoElement) {
+  if ('requestFullscreen' in film) await film.requestFullscreen()
+  else (film as HTMLVideoElement).playsInline = false
+  await film.play()
+}
+const giveBack = () => document.fullscreenElement && document.exitFullscreen().catch(() => {})
+
 /** The browser's own player. Like the photos around it, a film is loaded when it comes into view. */
-export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
+export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const film = useRef<HTMLVideoElement>(null)
   const end = useEffectEvent(onEnd)
   const [isSeen, setIsSeen] = useState(false)
@@ -14,22 +22,37 @@ export const Film = ({ address, isPlaying, onEnd }: FilmProps) => {
   useEffect(() => {
     const player = film.current!
     const change = () => document.fullscreenElement !== player && end()
+    const leave = () => end()
     player.addEventListener('fullscreenchange', change)
-    return () => player.removeEventListener('fullscreenchange', change)
+    player.addEventListener('webkitendfullscreen', leave)
+    return () => {
+      player.removeEventListener('fullscreenchange', change)
+      player.removeEventListener('webkitendfullscreen', leave)
+    }
   }, [])
   useEffect(() => {
     const player = film.current!
     player.controls = isPlaying
-    if (!isPlaying) return player.pause()
-    player
-      .requestFullscreen()
-      .then(() => player.play())
-      .catch(() => (document.fullscreenElement ? document.exitFullscreen() : end()))
+    if (isPlaying) {
+      playWide(player).catch(() => giveBack() || end())
+      return
+    }
+    player.pause()
+    if (document.fullscreenElement === player) void giveBack()
   }, [isPlaying])
 
+  const goOn = () => {
+    const player = film.current!
+    const next = onOver?.()
+    if (!next) return
+    player.src = next
+    player.play().catch(() => giveBack() || onEnd())
+  }
   // Phones' browsers show a frame only if a moment is named.
-  const source = isSeen ? `${address}#t=0.1` : undefined
-  return <video ref={film} src={source} preload="metadata" playsInline aria-hidden style={still} />
+  const source = isSeen || isPlaying ? `${address}#t=0.1` : undefined
+  // What plays is seen whole.
+  const style = isPlaying ? { ...still, objectFit: 'contain' as const } : still
+  return <video ref={film} src={source} preload="metadata" playsInline aria-hidden style={style} onEnded={goOn} />
 }
 
 export const LoopingFilm = ({ address }: Pick<FilmProps, 'address'>) => (

@@ -43,6 +43,8 @@ export const live = {
   LiveSessionInformationNot: 'No description.',
   SaveNotifyMe: 'Save & Notify Me',
   NotifiedSuccess: "You're set! We'll notify you before the live starts",
+  NotifiedTooLate: 'A reminder would come too late. Put the live in your calendar?',
+  NotifiedNotAllowed: "Notifications are off, so we can't remind you. Put the live in your calendar?",
   AddToCalendarReminder: 'Add to my calendar',
   CalendarReminderTitle: 'Live Reminder:',
   NotifyMe: 'Notify Me',

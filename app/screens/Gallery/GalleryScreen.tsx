@@ -44,6 +44,7 @@ import { SellingFrame } from './sections/SellingFrame.tsx'
 import { SellingRows } from './sections/SellingRows.tsx'
 import { SellingShipping } from './sections/SellingShipping.tsx'
 import { Sheets } from './sections/Sheets.tsx'
+import { ShowCards } from './sections/ShowCards.tsx'
 import { Texts } from './sections/Texts.tsx'
 import { WebPages } from './sections/WebPages.tsx'
 import { WritingReviews } from './sections/WritingReviews.tsx'
@@ -88,6 +89,7 @@ const sections: Record<string, React.ComponentType> = {
   Reviews,
   WritingReviews,
   LiveShows,
+  ShowCards,
   Web: WebPages,
   Markdown: Markdowns,
   LiveVideo,
