@@ -4,7 +4,16 @@ import { openEditor } from '../components/selling/openEditor.ts'
 import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/session.ts'
 import type { RouteName } from './routes.ts'
-import { closeSignIn, fromHere, navigate, navigationRef, openOver, popToPopNavigation, push } from './service.ts'
+import {
+  closeSignIn,
+  fromHere,
+  navigate,
+  navigationRef,
+  openOver,
+  openRoomAnew,
+  popToPopNavigation,
+  push,
+} from './service.ts'
 import { openScreens, startApp } from './testing.tsx'
 
 beforeEach(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}))
@@ -147,6 +156,18 @@ test('two quick taps open one screen, and a notification opens a screen anew', a
   await notify('ProfileModal', { userId: 'ben' })
   expect(openScreens()).toBe(`${start} ProfileModal`)
   expect(key()).not.toBe(first)
+})
+
+test('a host comes anew into the room that lies beneath the page on which they prepare its show', async () => {
+  await startApp({ before: [authSucceeded()] })
+  const key = () => navigationRef.getCurrentRoute()?.key
+  await open('LiveSession', { liveId: 'a', isHost: true, shouldKeepPracticeMode: true })
+  const practised = key()
+  await notify('EditLiveSession', { liveId: 'a' })
+  await act(async () => openRoomAnew({ liveId: 'a', isHost: false }))
+  expect(openScreens()).toBe(`${start} EditLiveSession LiveSession`)
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ liveId: 'a', isHost: false })
+  expect(key()).not.toBe(practised)
 })
 
 test('a plant opens on top of another, and a person on top of both', async () => {

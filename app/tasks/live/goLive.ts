@@ -65,17 +65,12 @@ async function findWay(
 }
 
 /** Before a show: its host is ready, and so is the show. */
-export const goLiveWatcher: AppWatcher = ({ inTurn, once }, services) => {
+export const goLiveWatcher: AppWatcher = ({ every, inTurn }, services) => {
   inTurn(
     settleShow,
     (task, { liveId }) => settle(task, services, liveId),
     undefined,
     ({ liveId }) => liveId,
   )
-  once(
-    enterAsHost,
-    async (task, request) => request.payload.tell(await findWay(task, services, request)),
-    undefined,
-    ({ liveId }) => liveId,
-  )
+  every(enterAsHost, async (task, request) => request.payload.tell(await findWay(task, services, request)))
 }
