@@ -11,6 +11,7 @@ import { wishListScreen } from './discovery/wishlist.ts'
 import { entities } from './entities.ts'
 import { listingScreen } from './listings/listing.ts'
 import { liveScreen } from './live/live.ts'
+import { allShows } from './live/allShows.ts'
 import { videoCalls } from './live/videoCall.ts'
 import { chats } from './messages/conversation.ts'
 import { myMessagesScreen } from './messages/inbox.ts'
@@ -53,6 +54,7 @@ export const rootReducerMap = {
   checkoutScreen,
   toldPurchases,
   liveScreen,
+  allShows,
   videoCalls,
   listingScreen,
   listingMoves,
@@ -87,6 +89,7 @@ const lasting = [
   'entities',
   'user',
   'listingsScreen',
+  'allShows',
   'videoCalls',
   'TermsOfServicesScreen',
   'PrivacyPolicyScreen',

@@ -22,6 +22,7 @@ import * as myLives from './live/myLives.ts'
 import * as livePurchase from './live/purchase.ts'
 import * as liveRoom from './live/room.ts'
 import * as show from './live/session.ts'
+import * as shows from './live/allShows.ts'
 import * as liveShipping from './live/shipping.ts'
 import * as ask from './messages/askListingInformation.ts'
 import * as chat from './messages/conversation.ts'
@@ -277,6 +278,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     feed.myFeedFailed(error),
   ],
   [mine.fetchMyListings(), mine.myListingsLoaded({ ...page, listingsToView: ['l1'] }), mine.myListingsFailed(error)],
+  [shows.fetchShows('v', {}), shows.showsLoaded('v', { ...page, livesToView: ['v1'] }), shows.showsFailed('v', error)],
   [myLives.fetchMyLives(), myLives.myLivesLoaded({ ...page, livesToView: ['v1'] }), myLives.myLivesFailed(error)],
   [
     privacy.fetchPrivacyPolicy(),
@@ -389,12 +391,13 @@ describe('operations', () => {
 
 describe('log-out', () => {
   it('leaves the app, public pages and the strips of the home page, and nothing else', () => {
-    const { user, listingsScreen, App, TermsOfServicesScreen, PrivacyPolicyScreen } = full
+    const { user, listingsScreen, allShows, App, TermsOfServicesScreen, PrivacyPolicyScreen } = full
     expect(
       applied(full, formTyped('u1', ['AddReview'], { values: {}, touched: [] }), session.deleteToken(false, 'u1')),
     ).toEqual({
       ...initial,
       App,
+      allShows,
       TermsOfServicesScreen,
       PrivacyPolicyScreen,
       SignInScreen: { ...initial.SignInScreen, token: null },

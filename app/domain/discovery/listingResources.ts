@@ -48,6 +48,13 @@ export const getAllFetchData = (now: number): Readonly<Record<LiveListName, { so
   }
 }
 
+/** All shows of the kind that a strip begins, as of now. The query may have come by a link: nothing else of it counts. */
+export function showsBehind({ query = {}, isReplay = false }: { query?: Data; isReplay?: boolean }, now: number): Data {
+  const { trendingLives, upNextLives, replaysLives } = getAllFetchData(now)
+  const kind = isReplay ? replaysLives : query.pub_liveAt ? trendingLives : upNextLives
+  return { ...kind.query, ...(typeof query.authorId === 'string' && { authorId: query.authorId }) }
+}
+
 /** The shows of one host: those that have begun within the last hour or will, the next one first. */
 export const showsOfHost = (authorId: string, now: number) => ({
   sort: '-pub_liveDateTimestamp',

@@ -19,3 +19,7 @@ const HOUR = 60 * 60_000
 /** A show that was to begin more than an hour ago. */
 export const isPastLive = (record: { readonly publicData?: Pick<ShowData, 'liveDate'> } | undefined, now: number) =>
   now > Date.parse(record?.publicData?.liveDate ?? '') + HOUR
+
+/** A show that its host files away: finished, or of yesterday. */
+export const isOverLive = ({ isFinished, liveDate }: Pick<ShowData, 'isFinished' | 'liveDate'>, now: number) =>
+  isFinished === true || now > Date.parse(liveDate ?? '') + 24 * HOUR

@@ -1,4 +1,82 @@
+import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { StartShowButton } from '../../components/live/StartShowButton.tsx'
+import { usePayoutWarning } from '../../components/selling/usePayoutWarning.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { Cell } from '../../components/ui/lists/Cell.tsx'
+import { ListStates } from '../../components/ui/lists/ListStates.tsx'
+import { useListKey } from '../../components/ui/lists/useListKey.ts'
+import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { LiveLogoIcon } from '../../components/ui/pictures/LiveLogoIcon.tsx'
+import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
+import { BASE } from '../../components/ui/theme.ts'
+import { t } from '../../i18n/t.ts'
+import type { LiveShow } from '../../store/live/shows.ts'
+import { LiveSubTabs } from './LiveSubTabs.tsx'
+import { MyLiveCard } from './MyLiveCard.tsx'
+import { MyLivesRow } from './MyLivesRow.tsx'
+import { incomingSubTab, type SubTab } from './subTabs.ts'
+import { useMyLives } from './useMyLives.ts'
 
 /** The shows that somebody hosts. */
-export const MyLivesScreen = () => <ScreenFrame back title="My lives" />
+export const MyLivesScreen = () => {
+  usePayoutWarning()
+  const [subTab, setSubTab] = useState<SubTab>(incomingSubTab)
+  const { shows, state, hasMore, refresh, loadMore } = useMyLives(subTab)
+  const { key, onLoad } = useListKey(shows)
+
+  return (
+    <ScreenFrame back fixed>
+      <ListStates
+        state={state}
+        SkeletonRow={MyLivesRow}
+        reload={refresh}
+        loadMore={loadMore}
+        empty={<EmptyState drawing={<LiveLogoIcon />} title="Create and manage your live shows" />}
+        header={
+          <>
+            <View style={styles.title}>
+              <HighlightedTitle>{t('screen:live:MyLives')}</HighlightedTitle>
+            </View>
+            <LiveSubTabs currentSubTab={subTab} handleChangeSubTab={setSubTab} />
+          </>
+        }
+      >
+        {around => (
+          <FlashList
+            key={`${subTab} ${key}`}
+            onLoad={onLoad}
+            data={shows}
+            numColumns={2}
+            keyExtractor={({ id }) => id}
+            renderItem={renderCard}
+            CellRendererComponent={Cell}
+            showsVerticalScrollIndicator={false}
+            {...around}
+            {...(hasMore && {
+              ListFooterComponent: (
+                <Button clear height={44} fontSize={14} title={t('screen:myListings:ShowMore')} onPress={loadMore} />
+              ),
+            })}
+            onEndReached={undefined}
+            contentContainerStyle={styles.list}
+          />
+        )}
+      </ListStates>
+      <View style={styles.start}>
+        <StartShowButton />
+      </View>
+    </ScreenFrame>
+  )
+}
+
+const renderCard = ({ item }: ListRenderItemInfo<LiveShow>) => <MyLiveCard show={item} />
+
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: BASE },
+  // The last shows can be scrolled out from under the button.
+  list: { flexGrow: 1, paddingBottom: 68 },
+  start: { position: 'absolute', bottom: 10, insetInline: 0, alignItems: 'center', pointerEvents: 'box-none' },
+})

@@ -14,6 +14,7 @@ export function selectListedIds(state: RootState): Ids {
     MyFeedScreen.listingsToView,
     MyListingsScreen.listingsToView,
     myLives.livesToView,
+    ...Object.values(state.allShows).map(({ livesToView }) => livesToView),
     WishListScreen.listingsToView,
     ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
     ...Object.values(listings).map(({ listingsToView }) => listingsToView),

@@ -1,7 +1,9 @@
 import { action } from '../actions.ts'
 import type { Ids, Page, PageRequest, Paging } from '../paging.ts'
 import { failure, idle, reducer, type Operation } from '../reducer.ts'
+import type { RootState } from '../root.ts'
 import { livePublished } from './session.ts'
+import { type LiveShow, selectLiveShow } from './shows.ts'
 
 export const fetchMyLives = action('MY_LIVES_REQUESTED', (payload: PageRequest = { isNewSearch: true }) => ({
   payload,
@@ -21,3 +23,11 @@ export const myLives = reducer<MyLives>({ ...idle, livesToView: [] }, ({ on, ope
     livesToView: [listingId, ...livesToView.filter(id => id !== listingId)],
   })),
 ])
+
+const startOf = ({ liveDate = '' }: LiveShow) => Date.parse(liveDate) || 0
+
+/** As they are at a time, the latest first: so the platform lists them, and so a new or changed one finds its place at once. */
+export const selectMyLives = (state: RootState, now: number): readonly LiveShow[] =>
+  state.liveScreen.myLives.livesToView
+    .flatMap(id => selectLiveShow(id, state, now) ?? [])
+    .sort((a, b) => startOf(b) - startOf(a))

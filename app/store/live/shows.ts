@@ -35,11 +35,20 @@ export const selectLiveShow = (id: string, { entities }: Pick<RootState, 'entiti
 
 const none: Ids = []
 
-/** The shows of a named list as they are at a time, those on air first. */
+/** Shows as they are at a time, those on air first. */
+export const selectLiveShows = (ids: Ids, state: Pick<RootState, 'entities'>, now: number): readonly LiveShow[] => {
+  const shows = ids.flatMap(id => selectLiveShow(id, state, now) ?? [])
+  return [...shows.filter(({ isLive }) => isLive), ...shows.filter(({ isLive }) => !isLive)]
+}
+
+/** Those of a named list. */
 export const livesSessionsSelector =
   (resourceName: string, excludedIds: Ids = none) =>
   (state: RootState, now: number): readonly LiveShow[] => {
     const ids = state.listingsScreen.listingsByResource[resourceName] ?? none
-    const shows = ids.filter(id => !excludedIds.includes(id)).flatMap(id => selectLiveShow(id, state, now) ?? [])
-    return [...shows.filter(({ isLive }) => isLive), ...shows.filter(({ isLive }) => !isLive)]
+    return selectLiveShows(
+      ids.filter(id => !excludedIds.includes(id)),
+      state,
+      now,
+    )
   }

@@ -11,6 +11,7 @@ import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
 import { salesWatcher } from './sales.ts'
 import { liveSessionWatcher } from './session.ts'
+import { allShowsWatcher } from './allShows.ts'
 import { liveShippingWatcher } from './shipping.ts'
 import { winsWatcher } from './wins.ts'
 
@@ -20,6 +21,7 @@ const subjects: readonly AppWatcher[] = [
   latecomersWatcher,
   liveSessionWatcher,
   myLivesWatcher,
+  allShowsWatcher,
   liveListingsWatcher,
   goLiveWatcher,
   heartbeatWatcher,

@@ -7,9 +7,11 @@ import { useClock } from '../../ui/hooks/useClock.ts'
 /** A show that falls silent counts as live for minutes: seconds make no difference. */
 const pace = 10_000
 
+export const useShowTime = () => useClock(now => now - (now % pace))
+
 /** The shows of a named list as they are now, those on air first; without the one that is already shown. */
 export function useLiveShows(resourceName: string, withoutId = '') {
-  const time = useClock(now => now - (now % pace))
+  const time = useShowTime()
   const select = useMemo(() => livesSessionsSelector(resourceName, [withoutId]), [resourceName, withoutId])
   return useSelector(state => select(state, time), shallowEqual)
 }
