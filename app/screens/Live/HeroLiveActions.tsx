@@ -33,9 +33,7 @@ export const HeroLiveActions = ({ show }: { show: LiveShow }) => {
         />
       ) : (
         <>
-          <View style={styles.half}>
-            <NotifyMeButton show={show} look="medium" />
-          </View>
+          <NotifyMeButton show={show} look="medium" />
           <Button
             {...common}
             title={t('screen:live:Details')}

@@ -36,7 +36,7 @@ export const NotifyMeButton = ({ show, look }: Props) => {
       <Button
         {...cardButton}
         {...dark}
-        width={150}
+        containerStyle={styles.share}
         icon={<MaterialIcon name="bell-plus" size={16} color={TRUE_BLACK} />}
         title={t('screen:live:NotifyMe')}
         onPress={remind}
@@ -57,6 +57,7 @@ export const NotifyMeButton = ({ show, look }: Props) => {
 }
 
 const styles = StyleSheet.create({
+  share: { flex: 1, width: 'auto' },
   round: {
     width: 30,
     height: 30,

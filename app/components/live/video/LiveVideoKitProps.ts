@@ -10,6 +10,8 @@ export interface LiveVideoKitProps {
   rtcCallbacks?: {
     /** Each time, also when the call was lost and has come back. */
     JoinChannelSuccess?: () => void
+    /** Whether anybody else can be seen: as soon as that changes. */
+    PictureChanged?: (isThere: boolean) => void
     SwitchCamera?: () => void
     EndCall?: () => void
   }

@@ -4,7 +4,12 @@ import { Provider } from 'react-redux'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { MessagingEvents } from '../../../device/live/messaging'
 import { liveVideoSettings, type VideoRole } from '../../../domain/live/liveVideoSettings.ts'
-import { videoCallJoined, videoDevicesChanged, videoUserJoined } from '../../../store/live/videoCall.ts'
+import {
+  videoCallJoined,
+  videoDevicesChanged,
+  videoUserJoined,
+  videoUserOffline,
+} from '../../../store/live/videoCall.ts'
 import { createAppStore } from '../../../store/store.ts'
 import type { EngineHandle } from './engineHandle.ts'
 import { LiveVideoKitView } from './LiveVideoKitView.tsx'
@@ -33,12 +38,13 @@ function open(role: VideoRole, layout: number = gridLayout) {
   const store = createAppStore([], {}, () => {})
   const engine = createRef<EngineHandle>()
   const joined = vi.fn()
+  const pictureChanged = vi.fn()
   const view = (role: VideoRole) => (
     <Provider store={store}>
       <LiveVideoKitView
         connectionData={{ channel: 'show' }}
         settings={{ role, layout, mode: fullScreenMode, profile: '720p_6' }}
-        rtcCallbacks={{ JoinChannelSuccess: joined }}
+        rtcCallbacks={{ JoinChannelSuccess: joined, PictureChanged: pictureChanged }}
         loader={<i>Loading</i>}
         agoraEngineRef={engine}
       />
@@ -49,7 +55,16 @@ function open(role: VideoRole, layout: number = gridLayout) {
   const tell = (...actions: Parameters<typeof store.dispatch>[0][]) =>
     act(() => actions.forEach(action => store.dispatch(action)))
   const join = () => tell(videoCallJoined(viewId, 7), videoUserJoined(viewId, 12))
-  return { engine, joined, join, tell, viewId, unmount, turn: (role: VideoRole) => rerender(view(role)) }
+  return {
+    engine,
+    joined,
+    pictureChanged,
+    join,
+    tell,
+    viewId,
+    unmount,
+    turn: (role: VideoRole) => rerender(view(role)),
+  }
 }
 const people = () => screen.queryAllByText(/^person/).map(({ textContent }) => textContent)
 
@@ -70,6 +85,22 @@ test('who watches sees the others, who is on stage also oneself', () => {
   unmount()
   expect(engine.current?.local).toBeUndefined()
   engine.current?.muteVideo(true)
+})
+
+test('a card is told when somebody can be seen, and when nobody can any more', () => {
+  const { join, pictureChanged, tell, viewId } = open(viewerRole)
+  join()
+  expect(pictureChanged).not.toHaveBeenCalledWith(true)
+  const turnCamera = (video: 0 | 1) => tell(videoDevicesChanged(viewId, 12, { video }))
+  for (const [change, isThere] of [
+    [() => turnCamera(1), true],
+    [() => turnCamera(0), false],
+    [() => turnCamera(1), true],
+    [() => tell(videoUserOffline(viewId, 12)), false],
+  ] as const) {
+    change()
+    expect(pictureChanged).toHaveBeenLastCalledWith(isThere)
+  }
 })
 
 test('others may ask somebody on stage to be silent, but not make them', () => {

@@ -1,8 +1,11 @@
 import { useEffect, useEffectEvent, useId } from 'react'
+import { everybody, isWanted, type UidEntry } from '../../../domain/live/callState.ts'
 import { useSelector, useStore } from '../../../store/hooks.ts'
 import { changeVideoRole, closeVideoCall, openVideoCall, selectVideoCall } from '../../../store/live/videoCall.ts'
 import { createEngineHandle } from './engineHandle.ts'
 import type { LiveVideoKitProps } from './LiveVideoKitProps.ts'
+
+const isOnPicture = ({ uid, video }: UidEntry) => uid !== 'local' && isWanted(video)
 
 /** Has the call of a view for as long as it is shown. */
 export function useVideoCall({ connectionData, settings, rtcCallbacks, agoraEngineRef }: LiveVideoKitProps) {
@@ -27,5 +30,9 @@ export function useVideoCall({ connectionData, settings, rtcCallbacks, agoraEngi
   useEffect(() => {
     if (isJoined) tellJoined()
   }, [isJoined])
+
+  const isSeen = isJoined && call !== undefined && everybody(call.uidState).some(isOnPicture)
+  const tellPicture = useEffectEvent((isThere: boolean) => rtcCallbacks?.PictureChanged?.(isThere))
+  useEffect(() => tellPicture(isSeen), [isSeen])
   return { viewId, call, localUid }
 }

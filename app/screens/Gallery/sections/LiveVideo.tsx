@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
-import { ActivityIndicator, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
+import { LiveSessionCover } from '../../../components/live/cards/LiveSessionCover.tsx'
 import type { EngineHandle } from '../../../components/live/video/engineHandle.ts'
 import { LiveVideoKitView } from '../../../components/live/video/LiveVideoKitView.tsx'
 import { Button } from '../../../components/ui/Button.tsx'
@@ -23,27 +24,13 @@ export const LiveVideo = () => {
   return (
     <>
       <Shown as="a preview, while no room is open">
-        <Preview channel={channel} />
+        <View style={styles.preview}>
+          <LiveSessionCover isFocus show={{ id: channel, isLive: true }} />
+        </View>
       </Shown>
       <Button title={isInRoom ? 'Leave the room' : 'Open the room'} onPress={() => setIsInRoom(now => !now)} />
       {isInRoom && <Room channel={channel} leave={() => setIsInRoom(false)} />}
     </>
-  )
-}
-
-const Preview = ({ channel }: { channel: string }) => {
-  const engine = useRef<EngineHandle>(null)
-  return (
-    <View style={styles.preview}>
-      <LiveVideoKitView
-        connectionData={{ channel }}
-        settings={{ role: viewerRole, mode, layout: gridLayout, profile: '480p_10' }}
-        rtcCallbacks={{ JoinChannelSuccess: () => engine.current?.muteAllStreamers(true) }}
-        styleProps={{ localBtnContainer: styles.none }}
-        loader={<ActivityIndicator size="large" />}
-        agoraEngineRef={engine}
-      />
-    </View>
   )
 }
 
@@ -85,5 +72,4 @@ const Room = ({ channel, leave }: { channel: string; leave: () => void }) => {
 const styles = StyleSheet.create({
   preview: { width: 180, height: 240 },
   room: { height: 480 },
-  none: { display: 'none' },
 })

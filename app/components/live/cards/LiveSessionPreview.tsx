@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useRef, useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { liveVideoSettings } from '../../../domain/live/liveVideoSettings.ts'
+import type { EngineHandle } from '../video/engineHandle.ts'
+import { LiveVideoKitView } from '../video/LiveVideoKitView.tsx'
+
+const { viewerRole, fullScreenMode, gridLayout } = liveVideoSettings
+const settings = { role: viewerRole, mode: fullScreenMode, layout: gridLayout, profile: '480p_10' } as const
+
+/** What goes on in a show, without a sound; nothing while its host is not to be seen, or another screen is open. */
+export const LiveSessionPreview = ({ channel }: { channel: string }) =>
+  useIsFocused() ? <Preview key={channel} channel={channel} /> : null
+
+const Preview = ({ channel }: { channel: string }) => {
+  const engine = useRef<EngineHandle>(null)
+  const [isThere, setIsThere] = useState(false)
+  return (
+    <View style={[styles.preview, !isThere && styles.away]}>
+      <LiveVideoKitView
+        connectionData={{ channel }}
+        settings={settings}
+        rtcCallbacks={{
+          JoinChannelSuccess: () => engine.current?.muteAllStreamers(true),
+          PictureChanged: setIsThere,
+        }}
+        styleProps={{ localBtnContainer: styles.none }}
+        agoraEngineRef={engine}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  // The call leaves a thin edge around its pictures.
+  preview: { position: 'absolute', inset: -1, pointerEvents: 'none' },
+  away: { opacity: 0 },
+  none: { display: 'none' },
+})
