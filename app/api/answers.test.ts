@@ -23,6 +23,7 @@ import { previewOffer } from './buying/pricePreview.ts'
 import { findBegunOrders } from './buying/purchase.ts'
 import { queryShippingRates } from './buying/shippingRates.ts'
 import { findNewest } from './discovery/myFeed.ts'
+import { findPeopleNamed } from './discovery/people.ts'
 import { querySuggestions } from './discovery/search.ts'
 import { fetchPublicListing } from './listings/listing.ts'
 import { fetchMyInvoices, fetchOwnListings, fetchPlantsBeside } from './listings/listings.ts'
@@ -90,6 +91,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   'what was found': () => findNewest([], '2020-01-01'),
   'what latecomers to a show find': ({ ids }) => getLiveData(ids.shows['show-on-air']!, ids.users.iris),
   suggestions: () => querySuggestions('monstera'),
+  'people to name': () => findPeopleNamed('ro'),
 }
 
 /** What screens work out of the records. */

@@ -6,6 +6,7 @@ import { listingsScreen } from './discovery/foundListings.ts'
 import { followedGenera } from './discovery/genera.ts'
 import { myFeedScreen } from './discovery/myFeed.ts'
 import { sellersScreen } from './discovery/sellers.ts'
+import { peopleSearch } from './discovery/people.ts'
 import { searchSuggestions } from './discovery/suggestions.ts'
 import { wishListScreen } from './discovery/wishlist.ts'
 import { entities } from './entities.ts'
@@ -72,6 +73,7 @@ export const rootReducerMap = {
   SellersScreen: sellersScreen,
   followedGenera,
   searchSuggestions,
+  peopleSearch,
   submissions,
   typed,
   listingProgress,

@@ -12,6 +12,7 @@ import * as listings from './discovery/foundListings.ts'
 import * as feed from './discovery/myFeed.ts'
 import * as search from './discovery/search.ts'
 import * as sellers from './discovery/sellers.ts'
+import * as people from './discovery/people.ts'
 import * as suggestions from './discovery/suggestions.ts'
 import * as wishlist from './discovery/wishlist.ts'
 import { updateRecords } from './entities.ts'
@@ -327,6 +328,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
   [user.createUserWithApple({} as never), user.userCreated(), user.userCreationFailed({ appleError: error })],
   [user.generateUserTmpCode('a@b.c'), user.tmpCodeSent(), user.tmpCodeFailed(error)],
   [profile, user.userUpdated(profile), user.userUpdateFailed(error, profile)],
+  [people.findPeople('h'), people.peopleFound([]), people.peopleSearchFailed(error)],
   [suggestions.fetchSuggestions('h'), suggestions.suggestionsLoaded([], 'h'), suggestions.suggestionsFailed(error)],
   [wishlist.fetchMyWishlist(), wishlist.wishlistLoaded(['l1']), wishlist.wishlistFailed(error)],
   [

@@ -10,6 +10,7 @@ import { myFeedWatcher } from './discovery/myFeed.ts'
 import { resourcesWatcher } from './discovery/resources.ts'
 import { searchWatcher } from './discovery/search.ts'
 import { similarListingsWatcher } from './discovery/similarListings.ts'
+import { peopleWatcher } from './discovery/people.ts'
 import { suggestionsWatcher } from './discovery/suggestions.ts'
 import { wishlistWatcher } from './discovery/wishlist.ts'
 import { clearListingsWatcher } from './listings/clearListings.ts'
@@ -67,6 +68,7 @@ export const watchers: readonly AppWatcher[] = [
   similarListingsWatcher,
   clearListingsWatcher,
   suggestionsWatcher,
+  peopleWatcher,
   generaWatcher,
   myFeedWatcher,
   wishlistWatcher,

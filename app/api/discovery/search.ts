@@ -5,8 +5,8 @@ import { settings } from '../../settings.ts'
 import type { QueryConfig } from '../query.ts'
 import { type Found, hitsOf, type SearchHit } from './searchHits.ts'
 
-/** The plants on sale: the best match first, or the newest. */
-export type Index = 'prod_fernquill' | 'prod_fernquill_createdAt_desc'
+/** The plants on sale, the best match first or the newest, and people. */
+export type Index = 'prod_fernquill' | 'prod_fernquill_createdAt_desc' | 'prod_fernquill_users'
 
 interface Question {
   readonly query: string

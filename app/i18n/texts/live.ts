@@ -15,6 +15,9 @@ export const live = {
   liveAuctionFeatureBetaMessage:
     'We are vetting interested sellers for early access. Our team will review requests and share an invite if all qualifications are met.',
   requestEarlyAccessButton: 'Request Early Access',
+  AccessRequested: 'Requested',
+  AccessGranted: 'You are in! You can host live shows now.',
+  EarlyAccess: 'Early Access',
   liveAuctionFeatureBetaError: 'An error occurred, please retry later.',
   StripeConnectAccountStatusBoxVerificationNeededTitle: "Your live's listings cannot be ordered at the moment",
   FinishLiveWarning: 'Are you sure you want to end this Live?',
@@ -23,6 +26,8 @@ export const live = {
   LiveFinishedThanks: 'Thanks for watching!',
   SelectedModerators: 'Selected moderators',
   AddModerators: 'Add Moderators',
+  ModeratorsExplained: 'Moderators can pin plants and messages, and mute or block viewers during your show.',
+  ConfirmRemoveModerator: 'Are you sure you want to remove {{username}} as a moderator ?',
   Moderators: 'Moderators',
   ConfirmPayment: 'Are you sure you want to purchase {{ title }}?',
   PurchaseSum: 'You pay {{total}}: {{price}}, and {{shipping}} for shipping.',

@@ -24,13 +24,6 @@ export const SearchOption = ({ icon, text, onPress, children }: Props) => (
   </View>
 )
 
-/** What the searches below have in common. */
-export const SearchHeading = ({ children }: { children: string }) => (
-  <AppText bold muted role="heading" size={12} style={styles.heading}>
-    {children}
-  </AppText>
-)
-
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
@@ -50,5 +43,4 @@ const styles = StyleSheet.create({
   icon: { width: 20, alignItems: 'center' },
   // Else one very long word would be wider than the row.
   text: { flex: 1, minWidth: 0 },
-  heading: { marginHorizontal: BASE, paddingTop: BASE * 1.25, paddingBottom: BASE / 4, letterSpacing: 0.5 },
 })

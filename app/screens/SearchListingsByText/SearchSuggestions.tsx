@@ -1,12 +1,13 @@
 import { FlatList, Keyboard } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { ListHeading } from '../../components/ui/lists/ListHeading.tsx'
 import { LeafMark } from '../../components/ui/pictures/LeafMark.tsx'
 import type { Suggestion } from '../../domain/discovery/suggestions.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { FollowButton } from './FollowButton.tsx'
 import { openSearch } from './openSearch.ts'
-import { SearchHeading, SearchOption } from './SearchOption.tsx'
+import { SearchOption } from './SearchOption.tsx'
 
 /** What the typed text could mean: genera, species and sellers. */
 export const SearchSuggestions = () => (
@@ -17,7 +18,7 @@ export const SearchSuggestions = () => (
     initialNumToRender={12}
     keyboardShouldPersistTaps="handled"
     onScrollBeginDrag={Keyboard.dismiss}
-    ListHeaderComponent={<SearchHeading>{t('screen:listing:Suggestions').toUpperCase()}</SearchHeading>}
+    ListHeaderComponent={<ListHeading>{t('screen:listing:Suggestions').toUpperCase()}</ListHeading>}
   />
 )
 

@@ -7,6 +7,8 @@ import type { ActionOf } from '../../store/actions.ts'
 import { fetchMyLives } from '../../store/live/myLives.ts'
 import * as session from '../../store/live/session.ts'
 import type { Task } from '../../store/runner.ts'
+import { selectLiveModerators } from '../../store/live/showSelectors.ts'
+import { updateUser } from '../../store/users/user.ts'
 import { backoffOf } from '../backoff.ts'
 import { failureOf } from '../failureOf.ts'
 import { changeListing } from '../selling/changeListing.ts'
@@ -57,7 +59,12 @@ async function changeModerators(
   const rest = backoffOf(task)
   for (;;) {
     const answer = await moderate(task, services, request)
-    if (answer.ok) return task.put(session.liveSessionUpdated(request, request.liveId))
+    if (answer.ok) {
+      task.put(session.liveSessionUpdated(request, request.liveId))
+      // Whom a host names beforehand moderates their next shows, too.
+      const moderators = selectLiveModerators(request.liveId)(task.state())
+      return request.form && task.put(updateUser({ user: { privateData: { moderators } } }))
+    }
     // In the room nobody waits for it, and two devices may have written at once.
     if (request.form || (isRefusal(answer.status) && answer.status !== 409))
       return task.put(session.liveSessionUpdateFailed(failureOf(task, answer), request))
