@@ -5,7 +5,7 @@ export const MEMBERSHIP_STARTER = 'starterPlan'
 export const MEMBERSHIP_VERIFIED = 'premiumPlan'
 export const MEMBERSHIP_INTL = 'internationalSellerPlan'
 
-const paidPlans = [MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED, MEMBERSHIP_INTL] as const
+export const paidPlans = [MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED, MEMBERSHIP_INTL] as const
 
 type Member = Pick<MyUser, 'privateData'> | null | undefined
 

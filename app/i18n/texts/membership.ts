@@ -25,6 +25,7 @@ export const membership = {
   YourPlan: 'Your plan',
   Manage: 'Manage',
   Membership: 'Membership',
+  Memberships: 'Memberships',
   Info: 'Info',
   BilledMonthly: 'Billed monthly',
   BilledYearly: 'Billed yearly',

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { coverRadius } from '../../components/live/cards/LiveSessionCover.tsx'
-import { EarlyAccessPicture } from '../../components/live/EarlyAccessPicture.tsx'
+import { EarlyAccessPicture } from '../../components/ui/pictures/EarlyAccessPicture.tsx'
 import { Button } from '../../components/ui/Button.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'

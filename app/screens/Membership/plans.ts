@@ -5,16 +5,14 @@ import {
   MEMBERSHIP_VERIFIED,
 } from '../../domain/users/membership.ts'
 import type { TextKey } from '../../i18n/t.ts'
+import { type PlanCard, planCards } from '../../components/users/planCards.ts'
 
-export interface Plan {
+export interface Plan extends PlanCard {
   readonly _id: string
   readonly isFree?: true
-  readonly image: number
   readonly price: string
   /** What a month costs without the yearly discount. */
   readonly monthlyPrice?: string
-  /** Short, for the front of its card. */
-  readonly name: TextKey
   readonly title: TextKey
   readonly items: readonly TextKey[]
 }
@@ -23,10 +21,9 @@ export interface Plan {
 export const getPlans = (isYearly: boolean): readonly Plan[] => [
   {
     _id: MEMBERSHIP_FREE,
+    ...planCards[MEMBERSHIP_FREE],
     isFree: true,
-    image: require('../../assets/images/freePlan.png'),
     price: 'FREE',
-    name: 'screen:membership:FreePlanActive',
     title: 'screen:membership:FreePlanTitle2',
     items: [
       'screen:membership:BuyBidSell',
@@ -38,10 +35,9 @@ export const getPlans = (isYearly: boolean): readonly Plan[] => [
   },
   {
     _id: MEMBERSHIP_STARTER,
-    image: require('../../assets/images/starterPlan.png'),
+    ...planCards[MEMBERSHIP_STARTER],
     price: isYearly ? '$7.99' : '$9.99',
     monthlyPrice: '$9.99',
-    name: 'screen:membership:StarterPlanActive',
     title: 'screen:membership:StarterPlanTitle2',
     items: [
       'screen:membership:FreePlanFeatures',
@@ -52,10 +48,9 @@ export const getPlans = (isYearly: boolean): readonly Plan[] => [
   },
   {
     _id: MEMBERSHIP_VERIFIED,
-    image: require('../../assets/images/premiumPlan.png'),
+    ...planCards[MEMBERSHIP_VERIFIED],
     price: isYearly ? '$19.99' : '$24.99',
     monthlyPrice: '$24.99',
-    name: 'screen:membership:PremiumPlanActive',
     title: 'screen:membership:PremiumPlanTitle2',
     items: [
       'screen:membership:FreeStarterFeaturs',
@@ -68,10 +63,9 @@ export const getPlans = (isYearly: boolean): readonly Plan[] => [
   },
   {
     _id: MEMBERSHIP_INTL,
-    image: require('../../assets/images/internationalSeller.png'),
+    ...planCards[MEMBERSHIP_INTL],
     price: isYearly ? '$39.99' : '$49.99',
     monthlyPrice: '$49.99',
-    name: 'screen:membership:internationalSellerPlanActive',
     title: 'screen:membership:InternationalSellerPlanTitle',
     items: [
       'screen:membership:FreeStarterPlanShippingExcluded',
