@@ -31,9 +31,9 @@ const AboveThePlants = ({ liveId }: Props) => {
   const { add, tabs } = usePlantEditor()
   return (
     <View>
-      <LiveHeaderCard liveId={liveId} />
-      <LiveModeratorsRow liveId={liveId} />
-      <View style={styles.actions}>
+      <View style={styles.show}>
+        <LiveHeaderCard liveId={liveId} />
+        <LiveModeratorsRow liveId={liveId} />
         <PracticeButton liveId={liveId} />
         <Button solidSecondary title={t('screen:myListings:QuickPayAddNewPlant')} height={44} onPress={add} />
         <Button
@@ -51,4 +51,4 @@ const AboveThePlants = ({ liveId }: Props) => {
   )
 }
 
-const styles = StyleSheet.create({ actions: { gap: BASE / 2, padding: BASE } })
+const styles = StyleSheet.create({ show: { gap: BASE / 2, padding: BASE } })

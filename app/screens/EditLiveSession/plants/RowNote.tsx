@@ -1,3 +1,4 @@
+import { useAnnouncement } from '../../../components/ui/hooks/useAnnouncement.ts'
 import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../../components/ui/theme.ts'
 
@@ -11,13 +12,16 @@ interface Props {
 }
 
 /** The last line of a plant: what becomes of it, or what a tap does. It is there in every state, so that no row jumps. */
-export const RowNote = ({ text, isFailure = false, isLink = false }: Props) => (
-  <AppText
-    size={13}
-    role={isFailure ? 'alert' : undefined}
-    underline={isLink}
-    color={isFailure ? ERROR : isLink ? INFO : MUTED}
-  >
-    {text}
-  </AppText>
-)
+export const RowNote = ({ text, isFailure = false, isLink = false }: Props) => {
+  useAnnouncement(isFailure ? text : undefined)
+  return (
+    <AppText
+      size={13}
+      aria-live={isLink ? undefined : 'polite'}
+      underline={isLink}
+      color={isFailure ? ERROR : isLink ? INFO : MUTED}
+    >
+      {text}
+    </AppText>
+  )
+}
