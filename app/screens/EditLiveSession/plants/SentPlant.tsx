@@ -21,7 +21,7 @@ export const SentPlant = ({ route, title }: Sent) => {
   const text = t(state, { title })
   useAnnouncement(text)
   return (
-    <View role="status">
+    <View role="status" aria-live="polite">
       <AppText center size={13} numberOfLines={2} color={error ? ERROR : MUTED}>
         {text}
       </AppText>
