@@ -6,6 +6,7 @@ import { liveBid } from './liveBid.ts'
 import { redrawnForLine, typeLine } from './liveChat.ts'
 import { livePicture } from './livePicture.ts'
 import { listElements, openList } from './longList.ts'
+import { openLives } from './openLives.ts'
 import { openPlant } from './openPlant.ts'
 import { publishPhotos } from './publishPhotos.ts'
 import { redrawn, redrawnFields } from './redrawn.ts'
@@ -28,6 +29,7 @@ const figures: readonly Figure[] = [
   openList,
   listElements,
   openPlant,
+  openLives,
   openResults,
   redrawn,
   redrawnFields,

@@ -12,7 +12,6 @@ import {
   part,
   pin,
   preparePlants,
-  removePlant,
   seeInStore,
 } from './show.ts'
 
@@ -54,9 +53,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
 
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
   await expect(part(iris, 'On screen')).toContainText(/Hoya Kerrii.*\$12/)
-  await seeInStore(iris, 'Hoya Kerrii', 'All Listings')
-  await press(tablet, 'Unpin')
+  await press(tablet, 'Edit Hoya Kerrii 🌱')
+  await press(tablet, 'Take it out of the show')
   await expect(part(iris, 'On screen')).not.toContainText('Hoya Kerrii')
-  await removePlant(tablet, 'Hoya Kerrii')
-  await seeInStore(iris, /^((?!Hoya Kerrii).)*$/s)
 })

@@ -10,10 +10,7 @@ interface Options {
   readonly isOwn?: boolean
 }
 
-/**
- * Keeps up to date what a plant costs, and how many there are: its seller, other buyers and devices change that. Gives the
- * way to read it at once.
- */
+/** Keeps up to date what a plant costs, and how many there are: its seller, other buyers and devices change that. */
 export function useFreshListing(listingId: string, { every = 30_000, isOwn = false }: Options = {}) {
   const dispatch = useDispatch()
   const { getState } = useStore()
@@ -24,5 +21,4 @@ export function useFreshListing(listingId: string, { every = 30_000, isOwn = fal
       dispatch(fetchListing(listingId, isOwn, true))
   }, [dispatch, getState, listingId, isOwn])
   useFresh(read, { every })
-  return read
 }

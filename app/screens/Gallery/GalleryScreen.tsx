@@ -11,6 +11,7 @@ import { Address } from './sections/Address.tsx'
 import { Auctions } from './sections/Auctions.tsx'
 import { Avatars } from './sections/Avatars.tsx'
 import { Banners } from './sections/Banners.tsx'
+import { BareLives } from './sections/BareLives.tsx'
 import { Buttons } from './sections/Buttons.tsx'
 import { Cards } from './sections/Cards.tsx'
 import { Checkout } from './sections/Checkout.tsx'
@@ -90,6 +91,7 @@ const sections: Record<string, React.ComponentType> = {
   WritingReviews,
   LiveShows,
   ShowCards,
+  BareLives,
   Web: WebPages,
   Markdown: Markdowns,
   LiveVideo,

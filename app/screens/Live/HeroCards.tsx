@@ -38,8 +38,8 @@ export const HeroCards = ({ shows }: { shows: readonly LiveShow[] }) => {
   return (
     <View>
       <CardCarousel ref={strip} side={side} onMove={onMove}>
-        {shows.map(show => (
-          <HeroLiveCard key={show.id} show={show} />
+        {shows.map((show, index) => (
+          <HeroLiveCard key={show.id} show={show} isFocus={index === place} />
         ))}
       </CardCarousel>
       <HeroDots count={shows.length} place={place} goTo={index => go(index, !isStill)} />

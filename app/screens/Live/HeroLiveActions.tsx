@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { cardButton } from '../../components/live/cards/cardButton.ts'
 import { LiveReplayPlayer } from '../../components/live/cards/LiveReplayPlayer.tsx'
 import { NotifyMeButton } from '../../components/live/cards/NotifyMeButton.tsx'
 import { openShow } from '../../components/live/cards/openShow.ts'
@@ -23,7 +24,7 @@ export const HeroLiveActions = ({ show }: { show: LiveShow }) => {
         <LiveReplayPlayer show={show} />
       ) : show.isLive ? (
         <Button
-          {...common}
+          {...cardButton}
           title={t('screen:live:JoinShow')}
           icon={<Icon family="Ionicons" name="play" size={20} color={BLACK} />}
           width="100%"
@@ -35,12 +36,12 @@ export const HeroLiveActions = ({ show }: { show: LiveShow }) => {
         <>
           <NotifyMeButton show={show} look="medium" />
           <Button
-            {...common}
+            {...cardButton}
             title={t('screen:live:Details')}
             icon={<Icon family="Feather" name="info" size={18} color={WHITE} />}
             containerStyle={styles.half}
             primaryColor={FADED_BLACK}
-            buttonStyle={[common.buttonStyle, styles.outlined]}
+            buttonStyle={styles.outlined}
             onPress={lookAt}
           />
         </>
@@ -49,10 +50,8 @@ export const HeroLiveActions = ({ show }: { show: LiveShow }) => {
   )
 }
 
-const common = { height: 45, noPadding: true, buttonStyle: { borderRadius: 10 } } as const
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'center', gap: BASE / 2, minHeight: 45 },
   half: { flex: 1, width: 'auto' },
-  outlined: { borderColor: WHITE },
+  outlined: { borderRadius: 10, borderColor: WHITE },
 })

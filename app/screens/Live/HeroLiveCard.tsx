@@ -9,14 +9,20 @@ import { HeroHost } from './HeroHost.tsx'
 import { HeroLiveActions } from './HeroLiveActions.tsx'
 import { heroHeight } from './heroSizes.ts'
 
+interface Props {
+  show: LiveShow
+  /** It stands in the middle: what is on air moves there. */
+  isFocus: boolean
+}
+
 /** One of the shows that matter most: what it is, when it begins, and what one can do about it. */
-export const HeroLiveCard = ({ show }: { show: LiveShow }) => {
+export const HeroLiveCard = ({ show, isFocus }: Props) => {
   const { title, isLive, authorDisplayName } = show
   const date = useShowDate(show.liveDate)
   return (
     <View role="group" aria-label={title} style={styles.card}>
       <View style={styles.cover}>
-        <LiveSessionCover show={show} avatarSize={190} />
+        <LiveSessionCover show={show} avatarSize={190} isFocus={isFocus} />
       </View>
       <LinearGradient colors={shade} locations={stops} style={styles.shade} />
       <View style={styles.head}>

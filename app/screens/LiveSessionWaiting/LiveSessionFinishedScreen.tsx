@@ -1,7 +1,4 @@
-import type { RouteParams } from '../../navigation/routes.ts'
-import { ShowOver } from './ShowOver.tsx'
+import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 
-/** Where a room leads when its show ends. */
-export const LiveSessionFinishedScreen = ({ route }: { route: { params?: RouteParams['LiveSessionFinished'] } }) => (
-  <ShowOver liveId={route.params?.liveId ?? ''} />
-)
+/** After a show: thanks, and other shows. */
+export const LiveSessionFinishedScreen = () => <ScreenFrame back title="Live show" />

@@ -43,7 +43,10 @@ export const resourcesWatcher: AppWatcher = ({ lasting }, services) => {
   })
 
   lasting.throttled(pace)(listings.fetchAllRessources, async (task, { payload: { isNewSearch } }) => {
-    for (const [resourceName, { query: filter, sort }] of Object.entries(getAllFetchData(now())))
-      await load(task, services, { resourceName, filter, sort, limit: undefined, isNewSearch })
+    // Side by side: one after the other, the page would wait for four answers and be drawn four times.
+    const lists = Object.entries(getAllFetchData(now()))
+    const read = ([resourceName, { query: filter, sort }]: (typeof lists)[number]) =>
+      load(task, services, { resourceName, filter, sort, limit: undefined, isNewSearch })
+    await Promise.all(lists.map(read))
   })
 }

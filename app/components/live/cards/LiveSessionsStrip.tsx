@@ -1,5 +1,5 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
-import { useCallback } from 'react'
+import { useCallback, useMemo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import type { Data } from '../../../domain/records/records.ts'
 import { navigate } from '../../../navigation/service.ts'
@@ -29,7 +29,9 @@ interface Props {
 
 /** The beginning of a list of shows, side by side; nothing where there are none. */
 export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false, isLive }: Props) => {
-  const shows = useLiveShows(resourceName)
+  const listed = useLiveShows(resourceName)
+  // One that has just ended stays in its list until that is read again.
+  const shows = useMemo(() => (isReplay ? listed : listed.filter(show => !show.isFinished)), [isReplay, listed])
   const { key, onLoad } = useListKey(shows)
   const userId = useSelector(selectCurrentUserId)
   const renderShow = useCallback(

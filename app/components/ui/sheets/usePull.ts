@@ -13,16 +13,13 @@ interface Sheet {
   readonly height: number
   /** How much of it is seen at first, if not all: the rest comes up when it is pulled. */
   readonly rest?: number
-  /** Whether it is all up, for whoever else brings it there. */
-  readonly up?: readonly [isUp: boolean, setIsUp: (isUp: boolean) => void]
 }
 
 /** A sheet is pulled up and down by the part that gets the `handlers`. What is `hidden` lies below the screen's end. */
-export function usePull({ isOpen, close, height, rest = height, up }: Sheet) {
+export function usePull({ isOpen, close, height, rest = height }: Sheet) {
   const low = Math.max(0, height - rest)
   const [offset] = useState(() => new Animated.Value(low))
-  const its = useState(false)
-  const [isUp, setIsUp] = up ?? its
+  const [isUp, setIsUp] = useState(false)
   const [motion, setMotion] = useState<'none' | 'pulled' | 'free'>('none')
   const place = isUp ? 0 : low
   const isFree = isOpen && motion !== 'pulled'
@@ -49,7 +46,7 @@ export function usePull({ isOpen, close, height, rest = height, up }: Sheet) {
       onPanResponderTerminate: () => end(0, 0),
     })
     return panHandlers
-  }, [offset, place, low, height, close, setIsUp])
+  }, [offset, place, low, height, close])
 
   return {
     offset,

@@ -8,6 +8,7 @@ import { now } from '../../../device/clock'
 import { navigate } from '../../../navigation/service.ts'
 import { publishLive } from '../../../store/live/session.ts'
 import { Shown } from '../Shown.tsx'
+import { ShowPlants } from './ShowPlants.tsx'
 
 const ways = [
   ['Open as viewer', {}],
@@ -15,9 +16,10 @@ const ways = [
   ['Practise as host', { isHost: true, shouldKeepPracticeMode: true }],
 ] as const
 
-/** Opens the room of a show, for its host too, and the page on which that is prepared: no link or push does that. */
+/** Opens the room of a show, for its host too: no link or push does that. Its plants can be edited here. */
 export const LiveShows = () => {
   const [liveId, setLiveId] = useState('')
+  const [preparedId, setPreparedId] = useState<string>()
   return (
     <>
       <Shown as="the room of a show, by its id">
@@ -35,11 +37,16 @@ export const LiveShows = () => {
         <Button
           secondary
           height={48}
-          title="Prepare"
+          title="Edit its plants"
           disabled={!liveId}
-          onPress={() => navigate('EditLiveSession', { liveId })}
+          onPress={() => setPreparedId(liveId)}
         />
       </Shown>
+      {preparedId && (
+        <Shown as="its plants, each with its editor">
+          <ShowPlants liveId={preparedId} />
+        </Shown>
+      )}
       <Shown as="a new one, whose id is then above">
         <Plan onPlanned={setLiveId} />
       </Shown>

@@ -1,0 +1,126 @@
+import type { Page } from '@playwright/test'
+import { comeBack, expect, test } from '../app.ts'
+import { press } from '../seller.ts'
+import { pass } from './show.ts'
+
+const queries = '*/listings/query'
+const onAir = 'Rare aroids from the greenhouse'
+const soon = 'Five small plants for small windows'
+const coming = 'Monstera night'
+const replay = 'Repotting hour'
+
+async function openLives(page: Page) {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Live' }).click()
+}
+
+/** One of the large cards at the top. */
+const card = (page: Page, title: string) => page.getByRole('group', { name: title })
+const join = (page: Page, title: string) => card(page, title).getByRole('button', { name: 'Join the show' })
+const details = (page: Page, title: string) => card(page, title).getByRole('button', { name: 'Details' })
+const invitation = (page: Page) => page.getByRole('button', { name: 'Request Early Access' })
+
+/** Longer than the page waits before it reads everything again. */
+const aReading = 80_000
+
+test('whoever looks for ten minutes sees how each show stands', async ({ page, control }) => {
+  await page.clock.install()
+  const late = 'Late cuttings'
+  const cover = 'poster-window-live'
+  await control.put('listing', {
+    author: 'holly',
+    title: late,
+    cover,
+    publicData: { type: 'live', liveDate: '-57m' },
+  })
+  await openLives(page)
+  await expect(join(page, onAir)).toBeVisible()
+  await expect(card(page, coming)).toContainText(/day at .*Monstera night/)
+  await expect(details(page, late)).toBeAttached()
+  await expect(card(page, replay).getByRole('button', { name: /^Play/ })).toBeAttached()
+
+  // A host begins, and is not heard of any more.
+  await control.put('listing', { publicData: { liveAt: '-0s' } }, 'show-soon')
+  await pass(page, control, aReading)
+  await expect(join(page, soon)).toBeAttached()
+  await pass(page, control, aReading)
+  await expect(details(page, soon)).toBeAttached()
+
+  await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
+  await pass(page, control, aReading)
+  await expect(card(page, onAir)).toHaveCount(0)
+  await expect(card(page, late)).toHaveCount(0)
+})
+
+test('a show that is put before the others leaves the one in the middle there', async ({ page, control }) => {
+  await openLives(page)
+  await press(page, 'Show 2 of 4')
+  await expect(details(page, coming)).toBeInViewport({ ratio: 1 })
+  await control.put('listing', { publicData: { liveAt: '-0s' } }, 'show-soon')
+  await comeBack(page)
+  await expect(join(page, soon)).toBeAttached()
+  await expect(page.getByRole('button', { name: 'Show 3 of 4' })).toHaveAttribute('aria-current', 'true')
+  await expect(details(page, coming)).toBeInViewport({ ratio: 1 })
+})
+
+test('live shows rest, and go on without a new start of the app', async ({ page, control }) => {
+  await page.clock.install()
+  const rest = (isInMaintenance: boolean) => control.put('live-maintenance', { isInMaintenance })
+  const sign = page.getByRole('heading', { name: 'Live shows are resting' })
+  await openLives(page)
+  await expect(join(page, onAir)).toBeVisible()
+  await rest(true)
+  await pass(page, control, aReading)
+  await expect(sign).toBeVisible()
+  await expect(join(page, onAir)).toHaveCount(0)
+  await expect(page.getByRole('button', { name: 'Start your show' })).toHaveCount(0)
+
+  // What cannot be read changes nothing.
+  await control.fail({ path: '*/live-maintenance', status: 500 })
+  await pass(page, control, aReading)
+  await expect(sign).toBeVisible()
+  await rest(false)
+  await pass(page, control, aReading)
+  await expect(join(page, onAir)).toBeVisible()
+})
+
+test('lists that fail are no empty lists', async ({ page, control }) => {
+  const isDown = { path: queries, match: 'live', status: 500, times: 4 }
+  await control.fail(isDown)
+  await openLives(page)
+  const tryAgain = page.getByRole('button', { name: 'Try again' })
+  await expect(tryAgain).toBeVisible()
+  await expect(invitation(page)).toHaveCount(0)
+  await tryAgain.click()
+  await expect(join(page, onAir)).toBeVisible()
+  await expect(tryAgain).toHaveCount(0)
+
+  // What is there stays.
+  await control.fail(isDown)
+  await comeBack(page)
+  await expect(tryAgain).toBeVisible()
+  await expect(join(page, onAir)).toBeVisible()
+  await tryAgain.click()
+  await expect(tryAgain).toHaveCount(0)
+})
+
+test('where there is no show at all, people are asked to become hosts', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  const { shows } = await control.names()
+  const gone = { publicData: { isFinished: true }, metadata: { hasLiveReplay: false } }
+  for (const id of Object.keys(shows)) await control.put('listing', gone, id)
+  await openLives(page)
+  await invitation(page).click()
+  await expect(page.getByText('We are vetting interested sellers')).toBeVisible()
+})
+
+test('a card leads a viewer into the show, and its host to what they have prepared', async ({ page, beside }) => {
+  await openLives(page)
+  await join(page, onAir).click()
+  await expect(page.getByRole('heading', { name: 'Sign in to watch live shows' })).toBeVisible()
+
+  const holly = await beside('holly')
+  await openLives(holly)
+  await join(holly, onAir).click()
+  await expect(holly.getByRole('button', { name: /Practice/i })).toBeVisible()
+})
