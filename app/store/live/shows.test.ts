@@ -22,6 +22,7 @@ test('shows on air come first, each group in the order of its list', () => {
     show('first', 5 * minute),
     show('silent', 2 * minute),
     show('second', 4 * minute),
+    { ...show('gone', 5 * minute), deleted: true },
   ]
   const ids = [...shows.map(({ _id }) => _id), 'unknown']
   const state = after(

@@ -27,10 +27,11 @@ const readShow = ({ id, images, publicData, metadata, ...listing }: Listing, isL
 })
 const showOf = weakMapMemoize(readShow)
 
-/** A show as it is at a time; the same record as long as nothing of it changes. */
+/** A show as it is at a time, unless it is gone; the same record as long as nothing of it changes. */
 export const selectLiveShow = (id: string, { entities }: Pick<RootState, 'entities'>, now: number) => {
   const listing = entities.listings[id]
-  return listing && showOf(listing, isCurrentlyLive(listing, now), isPastLive(listing, now))
+  if (!listing || listing.deleted) return undefined
+  return showOf(listing, isCurrentlyLive(listing, now), isPastLive(listing, now))
 }
 
 const none: Ids = []
