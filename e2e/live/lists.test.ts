@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { comeBack, expect, test } from '../app.ts'
 import { button, heading, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { hasEntered, onlyWatch, pass, planShow } from './show.ts'
+import { fillShow, hasEntered, onlyWatch, pass, planShow } from './show.ts'
 
 const own = '/api/my-lives'
 const nothingYet = 'Create and manage your live shows'
@@ -77,6 +77,11 @@ test('shows that cannot be read are not "no shows"; a new one is there at once',
   await openOver(page, 'MyLives')
   await expect(card(page, 'First try')).toBeVisible()
   await expect(button(page, 'Try again')).toBeVisible()
+  await tab(page, 'Past').click()
+  await openOver(page, 'Gallery', { section: 'LiveShows' })
+  await fillShow(page, 'Second try')
+  await page.goBack()
+  await expect(card(page, 'Second try')).toBeVisible()
 })
 
 test('a host whom nobody can order from hears of it once', async ({ page, signedInAs }) => {

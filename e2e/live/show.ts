@@ -8,6 +8,11 @@ const ways = { viewer: 'Open as viewer', host: 'Open as host', practice: 'Practi
 /** Plans a show, whose room can then be opened, and gives its id. */
 export async function planShow(page: Page, title: string, minutes = 2) {
   await page.goto('/components/LiveShows')
+  return fillShow(page, title, minutes)
+}
+
+/** The same where that page lies open already. */
+export async function fillShow(page: Page, title: string, minutes = 2) {
   await field(page, 'Title').fill(title)
   await field(page, 'Minutes until it starts').fill(String(minutes))
   await press(page, 'Plan a show')

@@ -1,5 +1,4 @@
 import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
-import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { StartShowButton } from '../../components/live/StartShowButton.tsx'
 import { usePayoutWarning } from '../../components/selling/usePayoutWarning.ts'
@@ -17,13 +16,13 @@ import type { LiveShow } from '../../store/live/shows.ts'
 import { LiveSubTabs } from './LiveSubTabs.tsx'
 import { MyLiveCard } from './MyLiveCard.tsx'
 import { MyLivesRow } from './MyLivesRow.tsx'
-import { incomingSubTab, type SubTab } from './subTabs.ts'
 import { useMyLives } from './useMyLives.ts'
+import { useSubTab } from './useSubTab.ts'
 
 /** The shows that somebody hosts. */
 export const MyLivesScreen = () => {
   usePayoutWarning()
-  const [subTab, setSubTab] = useState<SubTab>(incomingSubTab)
+  const [subTab, setSubTab] = useSubTab()
   const { shows, state, hasMore, refresh, loadMore } = useMyLives(subTab)
   const { key, onLoad } = useListKey(shows)
 

@@ -14,6 +14,8 @@ export const myLivesFailed = failure('MY_LIVES_ERROR')
 /** The shows that the person hosts. */
 export interface MyLives extends Operation, Paging {
   readonly livesToView: Ids
+  /** The one that was planned last on this device. */
+  readonly planned?: string
 }
 
 export const myLives = reducer<MyLives>({ ...idle, livesToView: [] }, ({ on, operation }) => [
@@ -21,6 +23,7 @@ export const myLives = reducer<MyLives>({ ...idle, livesToView: [] }, ({ on, ope
   // Its host sees it at once, whatever becomes of the next read.
   on(livePublished, ({ livesToView }, { listingId }) => ({
     livesToView: [listingId, ...livesToView.filter(id => id !== listingId)],
+    planned: listingId,
   })),
 ])
 
