@@ -4,6 +4,8 @@ import { ScreenSheet } from '../../components/ui/sheets/ScreenSheet.tsx'
 import { SheetBar } from '../../components/ui/sheets/SheetBar.tsx'
 import { useOpenWhenIdle } from '../../components/ui/sheets/SheetStage.tsx'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectIsLoadingMyUserFetch } from '../../store/users/currentUserSelectors.ts'
 import { useHostPaymentSettings } from './HostPaymentSettingsProvider.tsx'
 import { HostSettings } from './payment/HostSettings.tsx'
 
@@ -12,7 +14,9 @@ export const HostPaymentSettingsSheet = () => {
   const { readiness, needToFillInfo, settingsModal, openSettingsModal, closeSettingsModal } = useHostPaymentSettings()
   const [wasAsked, setWasAsked] = useState(false)
   if (wasAsked && !needToFillInfo) setWasAsked(false)
-  useOpenWhenIdle(needToFillInfo && !wasAsked, () => {
+  // Another device may have completed it: nobody is asked before that is known.
+  const isReading = useSelector(selectIsLoadingMyUserFetch)
+  useOpenWhenIdle(needToFillInfo && !wasAsked && !isReading, () => {
     setWasAsked(true)
     openSettingsModal()
   })

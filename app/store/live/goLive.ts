@@ -4,8 +4,8 @@ import { action } from '../actions.ts'
 /** Closes a show whose host can't sell, or opens it once they can: until that is done. */
 export const settleShow = action('SETTLE_SHOW_REQUESTED', (liveId: string) => ({ liveId }))
 
-/** "failed" where the show could not be read, or not be opened. */
-export type WayIn = GoLive | { readonly kind: 'failed' }
+/** "failed" where the show could not be read, or not be opened, and "gone" where there is none any more. */
+export type WayIn = GoLive | { readonly kind: 'failed' | 'gone' }
 
 interface Entry {
   /** Nobody else comes in: no time is too early for it, and no show has to be open. */

@@ -5,9 +5,11 @@ import { now } from '../../device/clock'
 import { checkGoLive } from '../../domain/live/goLive.ts'
 import { hostReadiness } from '../../domain/live/hostReadiness.ts'
 import { showMove } from '../../domain/live/showMove.ts'
+import { isDenied } from '../../domain/errors.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { enterAsHost, settleShow, type WayIn } from '../../store/live/goLive.ts'
 import type { Task } from '../../store/runner.ts'
+import { currentUserLoaded } from '../../store/users/currentUser.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { backoffOf } from '../backoff.ts'
 import { failureOf } from '../failureOf.ts'
@@ -51,7 +53,9 @@ async function findWay(
   const { show } = await readAnew(task, services.client, liveId)
   if (!show.ok) {
     failureOf(task, show)
-    return { kind: 'failed' }
+    // A lost session leads to the sign-in, where nothing else is to be told.
+    if (isDenied(show.status)) await task.take(currentUserLoaded)
+    return { kind: show.status === 404 ? 'gone' : 'failed' }
   }
   const { App, entities } = task.state()
   const { state, publicData = {} } = show.transformed.listing

@@ -29,6 +29,8 @@ export const offerToWatch = (liveId: string) =>
     cancelable: true,
   })
 
+export const tellGone = () => showAlert({ title: t('screen:live:ShowGone'), buttons: [close()], cancelable: true })
+
 export const tellFailure = (tryAgain: () => void) =>
   showAlert({
     title: t('screen:live:GoLiveFailed'),

@@ -5,7 +5,7 @@ import { mayUse } from '../../../components/live/video/mayUse.ts'
 import { fromHere, navigate } from '../../../navigation/service.ts'
 import { enterAsHost, type WayIn } from '../../../store/live/goLive.ts'
 import { useHostPaymentSettings } from '../HostPaymentSettingsProvider.tsx'
-import { offerToWatch, tellFailure, tellTooEarly } from './alerts.ts'
+import { offerToWatch, tellFailure, tellGone, tellTooEarly } from './alerts.ts'
 
 interface Entry {
   readonly liveId: string
@@ -38,6 +38,8 @@ export function useEnterRoom({ liveId, isPractice = false, open }: Entry) {
         return withDevices(() => navigate('StripeAccountNotVerified', { isLive: true }))
       case 'ready':
         return withDevices(open)
+      case 'gone':
+        return tellGone()
       default:
         return tellFailure(enter)
     }
