@@ -50,8 +50,7 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
   const open =
     isMore && !merge ? StackActions.push(first, nested) : CommonActions.navigate(first, nested, { pop: !isMore, merge })
   navigationRef.dispatch({ ...open, target: from.key })
-  // A show takes the place of the one before: nobody is in two.
-  if (name === 'LiveSession') closeScreens((route, isOnTop) => route === name && !isOnTop)
+  if (name === 'LiveSession') closeScreens(givesWay(params))
 }
 
 /**
@@ -79,6 +78,12 @@ function meansLastTap(name: string, params: unknown) {
   last = { name, params, at: Date.now(), from: isRepeated ? last?.from : here }
   return isRepeated
 }
+
+/** A show takes the place of the one before, since nobody is in two, and of the page on which one has waited for it. */
+const givesWay =
+  ({ liveId }: Plain = {}): IsMeant =>
+  (route, isOnTop, params) =>
+    !isOnTop && (route === 'LiveSession' || (route === 'LiveSessionWaiting' && params.liveId === liveId))
 
 /** From the innermost navigator that knows the way, and from the root where none does. */
 function wayTo(name: RouteName, params: Plain = {}) {
@@ -253,11 +258,14 @@ const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies Ro
 /** Closes the screens to sign in and up. */
 export const closeSignIn = () => closeScreens(name => entrances.includes(name))
 
+type IsMeant = (name: string, isOnTop: boolean, params: Plain) => boolean
 /** Closes screens of the app wherever they lie; what is open above and below them stays. */
-function closeScreens(isMeant: (name: string, isOnTop: boolean) => boolean) {
+function closeScreens(isMeant: IsMeant) {
   const state = navigationRef.getRootState()
   if (!state) return
-  const routes = state.routes.filter(({ name }, place) => !isMeant(name, place === state.index))
+  const routes = state.routes.filter(
+    ({ name, params }, place) => !isMeant(name, place === state.index, (params ?? {}) as Plain),
+  )
   if (routes.length === state.routes.length) return
   navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
 }

@@ -105,7 +105,6 @@ const moderate = show.updateLiveModerators('v1', { removed: ['u2'] }, hosting)
 const plant = { formId: 'f1', values: { title: 'Hoya', quantity: 1, publicData: {} } }
 const addPlant = livePlants.publishLiveListing('v1', plant, hosting)
 const editPlant = livePlants.updateLiveListing('v1', 'l1', plant, hosting)
-const removePlant = livePlants.closeLiveListing('v1', 'l1', hosting)
 
 const liveData = { data: readRoomData({ note: 'Hello' }), soldListings: [{ listingId: 'l1' }], askedAt: 1 }
 
@@ -144,11 +143,7 @@ const operations: [request: Action, ...outcomes: Action[]][] = [
     livePlants.liveListingsFailed('v1', error),
   ],
   [addPlant, livePlants.liveListingPublished(addPlant, 'l1'), livePlants.liveListingPublishFailed(error, addPlant)],
-  ...[editPlant, removePlant].map((request): [Action, ...Action[]] => [
-    request,
-    livePlants.liveListingUpdated(request, 'l1'),
-    livePlants.liveListingUpdateFailed(error, request),
-  ]),
+  [editPlant, livePlants.liveListingUpdated(editPlant, 'l1'), livePlants.liveListingUpdateFailed(error, editPlant)],
   [plan, show.livePublished(plan, 'v1'), show.livePublishFailed(error, plan)],
   ...[replan, moderate].map((request): [Action, ...Action[]] => [
     request,

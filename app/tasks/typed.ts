@@ -1,5 +1,6 @@
 import { isThere } from '../device/media/filePart'
-import { type Entered, valueAt } from '../domain/formValues.ts'
+import { enter, type Entered, valueAt } from '../domain/formValues.ts'
+import { isPlainObject } from '../domain/records/merge.ts'
 import { submissionEnded, submitted } from '../store/submissions.ts'
 import { formTyped, selectTyped, typedRestored } from '../store/typed.ts'
 import { selectCurrentUserId } from '../store/users/currentUserSelectors.ts'
@@ -9,14 +10,33 @@ import type { AppWatcher } from './watcher.ts'
 
 const address = '.uri'
 
+const isFile = (value: unknown): value is { readonly uri: string } =>
+  isPlainObject(value) && typeof value.uri === 'string'
+
+/** The same for lists of them, which lose some and keep the others. */
+async function withoutLostPhotos(entered: Entered): Promise<Entered> {
+  let form = { stored: {}, ...entered }
+  for (const path of entered.touched) {
+    const photos = valueAt(entered.values, path)
+    if (!Array.isArray(photos) || !photos.every(isFile)) continue
+    const areThere = await Promise.all(photos.map(({ uri }) => isThere(uri)))
+    form = enter(
+      form,
+      path,
+      photos.filter((_, place) => areThere[place]),
+    )
+  }
+  return { ...entered, values: form.values }
+}
+
 /** Phones empty the place where picked photos lie, and browsers forget them with their page. */
-async function withoutLostFiles<Kept extends Entered>(entered: Kept): Promise<Kept> {
-  const { values, touched } = entered
+async function withoutLostFiles(entered: Entered): Promise<Entered> {
+  const { values, touched } = await withoutLostPhotos(entered)
   const files = touched.filter(path => path.endsWith(address))
   const areThere = await Promise.all(files.map(path => isThere(String(valueAt(values, path)))))
   const lost = files.filter((_, place) => !areThere[place]).map(path => path.slice(0, -address.length))
   const isLost = (path: string) => lost.some(file => path === file || path.startsWith(`${file}.`))
-  return { ...entered, touched: touched.filter(path => !isLost(path)) }
+  return { ...entered, values, touched: touched.filter(path => !isLost(path)) }
 }
 
 const mapValues = async <From, To>(all: Readonly<Record<string, From>>, change: (one: From) => Promise<To>) =>

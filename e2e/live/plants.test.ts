@@ -12,6 +12,7 @@ import {
   part,
   pin,
   preparePlants,
+  removePlant,
   seeInStore,
 } from './show.ts'
 
@@ -53,7 +54,9 @@ test('viewers see plants come, change their price and go, and buy at what they r
 
   await addPlant(host, { name: 'Hoya Kerrii', dollars: 12 })
   await expect(part(iris, 'On screen')).toContainText(/Hoya Kerrii.*\$12/)
-  await press(tablet, 'Edit Hoya Kerrii 🌱')
-  await press(tablet, 'Take it out of the show')
+  await seeInStore(iris, 'Hoya Kerrii', 'All Listings')
+  await press(tablet, 'Unpin')
   await expect(part(iris, 'On screen')).not.toContainText('Hoya Kerrii')
+  await removePlant(tablet, 'Hoya Kerrii')
+  await seeInStore(iris, /^((?!Hoya Kerrii).)*$/s)
 })

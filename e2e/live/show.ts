@@ -156,17 +156,29 @@ export async function addPlant(page: Page, plant: NewPlant) {
   await press(page, (plant.isPinned ?? true) ? 'Add & pin' : 'Add')
 }
 
-/** The plants of a show as its host prepares it, on another page than that of the room. */
+/** The page on which the host prepares a show. */
 export async function preparePlants(page: Page, control: Control, show: string) {
   await findShow(page, control, show)
-  await press(page, 'Edit its plants')
+  await press(page, 'Prepare')
+  await expect(page.getByRole('heading', { name: 'Organize your Live Show' })).toBeVisible()
 }
 
+/** A plant there, by its name. */
+export const plantRow = (page: Page, plant: string) => page.getByRole('button', { name: new RegExp(`^${plant}\\s🌱`) })
+
 export async function changePrice(page: Page, plant: string, dollars: number) {
-  await press(page, `Edit ${plant} 🌱`)
-  await field(page, 'Price').last().fill(String(dollars))
-  await press(page, 'Save')
-  await expect(page.getByRole('button', { name: `Edit ${plant} 🌱` })).toBeVisible()
+  await plantRow(page, plant).click()
+  const editor = page.getByRole('dialog', { name: 'Edit Listing' })
+  await field(page, 'Price').fill(String(dollars))
+  await editor.getByRole('button', { name: 'Edit', exact: true }).click()
+  await expect(plantRow(page, plant)).toContainText(`$${dollars}`)
+}
+
+/** By the form of the plant. */
+export async function removePlant(page: Page, plant: string) {
+  await plantRow(page, plant).click()
+  await press(page, `Delete: ${plant} 🌱`)
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
 }
 
 /** The host's own store; it is closed afterwards. */
@@ -179,7 +191,11 @@ export async function inStore(page: Page, act: (store: Locator) => Promise<void>
 }
 
 /** The store of the show tells this, in one of its tabs. */
-export async function seeInStore(page: Page, words: string | RegExp, ...tabs: ('Sold' | 'Auctions')[]) {
+export async function seeInStore(
+  page: Page,
+  words: string | RegExp,
+  ...tabs: ('All Listings' | 'Sold' | 'Auctions')[]
+) {
   const name = /^(Live|My) Store$/
   const store = page.getByRole('dialog', { name })
   if (!(await store.isVisible())) await page.getByRole('button', { name }).click()

@@ -10,7 +10,10 @@ interface Options {
   readonly isOwn?: boolean
 }
 
-/** Keeps up to date what a plant costs, and how many there are: its seller, other buyers and devices change that. */
+/**
+ * Keeps up to date what a plant costs, and how many there are: its seller, other buyers and devices change that. Gives the
+ * way to read it at once.
+ */
 export function useFreshListing(listingId: string, { every = 30_000, isOwn = false }: Options = {}) {
   const dispatch = useDispatch()
   const { getState } = useStore()
@@ -21,4 +24,5 @@ export function useFreshListing(listingId: string, { every = 30_000, isOwn = fal
       dispatch(fetchListing(listingId, isOwn, true))
   }, [dispatch, getState, listingId, isOwn])
   useFresh(read, { every })
+  return read
 }

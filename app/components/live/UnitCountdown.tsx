@@ -43,7 +43,7 @@ export const UnitCountdown = ({ end, units = ['days', 'hours', 'minutes', 'secon
 )
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignSelf: 'center', gap: BASE, paddingHorizontal: BASE, paddingVertical: 10 },
+  row: { flexDirection: 'row', alignSelf: 'center', gap: BASE / 2, paddingHorizontal: BASE / 2, paddingVertical: 10 },
   band: {
     position: 'absolute',
     insetInline: 0,

@@ -1,12 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
-import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
 import { Icon } from '../ui/Icon.tsx'
 import { snappedAt, snapping } from '../ui/lists/snap.ts'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
+import { askToDelete } from './askToDelete.ts'
 
 const { COLORS } = materialTheme
 
@@ -29,20 +29,13 @@ export const SwipeToDeleteRow = ({ children, name, label, handleDeleteItem, disa
   const [width, setWidth] = useState(useWindowDimensions().width)
   const close = () => row.current?.scrollTo({ x: 0 })
   useEffect(() => {
-    if (!isEditing) row.current?.scrollTo({ x: 0 })
-  }, [isEditing])
-  if (disabled) return children
+    if (!isEditing || disabled) row.current?.scrollTo({ x: 0 })
+  }, [isEditing, disabled])
 
   const naming = { 'aria-label': `${t('screen:listing:Delete')}: ${name}` }
   const ask = () => {
     close()
-    showAlert({
-      title: label,
-      buttons: [
-        { text: t('screen:form:Cancel'), style: 'cancel' },
-        { text: t('screen:listing:Delete'), style: 'destructive', onPress: handleDeleteItem },
-      ],
-    })
+    askToDelete(label, handleDeleteItem)
   }
   return (
     <View style={styles.row} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
@@ -52,23 +45,27 @@ export const SwipeToDeleteRow = ({ children, name, label, handleDeleteItem, disa
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         bounces={false}
+        // The row is the same one while it is locked, photo and all.
+        scrollEnabled={!disabled}
         decelerationRate="fast"
         snapToOffsets={[0, actionWidth]}
         style={snapping}
       >
         <View style={[styles.content, { width }, snappedAt('start')]}>
-          {isEditing && (
+          {isEditing && !disabled && (
             <Tap {...naming} style={styles.minus} onPress={() => row.current?.scrollTo({ x: actionWidth })}>
               <Icon family="FontAwesome" name="minus-circle" size={22} color={COLORS.ERROR} />
             </Tap>
           )}
           <View style={styles.own}>{children}</View>
         </View>
-        <Tap {...naming} style={[styles.action, snappedAt('end')]} onPress={ask} onBlur={close}>
-          <AppText size={16} color={COLORS.WHITE}>
-            {t('screen:listing:Delete')}
-          </AppText>
-        </Tap>
+        {!disabled && (
+          <Tap {...naming} style={[styles.action, snappedAt('end')]} onPress={ask} onBlur={close}>
+            <AppText size={16} color={COLORS.WHITE}>
+              {t('screen:listing:Delete')}
+            </AppText>
+          </Tap>
+        )}
       </ScrollView>
     </View>
   )

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { follow } from '../formValues.ts'
 import { changesOfPlant } from './nextRecord.ts'
 import { choicesOf, enteredPlant, livePlantOf, newPlant } from './plantForm.ts'
 import { getLiveListingValues } from './plantValues.ts'
@@ -22,7 +23,7 @@ test('a plant that is opened and saved without a change is told without one', ()
 
 test('the next plant begins with the choices of the last one, never with its name, price, number or photo', () => {
   const sold = { ...typed, type: 'sell', quantity: 7, shippingSize: 'large' } as const
-  expect({ ...newPlant, ...choicesOf(sold) }).toEqual({
+  expect(follow(choicesOf(sold), newPlant).values).toEqual({
     ...newPlant,
     type: 'sell',
     auctionTimer: '240',

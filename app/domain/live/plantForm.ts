@@ -1,8 +1,9 @@
+import { enter, type Entered, enteredOf } from '../formValues.ts'
 import { getMoney, readDollars } from '../money.ts'
-import { type ImagesData, initiaLImagesData, photosOf } from '../photoSet.ts'
+import { type ImagesData, initiaLImagesData, type NewPhoto, photosOf } from '../photoSet.ts'
 import type { ListingImage } from '../records/records.ts'
 import type { LiveListingEvent } from './events.ts'
-import type { LivePlant } from './plantValues.ts'
+import { type LivePlant, titleOf } from './plantValues.ts'
 
 /** What the form for a plant of a show holds. */
 export interface PlantFormValues {
@@ -39,13 +40,15 @@ export const choicesOf = ({
   shippingSize,
   ownPlatformShipping,
   ownShipping,
-}: PlantFormValues): Partial<PlantFormValues> => ({
-  type,
-  auctionTimer,
-  shippingSize,
-  ownPlatformShipping,
-  ownShipping,
-})
+}: PlantFormValues): Entered => {
+  // They count as typed, so that a form that is kept keeps them, too.
+  const values = { type, auctionTimer, shippingSize, ownPlatformShipping, ownShipping }
+  return { values, touched: Object.keys(values) }
+}
+
+/** With a photo that was taken first. */
+export const withFirstPhoto = ({ values, touched }: Entered, photo: NewPhoto): Entered =>
+  enteredOf(enter({ stored: {}, values, touched }, 'images', { selectedPhotos: [], photosToAdd: [photo] }))
 
 /** As the form shows a plant that is there already. */
 export const enteredPlant = (
@@ -73,4 +76,25 @@ export const livePlantOf = (liveId: string, values: PlantFormValues): LivePlant 
     auctionTimer,
     shippingSize,
   }
+}
+
+/** How a plant that is not saved yet shows among the others. */
+export function plantOfForm(liveId: string, formId: string, { values }: Entered): LiveListingEvent {
+  const { images: _images, ...entered } = { ...newPlant, ...(values as Partial<PlantFormValues>) }
+  const { label, amount, type, auctionTimer, ...plant } = livePlantOf(liveId, { ...newPlant, ...entered })
+  return {
+    ...plant,
+    type: 'add',
+    listingId: formId,
+    title: label && titleOf(label),
+    price: amount || 0,
+    isAuction: type === 'auction',
+    auctionTimer: Number(auctionTimer),
+  }
+}
+
+/** Somebody would miss it: more than choices were made. */
+export function isBegun({ values }: Entered) {
+  const { label, amount, images = initiaLImagesData } = values as Partial<PlantFormValues>
+  return Boolean(label?.trim() || amount || images.photosToAdd.length > 0)
 }

@@ -27,5 +27,8 @@ export const guessTimezone = () => Intl.DateTimeFormat().resolvedOptions().timeZ
 /** Epoch milliseconds. */
 export const getTimestamp = (date?: DateInput | null) => (date || date === 0 ? dateTime(date).valueOf() : null)
 
+/** "September 4, 1986 8:30 PM", by the same clock. */
+export const formatLongDate = (date?: DateInput | null) => (date ? dateTimeInUserZone(date).format('LLL') : '')
+
 /** "Thu, Sep 4, 1986 8:30 PM", as the user's own clock shows it. */
 export const formatFullDate = (date?: DateInput | null) => (date ? dateTimeInUserZone(date).format('llll') : '')

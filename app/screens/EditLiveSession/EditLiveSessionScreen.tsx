@@ -7,6 +7,8 @@ import type { RouteParams } from '../../navigation/routes.ts'
 import { HostPaymentSettingsProvider } from './HostPaymentSettingsProvider.tsx'
 import { HostPaymentSettingsSheet } from './HostPaymentSettingsSheet.tsx'
 import { HostShippingAddressSheet } from './HostShippingAddressSheet.tsx'
+import { PlantEditorProvider } from './plants/PlantEditorProvider.tsx'
+import { PlantEditorSheet } from './plants/PlantEditorSheet.tsx'
 import { Preparation } from './Preparation.tsx'
 
 /** Where a host prepares a show: its plants, its moderators, and all that is asked before it goes on air. */
@@ -20,9 +22,12 @@ export const EditLiveSessionScreen = ({ route }: { route: { params?: RouteParams
           <ListingsProvider>
             <HostPaymentSettingsProvider liveId={liveId}>
               <SheetStage>
-                <BelowSheets>
-                  <Preparation liveId={liveId} />
-                </BelowSheets>
+                <PlantEditorProvider>
+                  <BelowSheets>
+                    <Preparation liveId={liveId} />
+                  </BelowSheets>
+                  <PlantEditorSheet />
+                </PlantEditorProvider>
                 <HostPaymentSettingsSheet />
                 <HostShippingAddressSheet />
               </SheetStage>

@@ -18,5 +18,5 @@ export const PracticeButton = ({ liveId }: { liveId: string }) => {
   const { enter, isAsking } = useEnterRoom({ liveId, isPractice: true, open })
   // Their own room can lie open beneath.
   const ask = () => (isAt(`air ${liveId}`) ? askFirst({ title: t('screen:live:PractiseOffAir') }, enter) : enter())
-  return <Button secondary title={t('screen:myListings:PracticeMode')} loading={isAsking} onPress={ask} />
+  return <Button secondary height={44} title={t('screen:myListings:PracticeMode')} loading={isAsking} onPress={ask} />
 }

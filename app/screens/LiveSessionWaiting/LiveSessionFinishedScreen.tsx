@@ -1,4 +1,7 @@
-import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import type { RouteParams } from '../../navigation/routes.ts'
+import { ShowOver } from './ShowOver.tsx'
 
-/** After a show: thanks, and other shows. */
-export const LiveSessionFinishedScreen = () => <ScreenFrame back title="Live show" />
+/** Where a room leads when its show ends. */
+export const LiveSessionFinishedScreen = ({ route }: { route: { params?: RouteParams['LiveSessionFinished'] } }) => (
+  <ShowOver liveId={route.params?.liveId ?? ''} />
+)

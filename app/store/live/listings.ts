@@ -1,5 +1,6 @@
 import type { PlantEdit } from '../../domain/live/nextRecord.ts'
 import type { LiveListingValues } from '../../domain/live/plantValues.ts'
+import type { ImagesData } from '../../domain/photoSet.ts'
 import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { Ids } from '../paging.ts'
@@ -36,9 +37,17 @@ export const updateLiveListing = action(
   }),
 )
 /** Takes it out of the show. */
-export const closeLiveListing = action(
-  'CLOSE_LIVE_LISTING_REQUESTED',
-  (liveId: string, listingId: string, form?: FormRoute) => ({ liveId, listingId, form }),
+export const closeLiveListing = action('CLOSE_LIVE_LISTING_REQUESTED', (liveId: string, listingId: string) => ({
+  liveId,
+  listingId,
+}))
+export const liveListingClosed = action('CLOSE_LIVE_LISTING_SUCCESS', (liveId: string, listingId: string) => ({
+  liveId,
+  listingId,
+}))
+export const closeLiveListingFailed = action(
+  'CLOSE_LIVE_LISTING_ERROR',
+  (error: StoredError, request: ActionOf<typeof closeLiveListing>) => ({ liveId: request.liveId, error, request }),
 )
 /** Sends the photo of a plant that is for sale already. */
 export const addPlantPhoto = action(
@@ -55,11 +64,11 @@ export const plantPhotoAdded = action('ADD_LIVE_PHOTO_SUCCESS', (liveId: string,
 }))
 export const plantPhotoFailed = action(
   'ADD_LIVE_PHOTO_ERROR',
-  (error: StoredError, request: ActionOf<typeof addPlantPhoto>) => ({ error, request }),
+  (error: StoredError, request: ActionOf<typeof addPlantPhoto>) => ({ liveId: request.liveId, error, request }),
 )
 
 type Publish = ActionOf<typeof publishLiveListing>
-type Update = ActionOf<typeof updateLiveListing | typeof closeLiveListing>
+type Update = ActionOf<typeof updateLiveListing>
 const done = <Request extends Publish | Update>(request: Request, listingId: string) => ({
   liveId: request.liveId,
   request,
@@ -101,6 +110,10 @@ export interface LiveListingsState extends Operation {
   readonly listingsToView: Ids
   /** In the order in which they were published. */
   readonly newPlants: readonly NewPlant[]
+  /** Their photos as this device has them, by the ids of the plants: they are there before those of the platform. */
+  readonly sentPhotos: Readonly<Record<string, ImagesData | undefined>>
+  /** The host has taken these out of the show, or is about to. */
+  readonly closed: Ids
   /** What was saved of plants since the show was told of them, by their ids: an edit, or no more than a photo. */
   readonly changes: Readonly<Record<string, PlantEdit>>
 }
@@ -117,7 +130,14 @@ const withChange = (
     ? {}
     : { changes: { ...changes, [changed]: { ...changes[changed], ...edit } } }
 
-const initial: LiveListingsState = { ...idle, listingsToView: [], newPlants: [], changes: {} }
+const initial: LiveListingsState = {
+  ...idle,
+  listingsToView: [],
+  newPlants: [],
+  sentPhotos: {},
+  closed: [],
+  changes: {},
+}
 
 const listings = reducer(initial, ({ on, operation }) => [
   operation({
@@ -138,16 +158,26 @@ const listings = reducer(initial, ({ on, operation }) => [
         .map(listingId => ({ listingId, isPinned: false })),
     ],
   })),
+  on(addPlantPhoto, ({ sentPhotos }, { listingId, payload }) => ({
+    sentPhotos: { ...sentPhotos, [listingId]: payload.imagesData },
+  })),
+  on(plantPhotoFailed, ({ sentPhotos }, { request }) => ({
+    sentPhotos: { ...sentPhotos, [request.listingId]: undefined },
+  })),
+  on(closeLiveListing, ({ closed }, { listingId }) => ({ closed: [...closed, listingId] })),
+  on(closeLiveListingFailed, ({ closed }, { request }) => ({
+    closed: closed.filter(id => id !== request.listingId),
+  })),
+  on(liveListingClosed, ({ listingsToView, newPlants }, { listingId }) => ({
+    listingsToView: listingsToView.filter(id => id !== listingId),
+    newPlants: without(newPlants, listingId),
+  })),
   on(plantPhotoAdded, (state, { listingId }) => withChange(state, listingId)),
   on(resetPublishLiveListing, ({ newPlants, changes }, { listingId }) => {
     const { [listingId]: _told, ...others } = changes
     return { newPlants: without(newPlants, listingId), changes: others }
   }),
-  on(liveListingUpdated, (state, { request, listingId }) => {
-    if (updateLiveListing.match(request)) return withChange(state, listingId, request.payload.edit)
-    const { listingsToView, newPlants } = state
-    return { listingsToView: listingsToView.filter(id => id !== listingId), newPlants: without(newPlants, listingId) }
-  }),
+  on(liveListingUpdated, (state, { request, listingId }) => withChange(state, listingId, request.payload.edit)),
 ])
 
 /** By the id of the show. */

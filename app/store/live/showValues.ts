@@ -1,5 +1,4 @@
 import { weakMapMemoize } from '@reduxjs/toolkit'
-import { isCurrentlyLive } from '../../domain/live/isLive.ts'
 import type { Listing } from '../../domain/records/records.ts'
 import type { RootState } from '../root.ts'
 
@@ -22,21 +21,3 @@ const ownValues = weakMapMemoize((show: Listing | undefined) => ({
 /** What its host sees of a show that they prepare. */
 export const selectMyLiveShowValues = (liveId: string) => (state: RootState) =>
   ownValues(state.entities.listings[liveId])
-
-const waitingValues = weakMapMemoize((liveId: string, show: Listing | undefined, isLive: boolean) => ({
-  ...shownOf(show),
-  liveId,
-  isLive,
-  name: show?.title ?? '',
-  authorId: show?.authorId,
-  authorDisplayName: show?.authorUserName ?? '',
-  authorProfilePicture: show?.authorProfileImage ?? '',
-}))
-
-/** What somebody sees who waits for a show to begin, at that time. */
-export const selectLiveWaitingValues =
-  (liveId: string) =>
-  ({ entities }: RootState, now: number) => {
-    const show = entities.listings[liveId]
-    return waitingValues(liveId, show, isCurrentlyLive(show, now))
-  }

@@ -4,7 +4,7 @@ import { resourceListingsLoaded } from '../discovery/foundListings.ts'
 import { updateRecords } from '../entities.ts'
 import { after } from '../testState.ts'
 import { livesSessionsSelector } from './shows.ts'
-import { selectLiveWaitingValues, selectMyLiveShowValues } from './showValues.ts'
+import { selectMyLiveShowValues } from './showValues.ts'
 
 const show = (_id: string, liveAt: number): Listing => ({
   _id,
@@ -36,7 +36,7 @@ test('shows on air come first, each group in the order of its list', () => {
   expect(livesSessionsSelector('heroLives')(state, 0)).toEqual([])
 })
 
-test('host and waiting viewer see a show as it is planned, also before it is known', () => {
+test('a host sees their show as it is planned, also before it is known', () => {
   const moderators = { moss: { id: 'moss' } }
   const planned: Listing = {
     ...show('ferns', minute),
@@ -47,17 +47,5 @@ test('host and waiting viewer see a show as it is planned, also before it is kno
   }
   const state = after(stored(planned))
   expect(selectMyLiveShowValues('ferns')(state)).toMatchObject({ name: 'Ferns', dateTimestamp: 5, moderators })
-  const waiting = (now: number) => selectLiveWaitingValues('ferns')(state, now)
-  expect(waiting(2 * minute)).toMatchObject({
-    isLive: true,
-    name: 'Ferns',
-    authorId: 'holly',
-    authorDisplayName: 'holly',
-  })
-  expect(waiting(3 * minute)).toMatchObject({ isLive: false })
-  // Nobody draws again because time passes.
-  expect(waiting(4 * minute)).toBe(waiting(5 * minute))
-
   expect(selectMyLiveShowValues('other')(state)).toMatchObject({ moderators: {} })
-  expect(selectLiveWaitingValues('other')(state, 0)).toMatchObject({ liveId: 'other', name: '', authorDisplayName: '' })
 })

@@ -102,8 +102,8 @@ test('a plant that leaves the show is closed, and its list forgets it', async ()
   const listed = () => host.getState().liveScreen.listings[liveId]!.listingsToView
   host.dispatch(getLiveListings(liveId))
   await vi.waitFor(() => expect(listed()).toHaveLength(5))
-  await host.save(closeLiveListing(liveId, gone, formOf('c', liveId)))
-  expect(listed()).toHaveLength(4)
+  host.dispatch(closeLiveListing(liveId, gone))
+  await vi.waitFor(() => expect(listed()).toHaveLength(4))
   expect(await listingOf(server.url, gone)).toMatchObject({ state: 'closed' })
 })
 

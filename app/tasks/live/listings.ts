@@ -59,8 +59,8 @@ async function close(task: Task, services: Services, request: ActionOf<typeof pl
   const answer = await moveOnce(task, services, { listingId, move: 'Close' })
   task.put(
     answer.ok
-      ? plants.liveListingUpdated(request, listingId)
-      : plants.liveListingUpdateFailed(failureOf(task, answer), request),
+      ? plants.liveListingClosed(request.liveId, listingId)
+      : plants.closeLiveListingFailed(failureOf(task, answer), request),
   )
 }
 
@@ -74,10 +74,16 @@ const requests = [
 
 function failed(error: unknown, request: Request) {
   const reason = storableError(error)
-  if (request.type === plants.addPlantPhoto.type) return plants.plantPhotoFailed(reason, request)
-  return request.type === plants.publishLiveListing.type
-    ? plants.liveListingPublishFailed(reason, request)
-    : plants.liveListingUpdateFailed(reason, request)
+  switch (request.type) {
+    case plants.publishLiveListing.type:
+      return plants.liveListingPublishFailed(reason, request)
+    case plants.addPlantPhoto.type:
+      return plants.plantPhotoFailed(reason, request)
+    case plants.updateLiveListing.type:
+      return plants.liveListingUpdateFailed(reason, request)
+    case plants.closeLiveListing.type:
+      return plants.closeLiveListingFailed(reason, request)
+  }
 }
 
 export const liveListingsWatcher: AppWatcher = ({ inTurn, latest, every }, services) => {
@@ -104,6 +110,12 @@ export const liveListingsWatcher: AppWatcher = ({ inTurn, latest, every }, servi
     const { title = '' } = task.state().entities.listings[request.listingId] ?? {}
     const reason = error.type === 'system' ? label(error.message) : t('screen:live:ForSaleWithoutPhoto')
     if (await isWantedAgain(task, t('screen:live:PhotoNotSaved', { title }), reason)) task.put(request)
+  })
+
+  every(plants.closeLiveListingFailed, async (task, { request, error }) => {
+    const { title = '' } = task.state().entities.listings[request.listingId] ?? {}
+    const reason = t(error.status ? 'screen:form:Error' : 'screen:user:NetworkLost')
+    if (await isWantedAgain(task, t('screen:live:PlantNotRemoved', { title }), reason)) task.put(request)
   })
 
   latest(

@@ -14,12 +14,14 @@ interface Props {
   form: PlantFormState
   /** The field for its photo. */
   photo: React.ReactNode
+  /** Stands below its price. */
+  belowPrice?: React.ReactNode
   /** Begins with the name. */
   autoFocus?: boolean
 }
 
 /** A plant of a show, new or to be edited. What is asked of every plant comes first, above the keyboard. */
-export const PlantForm = ({ form, photo, autoFocus }: Props) => {
+export const PlantForm = ({ form, photo, belowPrice, autoFocus }: Props) => {
   const amount = useRef<React.ComponentRef<typeof TextInput>>(null)
   const isAuction = form.values.type === 'auction'
   return (
@@ -46,6 +48,7 @@ export const PlantForm = ({ form, photo, autoFocus }: Props) => {
             currencyLabel="$"
             label={t(isAuction ? 'screen:live:AddPlantAuctionStartPrice' : 'screen:myListings:QuickPayPriceLabel')}
           />
+          {belowPrice}
         </View>
       </View>
       {isAuction ? (

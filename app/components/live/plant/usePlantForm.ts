@@ -1,37 +1,40 @@
+import type { Entered } from '../../../domain/formValues.ts'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { changesOfPlant } from '../../../domain/live/nextRecord.ts'
-import { enteredPlant, livePlantOf, newPlant, type PlantFormValues } from '../../../domain/live/plantForm.ts'
+import { enteredPlant, livePlantOf, newPlant } from '../../../domain/live/plantForm.ts'
 import { getLiveListingValues } from '../../../domain/live/plantValues.ts'
-import { idsOf } from '../../../domain/photoSet.ts'
+import { type ImagesData, idsOf } from '../../../domain/photoSet.ts'
 import { lastShipFrom } from '../../../domain/selling/shipFrom.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { publishLiveListing, updateLiveListing } from '../../../store/live/listings.ts'
-import { useForm } from '../../ui/form/useForm.ts'
+import type { PlantRoute } from '../../../store/live/plantForms.ts'
+import { useKeptForm } from '../../ui/form/useKeptForm.ts'
 import { useSave } from '../../ui/form/useSave.ts'
 import { plantRules } from './plantRules.ts'
 
 interface Options {
-  liveId: string
-  /** Of this opening of the form: whoever presses again after a failure goes on with the same plant. */
-  formId: string
+  /** Of this plant: whoever presses again after a failure goes on with it. */
+  route: PlantRoute
   /** The plant that is edited; without it, a new one. */
   plant?: LiveListingEvent
   /** With what a new one begins. */
-  initial?: Partial<PlantFormValues>
-  screen?: 'LiveSession' | 'EditLiveSession'
-  onSaved: () => void
+  begun?: Entered
+  /** Its photo, where no field of the form has it. */
+  images?: ImagesData
+  onSaved?: () => void
 }
 
 /** Adds a plant to a show, or changes one. What becomes of that is told to the show by `useNewPlants`. */
-export function usePlantForm({ liveId, formId, plant, initial, screen = 'LiveSession', onSaved }: Options) {
+export function usePlantForm({ route, plant, begun, images = newPlant.images, onSaved }: Options) {
+  const [, { liveId, formId }] = route
   const user = useSelector(({ entities }) => entities.myUser)
   const photos = useSelector(({ entities }) => plant && entities.listings[plant.listingId]?.images)
-  const form = useForm({
+  const form = useKeptForm(route, {
     schema: plantRules,
-    initial: plant ? enteredPlant(plant, photos) : { ...newPlant, ...initial },
+    initial: plant ? enteredPlant(plant, photos) : { ...newPlant, images },
+    begun,
     live: true,
   })
-  const route = [screen, { liveId, formId }] as const
   const { send, isLoading, error } = useSave(route, form.changes, onSaved)
 
   const { values, stored } = form

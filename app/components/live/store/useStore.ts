@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { getPlantState, unitsFor } from '../../../domain/live/plantState.ts'
 import { heldUnits } from '../../../domain/orders/purchase.ts'
 import { selectHeldOrders } from '../../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { listStateOf, type ListState } from '../../../store/listState.ts'
-import { getLiveListings } from '../../../store/live/listings.ts'
+import { getLiveListings, type NewPlant } from '../../../store/live/listings.ts'
 import type { Ids } from '../../../store/paging.ts'
 import { idle } from '../../../store/reducer.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
@@ -14,7 +14,7 @@ import { useOpenShow, useRoom } from '../channel/useRoom.ts'
 import { auctionsSubTab, soldTab, type StoreTabs } from './storeTabs.ts'
 import { showPlantOf } from './useShowPlant.ts'
 
-const nothing = { ...idle, listingsToView: [] as Ids }
+const nothing = { ...idle, listingsToView: [] as Ids, newPlants: [] as readonly NewPlant[], closed: [] as Ids }
 /** Several plants are often added at once. */
 const moment = 1000
 
@@ -50,9 +50,22 @@ function useShowPlantIds(liveId: string) {
   const isOpen = useOpenShow().liveId === liveId
   const hasRoom = useSelector(({ liveScreen }) => liveScreen.rooms[liveId]?.data !== undefined) && isOpen
   const told = useRoom(({ plants }) => plants)
-  const listed = useSelector(({ liveScreen }) => liveScreen.listings[liveId]?.listingsToView ?? nothing.listingsToView)
-  const ids = useMemo(() => (hasRoom ? Object.keys(told).toReversed() : listed), [hasRoom, told, listed])
+  const { listingsToView, newPlants, closed } = useSelector(({ liveScreen }) => liveScreen.listings[liveId]) ?? nothing
+  const untold = useUntold(newPlants, told)
+  const ids = useMemo(() => {
+    const all = hasRoom ? [...untold, ...Object.keys(told).toReversed()] : listingsToView
+    return all.filter(id => !closed.includes(id))
+  }, [hasRoom, untold, told, listingsToView, closed])
   return { ids, hasRoom }
+}
+
+/** Whoever has published a plant sees it at once, and not only when the word of it has come back. */
+function useUntold(newPlants: readonly NewPlant[], told: Readonly<Record<string, unknown>>) {
+  const [untold, setUntold] = useState<Ids>([])
+  const published = newPlants.map(({ listingId }) => listingId).toReversed()
+  const now = [...new Set([...published, ...untold])].filter(id => !(id in told))
+  if (now.join() !== untold.join()) setUntold(now)
+  return untold
 }
 
 /** Reads the listings of the plants: only these have the photos. */

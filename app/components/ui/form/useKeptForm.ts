@@ -8,20 +8,20 @@ import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.t
 import { type FormOptions, useForm } from './useForm.ts'
 
 /**
- * A form that opens with what the same person has typed there before, until that is sent. What nobody may find on the
- * device is left out: then `names` are the fields that are kept.
+ * A form that opens with what the same person has typed there before, until that is sent, or else with `begun`. What
+ * nobody may find on the device is left out: then `names` are the fields that are kept.
  */
 export function useKeptForm<Values extends object, Sent>(
   route: FormRoute,
-  options: Omit<FormOptions<Values, Sent>, 'begun'>,
+  options: FormOptions<Values, Sent>,
   names?: readonly (keyof Values & string)[],
 ) {
   const dispatch = useDispatch()
   const userId = useSelector(selectCurrentUserId)
   const [isBegun, setIsBegun] = useState(false)
   // A key draws the form once.
-  const begun = useSelector(state => (isBegun ? undefined : selectTyped(route)(state)))
-  const form = useForm({ ...options, begun })
+  const typed = useSelector(state => (isBegun ? undefined : selectTyped(route)(state)))
+  const form = useForm({ ...options, begun: typed ?? options.begun })
   const { changes, entry } = form
   if (changes > 0 && !isBegun) setIsBegun(true)
 

@@ -16,17 +16,20 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'disabled'>, PhotoS
   sizeLabel?: number
   /** The most photos it takes; a single one is shown large. */
   numberOfImages?: number
+  /** The single one is a tile beside other fields, of this size, and says this below its camera. */
+  tile?: { readonly width: number; readonly height: number; readonly text: string }
 }
 
 /** The photos of something for sale. The framed one is saved first; a tap on another chooses that. */
 export const ListingPhotosField = memoField((props: Props) => {
   const { label, error, disabled = false, sizeLabel = 16, numberOfImages = mostPhotos, setPrimaryPhoto } = props
+  const { tile } = props
   const { photos, primary, add, remove } = usePhotoSet(props, numberOfImages)
   const isSingle = numberOfImages === 1
-  const size = isSingle ? large : small
+  const size = isSingle ? (tile ?? large) : small
 
   return (
-    <FieldFrame label={label} labelSize={sizeLabel} error={error}>
+    <FieldFrame label={label} labelSize={sizeLabel} error={error} hideDivider={!!tile}>
       <View
         role={disabled ? 'group' : 'radiogroup'}
         aria-label={t('screen:listing:PrimaryPhoto')}
@@ -48,6 +51,11 @@ export const ListingPhotosField = memoField((props: Props) => {
         {!disabled && photos.length < numberOfImages && (
           <Tap aria-label={t('screen:listing:AddPhoto')} style={[styles.add, size]} onPress={add}>
             <MaterialIcon name="camera-plus" size={24} color={COLORS.PRIMARY} />
+            {tile && (
+              <AppText center size={13} color={COLORS.PRIMARY}>
+                {tile.text}
+              </AppText>
+            )}
           </Tap>
         )}
       </View>

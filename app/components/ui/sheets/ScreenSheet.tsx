@@ -26,6 +26,8 @@ interface Props {
   isFitted?: boolean
   /** How much of it is seen at first: the rest comes up when it is pulled. */
   rest?: number
+  /** Whether the rest is seen, where something beside the sheet brings it up, too. */
+  up?: readonly [isUp: boolean, setIsUp: (isUp: boolean) => void]
   /** Its colour. */
   ground?: string
   /** Leaves the screen beneath as usable as before. */
@@ -59,7 +61,7 @@ export const ScreenSheet = ({ isOpen, isBeside = false, ...props }: Props) => {
 }
 
 const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: () => void }) => {
-  const { 'aria-label': label, top = 100, isFitted = false, rest, ground = COLORS.WHITE, bar, children } = props
+  const { 'aria-label': label, top = 100, isFitted = false, rest, up, ground = COLORS.WHITE, bar, children } = props
   const { height: screen } = useWindowDimensions()
   const edge = use(SafeAreaInsetsContext)?.top ?? 0
   const most = screen - Math.max(top, edge)
@@ -70,7 +72,7 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
     latest.current = { close, onGone }
   })
   const pullAway = useCallback(() => latest.current.close(), [])
-  const { offset, handlers, hidden, isUp, toggle } = usePull({ isOpen, close: pullAway, height, rest })
+  const { offset, handlers, hidden, isUp, toggle } = usePull({ isOpen, close: pullAway, height, rest, up })
 
   const [arrival] = useState(() => new Animated.Value(0))
   const isStill = useLessMotion()

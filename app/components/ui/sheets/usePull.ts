@@ -13,13 +13,16 @@ interface Sheet {
   readonly height: number
   /** How much of it is seen at first, if not all: the rest comes up when it is pulled. */
   readonly rest?: number
+  /** Whether it is all up, for whoever else brings it there. */
+  readonly up?: readonly [isUp: boolean, setIsUp: (isUp: boolean) => void]
 }
 
 /** A sheet is pulled up and down by the part that gets the `handlers`. What is `hidden` lies below the screen's end. */
-export function usePull({ isOpen, close, height, rest = height }: Sheet) {
+export function usePull({ isOpen, close, height, rest = height, up }: Sheet) {
   const low = Math.max(0, height - rest)
   const [offset] = useState(() => new Animated.Value(low))
-  const [isUp, setIsUp] = useState(false)
+  const its = useState(false)
+  const [isUp, setIsUp] = up ?? its
   const [motion, setMotion] = useState<'none' | 'pulled' | 'free'>('none')
   const place = isUp ? 0 : low
   const isFree = isOpen && motion !== 'pulled'
@@ -46,7 +49,7 @@ export function usePull({ isOpen, close, height, rest = height }: Sheet) {
       onPanResponderTerminate: () => end(0, 0),
     })
     return panHandlers
-  }, [offset, place, low, height, close])
+  }, [offset, place, low, height, close, setIsUp])
 
   return {
     offset,

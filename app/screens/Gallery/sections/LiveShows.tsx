@@ -8,7 +8,6 @@ import { now } from '../../../device/clock'
 import { navigate } from '../../../navigation/service.ts'
 import { publishLive } from '../../../store/live/session.ts'
 import { Shown } from '../Shown.tsx'
-import { ShowPlants } from './ShowPlants.tsx'
 
 const ways = [
   ['Open as viewer', {}],
@@ -16,10 +15,9 @@ const ways = [
   ['Practise as host', { isHost: true, shouldKeepPracticeMode: true }],
 ] as const
 
-/** Opens the room of a show, for its host too: no link or push does that. Its plants can be edited here. */
+/** Opens the room of a show, for its host too, and the page on which that is prepared: no link or push does that. */
 export const LiveShows = () => {
   const [liveId, setLiveId] = useState('')
-  const [preparedId, setPreparedId] = useState<string>()
   return (
     <>
       <Shown as="the room of a show, by its id">
@@ -37,16 +35,11 @@ export const LiveShows = () => {
         <Button
           secondary
           height={48}
-          title="Edit its plants"
+          title="Prepare"
           disabled={!liveId}
-          onPress={() => setPreparedId(liveId)}
+          onPress={() => navigate('EditLiveSession', { liveId })}
         />
       </Shown>
-      {preparedId && (
-        <Shown as="its plants, each with its editor">
-          <ShowPlants liveId={preparedId} />
-        </Shown>
-      )}
       <Shown as="a new one, whose id is then above">
         <Plan onPlanned={setLiveId} />
       </Shown>

@@ -17,28 +17,25 @@ import { initiaLImagesData } from '../../../domain/photoSet.ts'
 import { t } from '../../../i18n/t.ts'
 import { useHostTools } from './HostToolsProvider.tsx'
 import { PlantPhotoTile } from './PlantPhotoTile.tsx'
-import { useKeptPlant } from './useKeptPlant.ts'
 import type { PlantInHand } from './usePlantsInHand.ts'
 
 const { MUTED, PRIMARY, WHITE } = materialTheme.COLORS
 
 /** One plant that the host adds, with its sheet. */
 export const QuickAddPlant = ({ plant }: { plant: PlantInHand }) => {
-  const { formId, choices, photo, photoState, isLeft } = plant
+  const { formId, begun, photo, photoState, isLeft } = plant
   const tools = useHostTools()
   const isInHand = tools.inHand.formId === formId
   const { liveId } = useOpenShow()
-  const images = photo ? { ...initiaLImagesData, photosToAdd: [photo] } : initiaLImagesData
   const { form, add, isLoading, error } = usePlantForm({
-    liveId,
-    formId,
-    initial: { ...choices, images },
+    route: ['LiveSession', { liveId, formId }],
+    begun,
+    images: photo && { ...initiaLImagesData, photosToAdd: [photo] },
     onSaved() {
       if (isInHand) tools.closeAddQuickPlantListingModal()
       tools.leavePlant(formId, 'saved', choicesOf(form.values))
     },
   })
-  useKeptPlant(formId, form)
   const close = () => {
     tools.closeAddQuickPlantListingModal()
     if (isLoading) tools.leavePlant(formId, 'sent', choicesOf(form.values))

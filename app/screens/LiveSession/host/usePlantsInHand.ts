@@ -2,18 +2,18 @@ import { nanoid } from '@reduxjs/toolkit'
 import { useState } from 'react'
 import { takeSnapshot } from '../../../device/live/snapshot'
 import { reportError } from '../../../device/monitoring/crash'
-import type { PlantFormValues } from '../../../domain/live/plantForm.ts'
+import type { Entered } from '../../../domain/formValues.ts'
 import type { NewPhoto } from '../../../domain/photoSet.ts'
 import { useStore } from '../../../store/hooks.ts'
+import { selectUnsavedPlants } from '../../../store/live/plantForms.ts'
 import type { RootState } from '../../../store/root.ts'
 import { selectSubmission } from '../../../store/submissions.ts'
-import { selectLeftForms } from '../../../store/typed.ts'
 
 /** A plant that the host adds, by the id of its form. */
 export interface PlantInHand {
   readonly formId: string
   /** With these it began. */
-  readonly choices?: Partial<PlantFormValues>
+  readonly begun?: Entered
   readonly photo?: NewPhoto
   readonly photoState?: 'taking' | 'failed'
   /** It was sent, and its host has gone on, or it is saved. */
@@ -22,11 +22,12 @@ export interface PlantInHand {
 
 /** What the host had begun when the room last closed, also by itself: some of it may still be on its way. */
 const leftPlants = (liveId: string, state: RootState) =>
-  selectLeftForms('LiveSession')(state).flatMap(({ form, entered }): PlantInHand[] => {
-    const [, { liveId: show, formId } = {}] = form
-    if (show !== liveId || typeof formId !== 'string') return []
+  selectUnsavedPlants(
+    liveId,
+    'LiveSession',
+  )(state).map((form): PlantInHand => {
     const { isLoading } = selectSubmission(form)(state)
-    return [{ formId, choices: entered.values as Partial<PlantFormValues>, isLeft: isLoading ? 'sent' : undefined }]
+    return { formId: form[1].formId, isLeft: isLoading ? 'sent' : undefined }
   })
 
 /** The plants that a host adds. One is in hand; others may still be on their way, and come back if they are refused. */
@@ -44,8 +45,8 @@ export function usePlantsInHand(liveId: string) {
     plants,
     inHand,
     /** Goes on from a plant to the next one, which begins with the same choices. */
-    leavePlant(formId: string, isLeft: 'sent' | 'saved', choices: Partial<PlantFormValues>) {
-      const next = { formId: nanoid(), choices }
+    leavePlant(formId: string, isLeft: 'sent' | 'saved', choices: Entered) {
+      const next = { formId: nanoid(), begun: choices }
       setPlants(all => {
         // The last that was saved is still to be seen while its sheet closes.
         const others = all.filter(plant => plant.formId !== formId && plant.isLeft !== 'saved')

@@ -1,0 +1,80 @@
+import { useCallback } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useDispatch } from 'react-redux'
+import { LiveSessionCard } from '../../components/live/cards/LiveSessionCard.tsx'
+import { openShow } from '../../components/live/cards/openShow.ts'
+import { useLiveShows } from '../../components/live/cards/useLiveShows.ts'
+import { Button } from '../../components/ui/Button.tsx'
+import { useFresh } from '../../components/ui/hooks/useFresh.ts'
+import { Skeleton } from '../../components/ui/Skeleton.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { now } from '../../device/clock'
+import { retryNow } from '../../device/lifecycle/retryLater'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { fetchResourceListings } from '../../store/discovery/foundListings.ts'
+
+const { BLACK, WHITE } = materialTheme.COLORS
+const resource = 'liveListings'
+const minute = 60_000
+
+interface Props {
+  /** The show that the page is about. */
+  liveId: string
+  most: number
+}
+
+/** Shows that begin soon or have just begun, two in a row. */
+export const OtherLives = ({ liveId, most }: Props) => {
+  const dispatch = useDispatch()
+  const read = useCallback(() => {
+    const filter = { pub_type: 'live', pub_liveDateTimestamp: `${now() - minute},` }
+    dispatch(fetchResourceListings(resource, filter, 'pub_liveAt,-pub_liveDateTimestamp', 10, true))
+  }, [dispatch])
+  const hasFailed = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorByResource[resource]))
+  useFresh(read, { every: 5 * minute, holds: minute, hasFailed })
+
+  const isKnown = useSelector(({ listingsScreen }) => resource in listingsScreen.listingsByResource)
+  const shows = useLiveShows(resource, liveId).slice(0, most)
+  if (isKnown && shows.length === 0) return null
+  return (
+    <View style={styles.lives}>
+      <AppText bold role="heading" size={16} color={WHITE} style={styles.title}>
+        {t('screen:live:OtherLives')}
+      </AppText>
+      {isKnown ? (
+        <View style={styles.grid}>
+          {shows.map(show => (
+            <LiveSessionCard key={show.id} isTall show={show} onPress={() => openShow(show)} />
+          ))}
+        </View>
+      ) : hasFailed ? (
+        <View role="alert" aria-live="polite" style={styles.failure}>
+          <AppText color={WHITE}>{t('screen:form:Error')}</AppText>
+          <Button height={44} width={160} title={t('screen:form:TryAgain')} onPress={retryNow} />
+        </View>
+      ) : (
+        <Placeholders />
+      )}
+    </View>
+  )
+}
+
+const Placeholders = () => {
+  const width = useWindowDimensions().width / 2 - BASE
+  return (
+    <View style={styles.grid}>
+      <Skeleton width={width} height={240} radius={15} style={styles.dark} />
+      <Skeleton width={width} height={240} radius={15} style={styles.dark} />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  lives: { marginTop: BASE, gap: BASE / 2 },
+  title: { paddingHorizontal: BASE },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE, paddingHorizontal: BASE / 2 },
+  failure: { alignItems: 'center', gap: BASE / 2, padding: BASE },
+  dark: { backgroundColor: BLACK },
+})

@@ -1,0 +1,37 @@
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { OtherLives } from './OtherLives.tsx'
+import { ShowBlock } from './ShowBlock.tsx'
+import { ShowPage } from './ShowPage.tsx'
+import { ShowSummary } from './ShowSummary.tsx'
+import { useShow } from './useShow.ts'
+
+/** Thanks for a show that has ended, and what else there is to watch. */
+export const ShowOver = ({ liveId }: { liveId: string }) => {
+  const page = useShow(liveId)
+  const isOwn = useSelector(selectCurrentUserId) === page.show?.authorId
+  return (
+    <ShowPage covered={0}>
+      <ShowBlock
+        {...page}
+        title={
+          <>
+            <AppText semiBold center role="heading" size={22}>
+              {t('screen:live:LiveFinishedTitle')}
+            </AppText>
+            {!isOwn && (
+              <AppText center size={18}>
+                {t('screen:live:LiveFinishedThanks')}
+              </AppText>
+            )}
+          </>
+        }
+      >
+        {show => <ShowSummary show={show} coverHeight={140} />}
+      </ShowBlock>
+      <OtherLives liveId={liveId} most={6} />
+    </ShowPage>
+  )
+}
