@@ -1,5 +1,6 @@
 import type { Platform } from '../../scripts/build.ts'
 import type { Engine } from './engine.ts'
+import type { Film } from './natives/films.ts'
 import type { VideoCall } from './natives/video.ts'
 
 /** What the phone holds before the app starts. */
@@ -18,7 +19,7 @@ export interface Setup {
   /** And of the film that they make. */
   readonly film?: string
   /** What people answer when they are asked for leave; by default all but what is named here. */
-  readonly denies?: readonly ('tracking' | 'notifications' | 'location' | 'camera')[]
+  readonly denies?: readonly ('tracking' | 'notifications' | 'location' | 'camera' | 'calendar')[]
 }
 
 /** A dialog of the system, over everything that the app draws. */
@@ -47,6 +48,12 @@ export interface Device {
   /** What the app had an iPhone's screen reader say. */
   readonly said: string[]
   readonly video: VideoCall
+  /** The films that play, by their players. */
+  readonly films: Map<object, Film>
+  /** The ids of the notifications that are to come. */
+  readonly scheduled: Set<string>
+  /** What the system's form for a new event was filled in with. */
+  readonly events: object[]
   /** Somebody has left the app, which lives on. */
   isAway?: boolean
   dialog?: Dialog

@@ -6,10 +6,12 @@ import type { Device, Natives, Setup } from './device.ts'
 import { createEngine } from './engine.ts'
 import { createExpoModules } from './expoModules.ts'
 import { apple } from './natives/apple.ts'
+import { calendar } from './natives/calendar.ts'
 import { camera } from './natives/camera.ts'
 import { dialogs } from './natives/dialogs.ts'
 import { facebook } from './natives/facebook.ts'
 import { files } from './natives/files.ts'
+import { films } from './natives/films.ts'
 import { firebase } from './natives/firebase.ts'
 import { links } from './natives/links.ts'
 import { motion } from './natives/motion.ts'
@@ -44,6 +46,8 @@ const parts = [
   apple,
   firebase,
   video,
+  films,
+  calendar,
 ]
 
 /** Phones of a kind, which reach the local services: each has what the installed packages declare for it. */
@@ -74,6 +78,9 @@ export function createPhones(platform: Platform, services: string) {
       outside: [],
       said: [],
       video: {},
+      films: new Map(),
+      scheduled: new Set(),
+      events: [],
     }
     const views = createViews(device, specs.views)
     const web = createWebView(device, views)

@@ -46,7 +46,8 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
     const next = onOver?.()
     if (!next) return
     await player.replaceAsync(next)
-    player.play()
+    // Somebody may have closed it meanwhile.
+    if (isWide.current) player.play()
   })
   useEffect(() => {
     const heard = player.addListener('playToEnd', () => void goOn().catch(() => end()))

@@ -1,10 +1,16 @@
-import type { Device, Natives } from '../device.ts'
+import type { Device, Natives, Setup } from '../device.ts'
 
-export function permissions({ setup }: Device): Natives {
-  const answer = (about: NonNullable<typeof setup.denies>[number]) => async () => {
-    const granted = !setup.denies?.includes(about)
+/** What somebody answers when they are asked for leave. */
+export const answerOf =
+  ({ denies }: Setup) =>
+  (about: NonNullable<Setup['denies']>[number]) =>
+  async () => {
+    const granted = !denies?.includes(about)
     return { granted, status: granted ? 'granted' : 'denied', canAskAgain: granted, expires: 'never' }
   }
+
+export function permissions({ setup }: Device): Natives {
+  const answer = answerOf(setup)
   return {
     ExpoNotificationPermissionsModule: {
       getPermissionsAsync: answer('notifications'),

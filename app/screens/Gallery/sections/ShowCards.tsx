@@ -48,7 +48,7 @@ const shows = {
   'to come': coming,
   'on air, without viewers': { ...onAir, id: 'alone', audience: 0 },
   'on air': onAir,
-  'closed, as its host sees it': { ...coming, id: 'closed', isClosed: true },
+  'closed, as its host sees it': { ...coming, id: 'closed', title: 'Fern hour', isClosed: true },
   'long name': long,
   'nothing but a host': { ...coming, id: 'bare', title: undefined, image: undefined, liveDate: undefined },
 }
@@ -78,7 +78,7 @@ export const ShowCards = () => (
     <Shown as="reminders and replay" row>
       <NotifyMeButton show={coming} look="full" />
       <NotifyMeButton show={coming} look="medium" />
-      <LiveReplayPlayer show={replay} />
+      <LiveReplayPlayer show={{ title: 'Hoya hour', liveReplayUrls: [film] }} />
     </Shown>
   </>
 )
