@@ -170,7 +170,12 @@ export const rootRoutes = {
     shouldKeepPracticeMode: ours<boolean>(),
     openPhotoMode: ours<boolean>(),
   },
-  ScheduleNewLive: { listingId: id, isCopy: flag },
+  ScheduleNewLive: {
+    /** Of one form: whoever comes back to it goes on with the same show. */
+    formId: id,
+    listingId: id,
+    isCopy: flag,
+  },
   EditLiveSession: { liveId: id },
   LiveSessionWaiting: live,
   LiveSessionFinished: live,

@@ -55,7 +55,11 @@ function open([screen, params]: FormRoute) {
 
 /** Whoever stays reads on the form itself what became of it, or on the step that publishes it. */
 const isThere = (form: FormRoute) =>
-  isOpen(...form) || (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep')) || isAtShow(form)
+  isOpen(...form) ||
+  (form[0] === 'EditListingOnlyStep' && isOpen('EditListingPaymentStep')) ||
+  // A host saves a card on the way.
+  (form[0] === 'PaymentMethod' && isOpen('ScheduleNewLive')) ||
+  isAtShow(form)
 
 /** There plants have their forms in sheets, and so have the addresses of buyers, in the room as before it opens. */
 function isAtShow([screen, params]: FormRoute) {

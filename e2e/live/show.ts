@@ -1,11 +1,13 @@
 import type { Locator, Page } from '@playwright/test'
 import { home } from '../../services/shopper.ts'
 import { type Control, drag, expect } from '../app.ts'
-import { field, press } from '../seller.ts'
+import { openByPush } from '../buyer.ts'
+import { choosePhotos } from '../photos.ts'
+import { agree, field, press } from '../seller.ts'
 
 const ways = { viewer: 'Open as viewer', host: 'Open as host', practice: 'Practise as host' }
 
-/** Plans a show, whose room can then be opened, and gives its id. */
+/** Plans a show in a moment, whose room can then be opened, and gives its id. */
 export async function planShow(page: Page, title: string, minutes = 2) {
   await page.goto('/components/LiveShows')
   return fillShow(page, title, minutes)
@@ -18,6 +20,47 @@ export async function fillShow(page: Page, title: string, minutes = 2) {
   await press(page, 'Plan a show')
   await expect(field(page, 'Show')).not.toHaveValue('')
   return field(page, 'Show').inputValue()
+}
+
+/** What a host types into the form for a show. Without an `hour`, such as "9p" on its last day, it begins at once. */
+export interface PlannedShow {
+  name: string
+  hour?: string
+  photo?: string
+}
+
+export async function fillShow(page: Page, { name, hour, photo }: PlannedShow) {
+  if (photo)
+    await choosePhotos(page, [photo], async () => {
+      await press(page, 'Add a photo')
+      await press(page, 'Choose from library')
+    })
+  await field(page, 'Name your show').fill(name)
+  if (hour) await chooseStart(page, hour)
+  await agree(page)
+}
+
+/** On the last day that the calendar shows, or on another one, by its name there. */
+export async function chooseStart(page: Page, hour: string, day: string | RegExp = /day, /) {
+  await page.getByRole('button', { name: /^Date, / }).click()
+  const sheet = page.getByRole('dialog', { name: 'Select a date' })
+  await sheet.getByRole('button', { name: day, exact: true }).last().click()
+  await sheet.getByRole('button', { name: hour, exact: true }).click()
+  await sheet.getByRole('button', { name: 'Schedule' }).click()
+  await expect(sheet).toHaveCount(0)
+}
+
+export const isPlanned = (page: Page) => expect(page.getByRole('heading', { name: /^My lives$/i })).toBeVisible()
+
+/** Plans a show as hosts do, by its form, and gives its id; its host is then on the page of their shows. */
+export async function scheduleShow(page: Page, control: Control, show: PlannedShow) {
+  await openByPush(page, 'ScheduleNewLive')
+  await fillShow(page, show)
+  await press(page, 'Schedule')
+  await isPlanned(page)
+  const planned = (await control.data('listings')).filter(({ title }) => title === show.name)
+  expect(planned).toHaveLength(1)
+  return planned[0]!.id
 }
 
 /** Finds the button that opens the room of a show, by its id or its name among the seeds, for whoever is signed in here. */

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
 import { Keyboard, StyleSheet } from 'react-native'
-import { t } from '../../i18n/t.ts'
 import type { FormInputProps } from '../ui/form/FormInput.tsx'
 import { TextField } from '../ui/form/TextField.tsx'
 import { BottomSheet, type BottomSheetHandle } from '../ui/sheets/BottomSheet.tsx'
@@ -9,11 +8,12 @@ import { BASE } from '../ui/theme.ts'
 
 interface Props extends Pick<FormInputProps, 'name' | 'value' | 'onChangeText'> {
   sheet: React.RefObject<BottomSheetHandle | null>
+  title: string
+  placeholder: string
 }
 
 /** Room for a long text. The form has each letter at once, so that no way out of the sheet loses any. */
-export const DescriptionEditorSheet = ({ sheet, ...text }: Props) => {
-  const title = t('screen:listing:EditListingDetailsDescriptionModalTitle')
+export const DescriptionEditorSheet = ({ sheet, title, ...text }: Props) => {
   const close = () => sheet.current?.close()
   return (
     <BottomSheet ref={sheet} aria-label={title} top={200} bar={<SheetBar title={title} onClose={close} />}>
@@ -22,12 +22,12 @@ export const DescriptionEditorSheet = ({ sheet, ...text }: Props) => {
   )
 }
 
-interface EditorProps extends Omit<Props, 'sheet'> {
+interface EditorProps extends Omit<Props, 'sheet' | 'title'> {
   label: string
   onKeyboardGone: () => void
 }
 
-const Editor = ({ name, value, label, onChangeText, onKeyboardGone }: EditorProps) => {
+const Editor = ({ name, value, label, placeholder, onChangeText, onKeyboardGone }: EditorProps) => {
   const end = useEffectEvent(onKeyboardGone)
   useEffect(() => {
     // The page beneath may have had one, which goes as the sheet opens.
@@ -47,7 +47,7 @@ const Editor = ({ name, value, label, onChangeText, onKeyboardGone }: EditorProp
       multiline
       maxLength={5000}
       aria-label={label}
-      placeholder={t('screen:listing:EditListingDetailsDescriptionPlaceholder')}
+      placeholder={placeholder}
       value={value}
       onChangeText={text => onChangeText(name, text)}
       // All of the sheet is the field: there is no edge to show. Inline, since the page has a rule for all outlines.

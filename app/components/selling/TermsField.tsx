@@ -13,10 +13,12 @@ interface Props extends Pick<
 > {
   /** What the seller agrees to. */
   statement: 'SellingLegalStatement' | 'QuickSellingLegalStatement'
+  /** Nothing is sent to anybody, so that no rate matters. */
+  hasNoShipping?: boolean
 }
 
 /** A seller agrees to the terms, and reads on what the flat rate depends. */
-export const TermsField = memoField(({ statement, ...field }: Props) => (
+export const TermsField = memoField(({ statement, hasNoShipping = false, ...field }: Props) => (
   <View style={styles.terms}>
     <CheckboxField
       small
@@ -31,9 +33,11 @@ export const TermsField = memoField(({ statement, ...field }: Props) => (
         {t('screen:myListings:SeeTerms')}
       </AppText>
     </Tap>
-    <AppText muted size={12}>
-      {t('screen:listing:EditListingShippingRateDisclaimer')}
-    </AppText>
+    {!hasNoShipping && (
+      <AppText muted size={12}>
+        {t('screen:listing:EditListingShippingRateDisclaimer')}
+      </AppText>
+    )}
   </View>
 ))
 

@@ -3,6 +3,7 @@ import type { ShipFromAddress } from '../selling/shipFrom.ts'
 import { id, ids, record, timestamp } from '../shape.ts'
 import type { ListingData } from './listingData.ts'
 import type { Data } from './records.ts'
+import type { LiveModerators } from './showData.ts'
 
 /** What everybody may know of a person; features keep more beside it. */
 export interface UserPublicData extends Data {
@@ -57,4 +58,6 @@ export interface PrivateData extends Data {
   readonly genusesFollowed?: readonly string[]
   /** Half hours of live time that cost nothing. */
   readonly userFreePods?: number
+  /** Whom a host has named last: they are there in the next show, too. */
+  readonly moderators?: LiveModerators
 }

@@ -1,15 +1,17 @@
 import { StyleSheet, View } from 'react-native'
 import { AdditionalCheckboxGroup } from '../../components/selling/AdditionalCheckboxGroup.tsx'
+import { DescriptionField } from '../../components/selling/DescriptionField.tsx'
 import { SingleChoiceCheckboxGroup } from '../../components/selling/SingleChoiceCheckboxGroup.tsx'
 import { FormInput } from '../../components/ui/form/FormInput.tsx'
 import { memoPart } from '../../components/ui/form/memoPart.ts'
 import { SelectField } from '../../components/ui/form/SelectField.tsx'
 import { useSteady } from '../../components/ui/hooks/useSteady.ts'
+import { AppText } from '../../components/ui/text/AppText.tsx'
+import { RichText } from '../../components/ui/text/RichText.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { additionalOptions, plantTypeOptions } from '../../domain/listings/catalogue.ts'
 import { genusOptions } from '../../domain/listings/genuses.ts'
 import { t } from '../../i18n/t.ts'
-import { DescriptionField } from './DescriptionField.tsx'
 import type { FormOf } from './editorForm.ts'
 import { SpeciesField } from './SpeciesField.tsx'
 
@@ -18,6 +20,18 @@ const names = ['genus', 'tradeName', 'description', 'plantType', 'additional'] a
 const species = {
   label: t('screen:listing:EditListingDetailsSpeciesLabel'),
   placeholder: t('screen:listing:EditListingDetailsSpeciesPlaceholder'),
+}
+const description = {
+  label: (
+    <RichText
+      bold
+      size={16}
+      textKey="screen:listing:EditListingDetailsDescriptionLabel"
+      tags={{ muted: text => <AppText muted>{text}</AppText> }}
+    />
+  ),
+  title: t('screen:listing:EditListingDetailsDescriptionModalTitle'),
+  placeholder: t('screen:listing:EditListingDetailsDescriptionPlaceholder'),
 }
 
 interface Props {
@@ -57,7 +71,7 @@ export const DetailsSection = memoPart(names, ({ form, offersSpecies, lastSpecie
           returnKeyType="done"
         />
       )}
-      <DescriptionField {...form.text('description')} />
+      <DescriptionField {...form.text('description')} {...description} />
       <View style={styles.groups}>
         <SingleChoiceCheckboxGroup
           {...form.value('plantType')}

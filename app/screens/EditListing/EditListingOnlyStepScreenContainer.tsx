@@ -10,7 +10,7 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { EditListingOnlyStepScreen } from './EditListingOnlyStepScreen.tsx'
 import { EditorWaiting } from './EditorWaiting.tsx'
-import { useCopiedPhotos } from './useCopiedPhotos.ts'
+import { useCopiedPhotos } from '../../components/selling/useCopiedPhotos.ts'
 
 type Params = NonNullable<RouteParams['EditListingOnlyStep']>
 

@@ -12,7 +12,7 @@ import { createDraftListing, createListing, giveUpListing, updateListing } from 
 import type { FormRoute, Submission } from '../../store/submissions.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import type { ListingForm } from './editorForm.ts'
-import { keepPhotos } from './keptPhotos.ts'
+import { keepPhotos } from '../../components/selling/keptPhotos.ts'
 
 interface Editor {
   /** Of this visit. */

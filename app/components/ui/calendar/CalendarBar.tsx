@@ -11,10 +11,12 @@ interface Props {
   close: () => void
   /** Back to the days. */
   clear: () => void
+  /** In place of the day in one line. */
+  children?: React.ReactNode
 }
 
 /** The top of a calendar: the day that was chosen, and the way back to the others. */
-export const CalendarBar = ({ day, close, clear }: Props) => (
+export const CalendarBar = ({ day, close, clear, children }: Props) => (
   <View style={styles.bar}>
     <Tap
       aria-label={t(day ? 'screen:form:Back' : 'screen:form:Close')}
@@ -27,9 +29,11 @@ export const CalendarBar = ({ day, close, clear }: Props) => (
         <Icon family="AntDesign" name="close" size={22} />
       )}
     </Tap>
-    <AppText role="heading" size={18} muted={!day}>
-      {day?.format('ddd DD MMMM') ?? t('screen:calendar:RentalDay')}
-    </AppText>
+    {(day && children) ?? (
+      <AppText role="heading" size={18} muted={!day}>
+        {day?.format('ddd DD MMMM') ?? t('screen:calendar:RentalDay')}
+      </AppText>
+    )}
     {day && (
       <Tap style={styles.link} onPress={clear}>
         <AppText size={14} color={materialTheme.COLORS.INFO} style={styles.underlined}>

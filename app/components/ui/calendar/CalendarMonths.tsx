@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { dateTime } from '../../../domain/time/dateTime.ts'
 import { t } from '../../../i18n/t.ts'
@@ -11,16 +10,20 @@ import { CalendarMonth } from './CalendarMonth.tsx'
 interface Props {
   /** A day, as milliseconds. */
   today: number
+  /** How many months are shown: `firstMonths`, and whatever somebody has added. */
+  count: number
+  setCount: (count: number) => void
+  mostMonths: number
+  /** Below them, as `CalendarFooter` shows it. */
+  note?: string
   choose: (day: number) => void
 }
 
-const step = 3
-const mostMonths = 5
+export const firstMonths = 3
 const dayHeadings = ['S', 'M', 'T', 'W', 'T', 'F', 'S']
 
 /** The days of this month and the next ones. */
-export const CalendarMonths = ({ today, choose }: Props) => {
-  const [count, setCount] = useState(step)
+export const CalendarMonths = ({ today, count, setCount, mostMonths, note, choose }: Props) => {
   const first = dateTime(today).startOf('month')
   return (
     <>
@@ -37,10 +40,10 @@ export const CalendarMonths = ({ today, choose }: Props) => {
           return <CalendarMonth key={month} month={month} today={today} choose={choose} />
         })}
         {count < mostMonths && (
-          <Button clear title={t('screen:calendar:ShowMore')} onPress={() => setCount(count + step)} />
+          <Button clear title={t('screen:calendar:ShowMore')} onPress={() => setCount(count + firstMonths)} />
         )}
       </ScrollView>
-      <CalendarFooter disabled title={t('screen:calendar:DefaultSelectDayPlaceholder')} />
+      <CalendarFooter disabled note={note} title={t('screen:calendar:DefaultSelectDayPlaceholder')} />
     </>
   )
 }

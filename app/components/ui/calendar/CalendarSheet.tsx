@@ -6,7 +6,7 @@ import { t } from '../../../i18n/t.ts'
 import { useClock } from '../hooks/useClock.ts'
 import { BottomSheet, type BottomSheetHandle } from '../sheets/BottomSheet.tsx'
 import { CalendarBar } from './CalendarBar.tsx'
-import { CalendarMonths } from './CalendarMonths.tsx'
+import { CalendarMonths, firstMonths } from './CalendarMonths.tsx'
 import { CalendarTime } from './CalendarTime.tsx'
 
 interface Props {
@@ -19,6 +19,7 @@ interface Props {
 export const CalendarSheet = ({ sheet, onConfirm }: Props) => {
   const today = useClock(now => dayOf(now).valueOf())
   const [chosen, setChosen] = useState<{ day: number; hour?: number }>()
+  const [months, setMonths] = useState(firstMonths)
   // Midnight may pass while it is open.
   const left = chosen && chosen.day >= today ? chosen : undefined
   const day = left && dateTime(left.day)
@@ -45,6 +46,9 @@ export const CalendarSheet = ({ sheet, onConfirm }: Props) => {
       ) : (
         <CalendarMonths
           today={today}
+          count={months}
+          setCount={setMonths}
+          mostMonths={5}
           choose={day => {
             handleHaptic()
             setChosen({ day })

@@ -34,8 +34,14 @@ const StageContext = createContext<Stage>({
   busy: new Set(),
 })
 
+interface StageProps {
+  /** What scrolls in the screen has one of its own. */
+  hasNoKeyboardBar?: boolean
+  children: React.ReactNode
+}
+
 /** A screen with sheets that lie in it, several at once, so that pages can open above them. */
-export const SheetStage = ({ children }: { children: React.ReactNode }) => {
+export const SheetStage = ({ hasNoKeyboardBar = false, children }: StageProps) => {
   const [opened, change] = useState<readonly Opened[]>([])
   const [busy] = useState(() => new Set<string>())
   const isFocused = useIsFocused()
@@ -43,7 +49,9 @@ export const SheetStage = ({ children }: { children: React.ReactNode }) => {
   return (
     <StageContext value={stage}>
       <View style={styles.stage}>{children}</View>
-      {isFocused && <KeyboardBar text={t('screen:form:Close')} color={COLORS.PRIMARY} background={COLORS.WHITE} />}
+      {isFocused && !hasNoKeyboardBar && (
+        <KeyboardBar text={t('screen:form:Close')} color={COLORS.PRIMARY} background={COLORS.WHITE} />
+      )}
       {/* Here in the order in which they opened, also when the screen is in front again. */}
       {opened.map(
         ({ id, isBeside, isLeaving, close }) => !isBeside && !isLeaving && <WayBack key={id} close={close} />,

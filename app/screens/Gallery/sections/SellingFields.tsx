@@ -91,7 +91,12 @@ export const SellingFields = () => {
       <CalendarSheet sheet={calendar} onConfirm={date => change('end', date)} />
       <Shown as={`a long text: ${values.description.length} letters`}>
         <Button secondary title="Describe" onPress={() => description.current?.open()} />
-        <DescriptionEditorSheet {...form.text('description')} sheet={description} />
+        <DescriptionEditorSheet
+          {...form.text('description')}
+          sheet={description}
+          title="Description"
+          placeholder="Describe your plant"
+        />
       </Shown>
       <Shown as={isMember ? 'for a member' : 'for others'}>
         <Button secondary title="Become a member" onPress={() => membership.current?.open()} />
