@@ -50,7 +50,9 @@ export const SavePaymentMethodSheet = ({ isOpen, close }: Props) => {
         {error &&
           (cardId && !isRefusal(error.status) ? (
             // Nobody has refused the card: it need not be typed again.
-            <FailureBar text={whyNoCard(error)} tryAgain={() => attach(cardId)} />
+            <View style={styles.unclear}>
+              <FailureBar text={whyNoCard(error)} tryAgain={() => attach(cardId)} />
+            </View>
           ) : (
             <ErrorBanner
               icon={<Icon family="Feather" name="credit-card" size={45} color={COLORS.ERROR} />}
@@ -59,7 +61,8 @@ export const SavePaymentMethodSheet = ({ isOpen, close }: Props) => {
             />
           ))}
         <Button
-          title={`💳 ${t('screen:listing:SavePaymentMethodCTA')}`}
+          title={t('screen:listing:SavePaymentMethodCTA')}
+          icon={<Icon family="Feather" name="credit-card" size={20} color={COLORS.PRIMARY} />}
           primaryColor={COLORS.SECONDARY}
           primaryTextColor={COLORS.PRIMARY}
           loading={isLoading}
@@ -74,5 +77,6 @@ export const SavePaymentMethodSheet = ({ isOpen, close }: Props) => {
 const styles = StyleSheet.create({
   content: { gap: BASE, paddingHorizontal: BASE, paddingTop: BASE / 2 },
   box: { padding: BASE, borderRadius: 15, backgroundColor: COLORS.SECONDARY },
+  unclear: { borderRadius: 15, overflow: 'hidden', backgroundColor: COLORS.WHITE },
   error: { marginVertical: 0, backgroundColor: COLORS.WHITE },
 })
