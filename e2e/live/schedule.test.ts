@@ -72,7 +72,7 @@ test('blanks are no name, and whoever leaves is asked first', async ({ page, sig
   await press(page, 'Close')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
   await expect(form(page)).toHaveCount(0)
-  await openByPush(page, 'ScheduleNewLive')
+  await openOver(page, 'ScheduleNewLive')
   await expect(name(page)).toHaveValue('')
 })
 

@@ -1,11 +1,9 @@
 import { OwnShow } from '../../components/live/OwnShow.tsx'
-import { PageLoader } from '../../components/ui/page/PageLoader.tsx'
-import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
-import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { ShowFormOf } from './ShowFormOf.tsx'
+import { ShowFormWaiting } from './ShowFormWaiting.tsx'
 
 interface Props {
   route: { params?: RootStackParams['ScheduleNewLive'] }
@@ -17,10 +15,5 @@ export const ScheduleNewLiveScreen = ({ route: { params = {} } }: Props) => {
   // Whether somebody needs a card for it is in their record.
   const isKnown = useSelector(state => Boolean(selectCurrentUserId(state)))
   if (listingId) return <OwnShow liveId={listingId}>{show => <ShowFormOf params={params} show={show} />}</OwnShow>
-  if (isKnown) return <ShowFormOf params={params} />
-  return (
-    <ScreenFrame back isModal>
-      <NoRecordYet loading={<PageLoader />} />
-    </ScreenFrame>
-  )
+  return isKnown ? <ShowFormOf params={params} /> : <ShowFormWaiting isPersonUnknown />
 }

@@ -13,6 +13,7 @@ import { BASE } from '../../components/ui/theme.ts'
 import type { ShowFormValues } from '../../domain/live/showForm.ts'
 import type { ListingImage } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
+import { photoSize } from './formLook.ts'
 import { LiveCalendarSheet } from './LiveCalendarSheet.tsx'
 
 const names = ['images', 'name', 'description', 'date'] as const
@@ -36,8 +37,6 @@ const description = {
   title: describe,
   placeholder: t('screen:live:ScheduleNewLiveDescriptionPlaceholder'),
 }
-/** As upright as the cards of shows. */
-const photoSize = { width: 126, height: 190 }
 
 /** What people see of a show before it begins. */
 export const ShowFields = memoPart(names, ({ form, images }: Props) => {

@@ -9,12 +9,12 @@ import { SuccessBanner } from '../../components/ui/SuccessBanner.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { useFreshPerson } from '../../components/users/useFreshPerson.ts'
 import { t } from '../../i18n/t.ts'
+import { formTitle } from './formLook.ts'
 import { SavePaymentMethodSheet } from './SavePaymentMethodSheet.tsx'
 import { ShowFields } from './ShowFields.tsx'
 import { useCardGate } from './useCardGate.ts'
 import { type ShowFormOptions, useShowForm } from './useShowForm.ts'
 
-const title = t('screen:live:ScheduleNewLiveTitlePart1') + t('screen:live:ScheduleNewLiveTitlePart2')
 /** There is nothing to do from there but to close the form. */
 const header = { rightElement: undefined }
 
@@ -32,7 +32,7 @@ export const ShowForm = (options: ShowFormOptions) => {
       <BelowSheets>
         <EditListingStepLayout
           isFromRoot
-          stepName={title}
+          stepName={formTitle}
           isPublished={!isNew}
           valuesHaveNotChanged={!isChanged}
           hasFormErrors={Object.keys(form.errors).length > 0}

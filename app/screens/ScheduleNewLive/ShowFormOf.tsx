@@ -2,8 +2,6 @@ import { useNavigation } from '@react-navigation/native'
 import { nanoid } from '@reduxjs/toolkit'
 import { useEffect } from 'react'
 import { useCopiedPhotos } from '../../components/selling/useCopiedPhotos.ts'
-import { PageLoader } from '../../components/ui/page/PageLoader.tsx'
-import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import type { Listing } from '../../domain/records/records.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { useStore } from '../../store/hooks.ts'
@@ -11,6 +9,7 @@ import type { RootState } from '../../store/root.ts'
 import { selectSubmission } from '../../store/submissions.ts'
 import { selectLeftForms } from '../../store/typed.ts'
 import { ShowForm } from './ShowForm.tsx'
+import { ShowFormWaiting } from './ShowFormWaiting.tsx'
 
 type Params = NonNullable<RootStackParams['ScheduleNewLive']>
 
@@ -41,9 +40,5 @@ export const ShowFormOf = ({ params, show }: Props) => {
     return (
       <ShowForm key={formId} formId={formId} form={['ScheduleNewLive', params]} show={show} copied={copied?.images} />
     )
-  return (
-    <ScreenFrame back isModal>
-      <PageLoader />
-    </ScreenFrame>
-  )
+  return <ShowFormWaiting />
 }
