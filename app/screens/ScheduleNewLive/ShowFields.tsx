@@ -27,6 +27,7 @@ interface Props {
   images?: readonly ListingImage[]
 }
 
+const photo = { ...photoSize, text: t('screen:listing:AddPhoto') }
 const describe = t('screen:live:ScheduleNewLiveDescriptionLabel')
 const description = {
   label: (
@@ -44,7 +45,7 @@ export const ShowFields = memoPart(names, ({ form, images }: Props) => {
   const openCalendar = useSteady(() => calendar.current?.open())
   return (
     <View style={styles.row}>
-      <ListingPhotosField {...form.value('images')} images={images} numberOfImages={1} photoSize={photoSize} />
+      <ListingPhotosField {...form.value('images')} images={images} numberOfImages={1} tile={photo} />
       <View style={styles.texts}>
         <FormInput
           {...form.text('name')}
