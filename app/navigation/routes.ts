@@ -176,6 +176,7 @@ export const rootRoutes = {
     listingId: id,
     isCopy: flag,
   },
+  MyLives: {},
   EditLiveSession: { liveId: id },
   LiveSessionWaiting: live,
   LiveSessionFinished: live,

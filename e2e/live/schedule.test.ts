@@ -61,6 +61,25 @@ for (const { zone, now, hour, start, isNextDay } of [
     })
   })
 
+for (const tab of ['Live', 'Profile'])
+  test(`the way back from a planned show leads to where its host was: ${tab}`, async ({
+    page,
+    control,
+    signedInAs,
+  }) => {
+    await signedInAs('holly')
+    await page.goto('/')
+    const place = page.getByRole('tab', { name: tab, exact: true })
+    await place.click()
+    await openOver(page, 'ScheduleNewLive')
+    await fillShow(page, { name: 'Ferns' })
+    await press(page, 'Schedule')
+    await isPlanned(page)
+    expect(await plannedBy(control, 'holly', 'Ferns')).toHaveLength(1)
+    await button(page, 'Back').click()
+    await expect(place).toHaveAttribute('aria-selected', 'true')
+  })
+
 test('blanks are no name, and whoever leaves is asked first', async ({ page, signedInAs }) => {
   await signedInAs('holly')
   await openByPush(page, 'ScheduleNewLive')

@@ -15,6 +15,7 @@ import { NewCard, SavedCard } from './cards.ts'
 import { offerForm } from './checkout.ts'
 import { editorTable } from './editor.ts'
 import { ListingPage, listingTable } from './listing.ts'
+import { ownShows } from './live.ts'
 import { mainTable } from './main.ts'
 import { SearchResults, TextSearch } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
@@ -195,6 +196,7 @@ export const rootTable: Table<typeof rootRoutes> = {
     ),
     signedOut: ConnectionScreen,
   },
+  MyLives: ownShows,
   EditLiveSession: {
     screen: onDemand(
       async () => (await import('../../screens/EditLiveSession/EditLiveSessionScreen.tsx')).EditLiveSessionScreen,

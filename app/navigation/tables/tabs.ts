@@ -9,6 +9,7 @@ import type { Table } from '../table.ts'
 import { OrderLists } from './booking.ts'
 import { CardChoice, NewCard, SavedCard } from './cards.ts'
 import { AddressStep, MessageStep, PaymentStep, stepOf } from './checkout.ts'
+import { ownShows } from './live.ts'
 import { SearchResults, Wishlist } from './search.ts'
 import { SignInFirst } from './signInFirst.ts'
 
@@ -35,10 +36,7 @@ export const liveTable: Table<typeof liveRoutes> = {
   Live: {
     screen: onDemand(async () => (await import('../../screens/Live/LiveScreen.tsx')).LiveScreen, { isLikely: true }),
   },
-  MyLives: {
-    screen: onDemand(async () => (await import('../../screens/MyLives/MyLivesScreen.tsx')).MyLivesScreen),
-    signedOut: SignInFirst,
-  },
+  MyLives: ownShows,
 }
 
 export const addTabTable: Table<typeof addTabRoutes> = {
