@@ -3,7 +3,7 @@ import { type Control, expect, test } from '../app.ts'
 import { button, openByPush, openOver } from '../buyer.ts'
 import { enterCard, signInThere } from '../byHand.ts'
 import { agree, field, listedBy, press } from '../seller.ts'
-import { chooseStart, fillShow, isPlanned, scheduleShow } from './show.ts'
+import { chooseStart, describeShow, isPlanned, scheduleShow } from './show.ts'
 
 const name = (page: Page) => field(page, 'Name your show')
 const form = (page: Page) => page.getByRole('heading', { name: 'Schedule a Live Show' })
@@ -40,7 +40,7 @@ for (const { zone, now, hour, start, isNextDay } of [
       const open = page.getByRole('dialog').getByRole('button', { name: /day, /, disabled: false })
       await expect(open.first()).toHaveAccessibleName(dayAt(now))
       await page.keyboard.press('Escape')
-      await fillShow(page, { name: ' Ferns at home ', photo: 'fern' })
+      await describeShow(page, { name: ' Ferns at home ', photo: 'fern' })
       await chooseStart(page, hour, dayAt(now))
       await expect(button(page, /^Date, /)).toContainText(start)
       await press(page, 'Schedule')
@@ -72,7 +72,7 @@ for (const tab of ['Live', 'Profile'])
     const place = page.getByRole('tab', { name: tab, exact: true })
     await place.click()
     await openOver(page, 'ScheduleNewLive')
-    await fillShow(page, { name: 'Ferns' })
+    await describeShow(page, { name: 'Ferns' })
     await press(page, 'Schedule')
     await isPlanned(page)
     expect(await plannedBy(control, 'holly', 'Ferns')).toHaveLength(1)
@@ -104,7 +104,7 @@ for (const [what, faultOf] of [
   test(`one show is made, though each of its writes ${what} at first`, async ({ page, control, signedInAs }) => {
     await signedInAs('holly')
     await openByPush(page, 'ScheduleNewLive')
-    await fillShow(page, { name: 'Ferns', hour: '9p', photo: 'fern' })
+    await describeShow(page, { name: 'Ferns', hour: '9p', photo: 'fern' })
     for (const write of ['create_draft', 'publish_draft']) {
       await control.fail({ ...faultOf(write), times: 30 })
       await press(page, 'Schedule')
@@ -124,7 +124,7 @@ test('what was typed waits behind the sign-in and through a reload, for the same
 }) => {
   await signedInAs('holly')
   await openByPush(page, 'ScheduleNewLive')
-  await fillShow(page, { name: 'Ferns', hour: '9p', photo: 'fern' })
+  await describeShow(page, { name: 'Ferns', hour: '9p', photo: 'fern' })
   await control.fail({ path: '*', times: 30, status: 401 })
   await press(page, 'Schedule')
   await expect(name(page)).toHaveCount(0)
@@ -188,7 +188,7 @@ test('a show waits for the card of its host, and then goes by itself, as it is b
 }) => {
   await signedInAs('basil')
   await openByPush(page, 'ScheduleNewLive')
-  await fillShow(page, { name: 'Ferns', hour: '9p' })
+  await describeShow(page, { name: 'Ferns', hour: '9p' })
   await press(page, 'Schedule')
   const sheet = page.getByRole('dialog', { name: 'Save Your Payment Method' })
   await sheet.getByRole('button', { name: 'Close' }).last().click()

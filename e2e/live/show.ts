@@ -29,7 +29,7 @@ export interface PlannedShow {
   photo?: string
 }
 
-export async function fillShow(page: Page, { name, hour, photo }: PlannedShow) {
+export async function describeShow(page: Page, { name, hour, photo }: PlannedShow) {
   if (photo)
     await choosePhotos(page, [photo], async () => {
       await press(page, 'Add a photo')
@@ -55,7 +55,7 @@ export const isPlanned = (page: Page) => expect(page.getByRole('heading', { name
 /** Plans a show as hosts do, by its form, and gives its id; its host is then on the page of their shows. */
 export async function scheduleShow(page: Page, control: Control, show: PlannedShow) {
   await openByPush(page, 'ScheduleNewLive')
-  await fillShow(page, show)
+  await describeShow(page, show)
   await press(page, 'Schedule')
   await isPlanned(page)
   const planned = (await control.data('listings')).filter(({ title }) => title === show.name)
