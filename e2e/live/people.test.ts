@@ -103,3 +103,62 @@ test('whoever chooses moderators finds everybody but themselves, and keeps the c
   await press(page, 'Close')
   await expect(moderators(page, 'moss')).toBeVisible()
 })
+
+const openLives = async (page: Page) => {
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Live' }).click()
+}
+const requestAccess = (page: Page) => page.getByRole('button', { name: 'Request Early Access' })
+
+test('a seller asks to be let in as a host, once however often they press, and plans a show when they are', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('rowan')
+  await openLives(page)
+  await press(page, 'Start your show')
+  await control.fail({ path: '*early-access-request', status: 500 })
+  await requestAccess(page).click()
+  await expect(page.getByText('An error occurred, please retry later.')).toBeVisible()
+  await control.fail({ path: '*early-access-request', delayMs: 1000 })
+  await requestAccess(page).click({ clickCount: 5, delay: 30 })
+  await expect(page.getByText('Requested')).toBeVisible()
+  expect((await control.data('mails')).filter(({ about }) => about === 'live-early-access')).toHaveLength(1)
+
+  await control.put('user', { metadata: { canCreateLiveSession: true } }, 'rowan')
+  await press(page, 'Close')
+  await press(page, 'Start your show')
+  await expect(page.getByText('You are in! You can host live shows now.')).toBeVisible()
+})
+
+test('a host whose record cannot be read is told so, and not sent to ask for early access', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('holly')
+  await control.fail({ path: '*current_user/show', status: 503, times: 99 })
+  await openLives(page)
+  await press(page, 'Start your show')
+  await press(page, 'Ok')
+  await expect(requestAccess(page)).toHaveCount(0)
+  await control.mend()
+  await press(page, 'Start your show')
+  await expect(page.getByText(/^Schedule/).first()).toBeVisible()
+})
+
+test('the Live tab begins with the hosts on air whom somebody follows, and shows their plan before the others', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await control.put('user', { privateData: { membershipPlanId: 'premiumPlan' } }, 'moss')
+  await signedInAs('moss')
+  await openLives(page)
+  const plans = page.getByRole('link', { name: /Plan$|^Intl\. Seller$/ })
+  const names = ['My Membership, Verified Plan', 'Memberships, Starter Plan', 'Intl. Seller']
+  await expect.poll(() => plans.evaluateAll(all => all.map(one => one.getAttribute('aria-label')))).toEqual(names)
+  await page.getByRole('button', { name: 'holly, LIVE' }).click()
+  await hasEntered(page)
+})
