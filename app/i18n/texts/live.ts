@@ -27,7 +27,7 @@ export const live = {
   SelectedModerators: 'Selected moderators',
   AddModerators: 'Add Moderators',
   ModeratorsExplained: 'Moderators can pin plants and messages, and mute or block viewers during your show.',
-  ConfirmRemoveModerator: 'Are you sure you want to remove {{username}} as a moderator ?',
+  ConfirmRemoveModerator: 'Are you sure you want to remove {{username}} as a moderator\u00a0?',
   Moderators: 'Moderators',
   ConfirmPayment: 'Are you sure you want to purchase {{ title }}?',
   PurchaseSum: 'You pay {{total}}: {{price}}, and {{shipping}} for shipping.',

@@ -1,5 +1,5 @@
 import { useCallback } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { FollowedStrip } from '../../components/live/FollowedStrip.tsx'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
@@ -21,5 +21,7 @@ export const FollowedUsersLiveRow = () => {
   useFresh(read, { every: 60_000 })
 
   const ids = useSelector(({ myUser }) => myUser.followedUsersInLiveToView)
-  return ids.length > 0 ? <FollowedStrip ids={ids} /> : <View style={{ height: BASE / 2 }} />
+  return <View style={styles.row}>{ids.length > 0 && <FollowedStrip ids={ids} />}</View>
 }
+
+const styles = StyleSheet.create({ row: { paddingBottom: BASE / 2 } })

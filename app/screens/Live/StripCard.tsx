@@ -22,7 +22,7 @@ export const StripCard = ({ title, color = COLORS.PRIMARY, name, onPress, childr
   <Tap role="link" aria-label={[title, name].filter(Boolean).join(', ')} style={styles.card} onPress={onPress}>
     <AppText bold color={color} numberOfLines={1}>
       {/* Without a title the pictures still stand in one line. */}
-      {title ?? ' '}
+      {title ?? '\u00a0'}
     </AppText>
     <View style={styles.frame}>
       {children}

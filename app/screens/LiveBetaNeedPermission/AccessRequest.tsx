@@ -46,6 +46,6 @@ export const AccessRequest = () => {
 
 const styles = StyleSheet.create({
   // What is said takes the room of the button, and moves nothing.
-  request: { minHeight: 57 + 2.5 * BASE, width: '100%', alignItems: 'center', justifyContent: 'flex-end' },
-  outcome: { minHeight: 2.5 * BASE, gap: BASE / 2, flexDirection: 'row', alignItems: 'center' },
+  request: { minHeight: 57 + 2 * BASE, width: '100%', alignItems: 'center', justifyContent: 'flex-end' },
+  outcome: { minHeight: 2 * BASE, gap: BASE / 2, flexDirection: 'row', alignItems: 'center' },
 })

@@ -30,25 +30,20 @@ export const LiveBetaNeedPermissionScreen = () => {
   )
 
   return (
-    <ScreenFrame
-      back
-      isModal
-      white
-      ground={TRUE_BLACK}
-      footerGround={TRUE_BLACK}
-      contentStyle={styles.content}
-      footer={<PayLater />}
-    >
-      <EarlyAccessPicture aria-hidden width={270} height={202} />
+    <ScreenFrame back isModal white ground={TRUE_BLACK} contentStyle={styles.content}>
+      <EarlyAccessPicture aria-hidden width={270} height={202} style={styles.picture} />
       <AppText center size={16} color={WHITE} style={styles.words}>
         {t(mayHost ? 'screen:live:AccessGranted' : 'screen:live:liveAuctionFeatureBetaMessage')}
       </AppText>
       {mayHost ? <StartShowButton /> : <AccessRequest />}
+      <PayLater />
     </ScreenFrame>
   )
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', justifyContent: 'center', gap: 2 * BASE },
+  // Small phones show the button, too, and tall ones have the picture further down.
+  content: { alignItems: 'center', gap: 1.5 * BASE, paddingTop: 0 },
+  picture: { marginTop: 'auto' },
   words: { maxWidth: 340 },
 })

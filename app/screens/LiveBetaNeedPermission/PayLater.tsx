@@ -24,4 +24,4 @@ export const PayLater = () => (
   </View>
 )
 
-const styles = StyleSheet.create({ mark: { alignItems: 'center' }, words: { marginTop: BASE / 2 } })
+const styles = StyleSheet.create({ mark: { marginTop: 'auto', alignItems: 'center' }, words: { marginTop: BASE / 2 } })
