@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { payoutAccount } from '../../services/payments/payoutAccount.ts'
 import { type Control, expect, test, untilSettled } from '../app.ts'
 import { button, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
@@ -62,6 +63,23 @@ test('a new host completes what is missing while they prepare their show, and go
   await expect(practiceMark(page)).toBeVisible()
   await pass(page, control, 40_000)
   await expect(timeOnAir(page)).toBeVisible()
+})
+
+test('a show is closed while the account of its host is to be verified', async ({ page, signedInAs, control }) => {
+  await control.put('user', { payout: payoutAccount('inactive') }, 'holly')
+  await signedInAs('holly')
+  await control.put('listing', { author: 'holly', publicData: { type: 'live', liveDate: '-1m' } }, 'ferns')
+  const liveId = (await control.names()).listings.ferns!
+  await openByPush(page, 'EditLiveSession', { liveId })
+  await expect(page.getByText("Your live's listings cannot be ordered at the moment")).toBeVisible()
+  await page.goBack()
+  await expect(button(page, /Live plant sale.*Closed/s)).toBeVisible()
+  await press(page, 'Go live')
+  await expect(page.getByText("Your live's listings cannot be ordered at the moment")).toBeVisible()
+  await control.put('user', { payout: payoutAccount('active') }, 'holly')
+  await page.goBack()
+  await expect(page.getByText('You can go live now')).toBeVisible()
+  await expect.poll(() => stateOf(control, liveId)).toBe('published')
 })
 
 test('a host is on air from one device at a time, and watches from the other', async ({

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, use } from 'react'
 import { useSheet } from '../../components/live/channel/useSheet.ts'
 import { usePayoutPage } from '../../components/selling/usePayoutPage.ts'
+import { usePayoutWarning } from '../../components/selling/usePayoutWarning.ts'
 import { hostReadiness, type Readiness } from '../../domain/live/hostReadiness.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
@@ -37,6 +38,7 @@ export const useHostPaymentSettings = () => use(HostPaymentSettingsContext)
 /** Keeps the show closed, too, while its host is not ready. */
 export const HostPaymentSettingsProvider = ({ liveId, children }: { liveId: string; children: ReactNode }) => {
   useSettledShow(liveId)
+  usePayoutWarning(true)
   const settings = useSheet('settings')
   const shippingAddress = useSheet('shippingAddress')
   const { openPayoutPage, webSheet } = usePayoutPage()

@@ -16,6 +16,6 @@ export const LiveHeaderCard = ({ liveId }: { liveId: string }) => (
 )
 
 const styles = StyleSheet.create({
-  card: { gap: BASE / 2, paddingHorizontal: BASE, paddingVertical: BASE / 2 },
+  card: { gap: BASE / 2 },
   row: { flexDirection: 'row', gap: BASE / 2 },
 })
