@@ -74,6 +74,7 @@ test('shows that cannot be read are not "no shows"; a new one is there at once',
 
   await control.fail({ path: own, status: 500, times: 100 })
   await planShow(page, 'First try')
+  await press(page, 'Back')
   await openOver(page, 'MyLives')
   await expect(card(page, 'First try')).toBeVisible()
   await expect(button(page, 'Try again')).toBeVisible()
