@@ -15,6 +15,7 @@ import { openResults } from './results.ts'
 import { scrollFeed } from './scrollFeed.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { typeBid } from './typeBid.ts'
+import { typePlant } from './typePlant.ts'
 import { typePrice } from './typePrice.ts'
 import { typeSearch } from './typing.ts'
 import { updateOne } from './updateOne.ts'
@@ -42,6 +43,7 @@ const figures: readonly Figure[] = [
   scrollFeed,
   liveBid,
   typeLine,
+  typePlant,
   redrawnForLine,
   redrawnForBid,
   livePicture,

@@ -91,15 +91,18 @@ test('a form begins anew once it was taken, but neither after a refusal nor if s
   await vi.waitFor(() => expect(typed()).toBeUndefined())
 })
 
-test('a photo that is lost goes by itself, also one that was chosen in place of another', async () => {
+test('a photo that is lost goes by itself, out of a list too, and also one that was chosen in place of another', async () => {
   const chosen = (name: string) => ({ uri: `blob:${name}`, fileName: name, contentType: 'image/png' })
   const steps = [chosen('a'), undefined, chosen('b')].reduce(
     (form, photo) => enter(form, 'photo', photo),
     untouched({}),
   )
+  const kept = { ...chosen('c'), uri: 'data:image/png,c' }
+  const withList = enter(steps, 'images', { photosToAdd: [chosen('a'), kept] })
   const first = await open('iris')
-  first.dispatch(formTyped(first.myId, form, enteredOf(enter(steps, 'reviewContent', 'Well rooted'))))
+  first.dispatch(formTyped(first.myId, form, enteredOf(enter(withList, 'reviewContent', 'Well rooted'))))
   await vi.waitFor(async () => expect(await onDevice()).toContain('rooted'))
   const { typed } = await open('iris')
-  await vi.waitFor(() => expect(typed()?.touched).toEqual(['reviewContent']))
+  await vi.waitFor(() => expect(typed()?.touched).toEqual(['images.photosToAdd', 'reviewContent']))
+  expect(typed()?.values).toMatchObject({ images: { photosToAdd: [kept] } })
 })

@@ -86,6 +86,8 @@ export const live = {
   TakePhoto: 'Take the photo',
   AddAndPin: 'Add & pin',
   PlantNotAdded: 'The plant could not be added. Please try again.',
+  NoPlants: 'No plants here yet',
+  NoPlantsYet: 'Add what you want to sell. Viewers find it in the store of your show.',
   PlantAdded: '{{title}} is in your show.',
   PlantBeingAdded: '{{title}} is being added…',
   PlantWaits: '{{title}} was not published. It waits in your list.',

@@ -17,16 +17,7 @@ export const LiveModeratorsRow = ({ liveId }: { liveId: string }) => {
   useModeratorNews(moderators.map(({ id }) => id))
   const choose = () => navigate('SelectLiveModerators', { liveId })
   if (moderators.length === 0)
-    return (
-      <Button
-        secondary
-        noPadding
-        height={44}
-        title={`${t('screen:live:AddModerators')} +`}
-        buttonStyle={styles.button}
-        onPress={choose}
-      />
-    )
+    return <Button secondary noPadding height={44} title={`${t('screen:live:AddModerators')} +`} onPress={choose} />
 
   const title = t('screen:live:Moderators')
   const names = moderators.map(moderatorName).join(', ')
@@ -46,7 +37,6 @@ export const LiveModeratorsRow = ({ liveId }: { liveId: string }) => {
 }
 
 const styles = StyleSheet.create({
-  button: { borderRadius: 10 },
   row: { minHeight: 44, gap: BASE / 2, flexDirection: 'row', alignItems: 'center' },
   words: { flex: 1 },
 })

@@ -45,7 +45,13 @@ const Standing = ({ plant, price }: { plant: LiveListingEvent; price: string }) 
   const quantity = useUnits(plant)
   const isGone = useClock(now => getIsSoldOut({ ...plant, quantity }, now))
   if (!isGone) {
-    return <AppText muted style={styles.standing}>{`${price} ${getLiveListingDesc({ ...plant, quantity })}`}</AppText>
+    const about = getLiveListingDesc({ ...plant, quantity })
+    // Nobody has said yet what one costs that is only begun.
+    return (
+      <AppText muted style={styles.standing}>
+        {plant.price ? `${price} ${about}` : about}
+      </AppText>
+    )
   }
   return (
     <>

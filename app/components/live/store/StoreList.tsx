@@ -19,6 +19,8 @@ interface Props extends Pick<FlashListProps<string>, 'renderItem' | 'extraData'>
   page?: string
   /** Scrolls away with the rows. */
   header?: React.ReactNode
+  /** In place of the rows where there are none. */
+  empty?: React.ReactElement
   /** Kept free below them. */
   bottom?: number
 }
@@ -31,7 +33,7 @@ const StillCell = ({ style, ...cell }: React.ComponentProps<typeof Cell>) => (
 )
 
 /** The plants of a show, for whoever buys them or sells them. */
-export const StoreList = ({ rows, state, reload, page = '', header, bottom, ...list }: Props) => {
+export const StoreList = ({ rows, state, reload, page = '', header, empty, bottom, ...list }: Props) => {
   const { key, onLoad } = useListKey(rows, !!header)
   const room = useBottomRoom(bottom)
   const [height, setHeight] = useState(0)
@@ -39,7 +41,14 @@ export const StoreList = ({ rows, state, reload, page = '', header, bottom, ...l
   return (
     <IsStill value={isStill}>
       <View onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)} style={styles.list}>
-        <ListStates state={state} header={header} SkeletonRow={SkeletonRow} skeletonRows={5} reload={reload}>
+        <ListStates
+          state={state}
+          header={header}
+          empty={empty}
+          SkeletonRow={SkeletonRow}
+          skeletonRows={5}
+          reload={reload}
+        >
           {around => (
             <FlashList
               {...around}
@@ -50,6 +59,8 @@ export const StoreList = ({ rows, state, reload, page = '', header, bottom, ...l
               keyExtractor={id => id}
               CellRendererComponent={StillCell}
               bounces={false}
+              // A new plant comes below the header, which stays where it is.
+              maintainVisibleContentPosition={{ disabled: !!header }}
               contentContainerStyle={{ flexGrow: 1, ...room }}
             />
           )}

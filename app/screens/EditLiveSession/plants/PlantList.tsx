@@ -2,7 +2,10 @@ import type { ListRenderItemInfo } from '@shopify/flash-list'
 import equal from 'fast-deep-equal'
 import { useMemo } from 'react'
 import { StoreList } from '../../../components/live/store/StoreList.tsx'
+import { allListingsTab } from '../../../components/live/store/storeTabs.ts'
 import { useStore } from '../../../components/live/store/useStore.ts'
+import { EmptyState } from '../../../components/ui/page/EmptyState.tsx'
+import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { type PlantRoute, selectUnsavedPlants } from '../../../store/live/plantForms.ts'
 import { usePlantEditor } from './PlantEditorProvider.tsx'
@@ -14,6 +17,8 @@ interface Props {
   /** The page above the plants, which scrolls away with them. */
   header: React.ReactNode
 }
+
+const noPlants = <EmptyState title={t('screen:live:NoPlants')} text={t('screen:live:NoPlantsYet')} />
 
 type Forms = ReadonlyMap<string, PlantRoute>
 // Outside of the component: a list draws its rows again when this function changes.
@@ -34,6 +39,7 @@ export const PlantList = ({ liveId, header }: Props) => {
       state={state.shows === 'empty' && forms.size > 0 ? { shows: 'rows', end: 'end' } : state}
       reload={reload}
       header={header}
+      empty={tabs.currentTab === allListingsTab ? noPlants : undefined}
       bottom={roomForButtons}
       renderItem={renderRow}
       extraData={forms}

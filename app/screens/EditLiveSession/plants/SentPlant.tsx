@@ -1,7 +1,7 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useAnnouncement } from '../../../components/ui/hooks/useAnnouncement.ts'
 import { AppText } from '../../../components/ui/text/AppText.tsx'
-import { materialTheme } from '../../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import type { PlantRoute } from '../../../store/live/plantForms.ts'
@@ -21,10 +21,12 @@ export const SentPlant = ({ route, title }: Sent) => {
   const text = t(state, { title })
   useAnnouncement(text)
   return (
-    <View role="status" aria-live="polite">
+    <View role="status" aria-live="polite" style={styles.line}>
       <AppText center size={13} numberOfLines={2} color={error ? ERROR : MUTED}>
         {text}
       </AppText>
     </View>
   )
 }
+
+const styles = StyleSheet.create({ line: { paddingBottom: BASE / 2 } })
