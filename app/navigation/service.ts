@@ -50,7 +50,8 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
   const open =
     isMore && !merge ? StackActions.push(first, nested) : CommonActions.navigate(first, nested, { pop: !isMore, merge })
   navigationRef.dispatch({ ...open, target: from.key })
-  if (name === 'LiveSession') closeScreens(givesWay(params))
+  // A show takes the place of the one before: nobody is in two.
+  if (name === 'LiveSession') closeScreens((route, isOnTop) => route === name && !isOnTop)
 }
 
 /**
@@ -78,12 +79,6 @@ function meansLastTap(name: string, params: unknown) {
   last = { name, params, at: Date.now(), from: isRepeated ? last?.from : here }
   return isRepeated
 }
-
-/** A show takes the place of the one before, since nobody is in two, and of the page on which one has waited for it. */
-const givesWay =
-  ({ liveId }: Plain = {}): IsMeant =>
-  (route, isOnTop, params) =>
-    !isOnTop && (route === 'LiveSession' || (route === 'LiveSessionWaiting' && params.liveId === liveId))
 
 /** From the innermost navigator that knows the way, and from the root where none does. */
 function wayTo(name: RouteName, params: Plain = {}) {
@@ -257,6 +252,10 @@ const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies Ro
 
 /** Closes the screens to sign in and up. */
 export const closeSignIn = () => closeScreens(name => entrances.includes(name))
+
+/** Closes the page on which somebody has waited for a show: nothing leads back there from its room. */
+export const closeWaitingRoom = (liveId: string) =>
+  closeScreens((name, _, params) => name === 'LiveSessionWaiting' && params.liveId === liveId)
 
 type IsMeant = (name: string, isOnTop: boolean, params: Plain) => boolean
 /** Closes screens of the app wherever they lie; what is open above and below them stays. */

@@ -121,6 +121,12 @@ test('links lead signed-out people to where one waits, and to the thanks once th
   await expect(heading(page, 'Monstera night')).toBeVisible()
   await expect(button(page, 'Store')).toBeVisible()
   await expect(button(page, 'Wallet')).toHaveCount(0)
+  await move(control, 'show-coming', '-1m')
+  await comeBack(page)
+  await join(page).click()
+  await expect(heading(page, 'Sign in to continue')).toBeVisible()
+  await back(page)
+
   await control.put('listing', { publicData: { isFinished: true } }, 'show-coming')
   await comeBack(page)
   await expect(heading(page, 'This live has ended')).toBeVisible()

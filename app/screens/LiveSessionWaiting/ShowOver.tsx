@@ -1,3 +1,4 @@
+import { LiveReplayPlayer } from '../../components/live/cards/LiveReplayPlayer.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -29,7 +30,12 @@ export const ShowOver = ({ liveId }: { liveId: string }) => {
           </>
         }
       >
-        {show => <ShowSummary show={show} coverHeight={140} />}
+        {show => (
+          <>
+            <ShowSummary show={show} coverHeight={140} />
+            <LiveReplayPlayer show={show} />
+          </>
+        )}
       </ShowBlock>
       <OtherLives liveId={liveId} most={6} />
     </ShowPage>

@@ -2,7 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { showAlert } from '../../../device/alert'
 import { t } from '../../../i18n/t.ts'
-import { navigate } from '../../../navigation/service.ts'
+import { closeWaitingRoom, navigate } from '../../../navigation/service.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { fetchListing } from '../../../store/listings/listing.ts'
 import { refreshLive } from '../../../store/live/room.ts'
@@ -20,6 +20,10 @@ export function useEntry(liveId: string, isHost = false) {
     if (isUnknown) dispatch(refreshLive(liveId))
   }, [dispatch, liveId, isUnknown])
   useFresh(find, { every: 5000 })
+
+  useEffect(() => {
+    if (hasStarted) closeWaitingRoom(liveId)
+  }, [hasStarted, liveId])
 
   const isGone = useSelector(({ liveScreen }) => liveScreen.rooms[liveId]?.isGone ?? false)
   const isTooEarly = useSureOf(hasStarted === false && !isHost, liveId)
