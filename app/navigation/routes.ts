@@ -131,7 +131,7 @@ export const listingRoutes = {
 }
 export const bookingRoutes = { Booking: order }
 
-const live = { liveId: id, alreadyFetched: flag }
+const live = { liveId: id }
 export const rootRoutes = {
   Main: stack(mainRoutes),
   CreateListingStack: stack(editorRoutes),
@@ -177,7 +177,7 @@ export const rootRoutes = {
     isCopy: flag,
   },
   MyLives: {},
-  EditLiveSession: { liveId: id },
+  EditLiveSession: live,
   LiveSessionWaiting: live,
   LiveSessionFinished: live,
   LiveListingModal: listingPage,

@@ -125,7 +125,8 @@ test('links lead signed-out people to where one waits, and to the thanks once th
   await comeBack(page)
   await join(page).click()
   await expect(heading(page, 'Sign in to continue')).toBeVisible()
-  await back(page)
+  await press(page, 'Close')
+  await expect(join(page)).toBeVisible()
 
   await control.put('listing', { publicData: { isFinished: true } }, 'show-coming')
   await comeBack(page)

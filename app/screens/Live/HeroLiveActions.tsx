@@ -17,7 +17,7 @@ const { BLACK, FADED_BLACK, WHITE } = materialTheme.COLORS
 /** What one can do about a show: watch it, or look at it and be reminded. */
 export const HeroLiveActions = ({ show }: { show: LiveShow }) => {
   const isOwn = useSelector(selectCurrentUserId) === show.authorId
-  const lookAt = () => navigate('LiveSessionWaiting', { liveId: show.id, alreadyFetched: true })
+  const lookAt = () => navigate('LiveSessionWaiting', { liveId: show.id })
   return (
     <View style={styles.row}>
       {show.liveReplayUrls.length > 0 ? (

@@ -13,7 +13,7 @@ import { RoundAction } from './RoundAction.tsx'
 import { ShowInformation } from './ShowInformation.tsx'
 
 /** How much of it is seen at first: what one can do. */
-export const firstStop = 136
+export const firstStop = 134
 const height = 500
 
 interface Props extends Pick<React.ComponentProps<typeof ScreenSheet>, 'isOpen' | 'close' | 'up'> {
