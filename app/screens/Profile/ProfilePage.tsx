@@ -8,9 +8,11 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserId, selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 import { selectNumberOfReviews } from '../../store/users/userSelectors.ts'
 import { ProfileFrame } from './ProfileFrame.tsx'
-import { ProfileShows } from './ProfileShows.tsx'
+import { ProfileShows, useKnowsShows } from './ProfileShows.tsx'
 import { ListsSkeleton } from './ProfileSkeleton.tsx'
 import { ProfileTop } from './ProfileTop.tsx'
+
+const none: readonly string[] = []
 
 interface Props {
   userId: string
@@ -27,21 +29,23 @@ export const ProfilePage = ({ userId, tryAgain }: Props) => {
   const reviewsIds = useMemo(() => (page ? [...page.reviewsIdsOfProvider, ...page.reviewsIdsOfCustomer] : []), [page])
   const numberOfReviews = useSelector(selectNumberOfReviews(userId))
   const isRead = page !== undefined && user.numberOfFollowers !== undefined
+  const knowsShows = useKnowsShows(userId)
 
-  const lists = isRead ? (
-    <>
-      <SellerOtherListings userId={userId} firstName={user.metadata?.username} />
-      <ReviewsHeading userId={userId} title={t('screen:user:NumberOfComments', { count: numberOfReviews })} />
-    </>
-  ) : tryAgain ? (
-    <LoadFailed tryAgain={tryAgain} />
-  ) : (
-    <ListsSkeleton />
-  )
+  const lists =
+    isRead && knowsShows ? (
+      <>
+        <SellerOtherListings userId={userId} firstName={user.metadata?.username} />
+        <ReviewsHeading userId={userId} title={t('screen:user:NumberOfComments', { count: numberOfReviews })} />
+      </>
+    ) : tryAgain && !isRead ? (
+      <LoadFailed tryAgain={tryAgain} />
+    ) : (
+      <ListsSkeleton />
+    )
   return (
     <ProfileFrame reportedId={isOthers ? userId : undefined}>
       <ReviewsList
-        reviewsIds={reviewsIds}
+        reviewsIds={knowsShows ? reviewsIds : none}
         header={
           <>
             <ProfileTop user={user} isCurrentUser={isCurrentUser} isLoading={!isRead && !tryAgain} />

@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { LiveSessionsStrip } from '../../components/live/cards/LiveSessionsStrip.tsx'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
@@ -7,11 +7,22 @@ import { showsOfHost } from '../../domain/discovery/listingResources.ts'
 import { t } from '../../i18n/t.ts'
 import { fetchResourceListings } from '../../store/discovery/foundListings.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectShowsRead } from '../../store/live/showLists.ts'
+
+const listOf = (userId: string) => `Profile ${userId}`
+
+/** Whether it is known what stands there: what lies below would move else. A list that is read again holds up nothing. */
+export function useKnowsShows(userId: string) {
+  const isAwaited = useSelector(selectShowsRead(listOf(userId))) === 'awaited'
+  const [isKnown, setIsKnown] = useState(!isAwaited)
+  if (!isAwaited && !isKnown) setIsKnown(true)
+  return isKnown
+}
 
 /** What this person shows live now and next. Profiles can lie on each other, so each has a list of its own. */
 export const ProfileShows = ({ userId }: { userId: string }) => {
   const dispatch = useDispatch()
-  const resourceName = `Profile ${userId}`
+  const resourceName = listOf(userId)
   const hasFailed = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorByResource[resourceName]))
   const read = useCallback(() => {
     const { query, sort } = showsOfHost(userId, now())
