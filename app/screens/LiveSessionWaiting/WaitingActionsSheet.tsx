@@ -4,6 +4,7 @@ import { handleShareLiveSession } from '../../components/live/handleShareLiveSes
 import { useSending } from '../../components/live/useSending.ts'
 import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { ScreenSheet } from '../../components/ui/sheets/ScreenSheet.tsx'
+import { Reach } from '../../components/ui/sheets/SheetStage.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -16,7 +17,8 @@ import { ShowInformation } from './ShowInformation.tsx'
 export const firstStop = 134
 const height = 500
 
-interface Props extends Pick<React.ComponentProps<typeof ScreenSheet>, 'isOpen' | 'close' | 'up'> {
+type Sheet = React.ComponentProps<typeof ScreenSheet>
+interface Props extends Pick<Sheet, 'isOpen' | 'close'>, Required<Pick<Sheet, 'up'>> {
   show?: LiveShow
 }
 
@@ -40,7 +42,12 @@ export const WaitingActionsSheet = ({ show, ...sheet }: Props) => {
         {isSignedIn && <RoundAction title={t('screen:form:Wallet')} icon={icons.wallet} onPress={openSettingsModal} />}
         <RoundAction title={t('screen:form:Store')} icon={icons.store} onPress={openStoreModal} />
       </View>
-      <ScrollView contentContainerStyle={[styles.content, room]}>{show && <ShowInformation show={show} />}</ScrollView>
+      {/* Below the end of the screen no keyboard shall get lost in it. */}
+      <Reach isCovered={!sheet.up[0]}>
+        <ScrollView contentContainerStyle={[styles.content, room]}>
+          {show && <ShowInformation show={show} />}
+        </ScrollView>
+      </Reach>
     </ScreenSheet>
   )
 }
