@@ -6,7 +6,7 @@ const names =
   `amount count countries countryCode currentStock date dateResume days discountLabel displayName email extraCost genus
   genuses groupId height hours id inches index last2Genuses last3Genuses last4 length link listingName listingTitle
   location maxLength message minLength minutes name names numberOfItems others place pods price rating searchTitle seconds
-  shipping size species title total type username weight width`.split(/\s+/)
+  shipping size species time title total type username weight width`.split(/\s+/)
 const tags = ['bold', 'b', 'boldItalic', 'muted', 'red', 'green', 'y', 'ups', 'i']
 
 const flat = (table: object, path = ''): [string, string][] =>
