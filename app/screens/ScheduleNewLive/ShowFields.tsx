@@ -10,6 +10,7 @@ import { ListingPhotosField } from '../../components/ui/photos/ListingPhotosFiel
 import type { BottomSheetHandle } from '../../components/ui/sheets/BottomSheet.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE } from '../../components/ui/theme.ts'
+import { showPushTutorial } from '../../device/notifications/push'
 import type { ShowFormValues } from '../../domain/live/showForm.ts'
 import type { ListingImage } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
@@ -42,7 +43,11 @@ const description = {
 /** What people see of a show before it begins. */
 export const ShowFields = memoPart(names, ({ form, images }: Props) => {
   const calendar = useRef<BottomSheetHandle>(null)
-  const openCalendar = useSteady(() => calendar.current?.open())
+  const openCalendar = useSteady(() => {
+    calendar.current?.open()
+    // What time on air costs, for whoever has not seen that yet.
+    showPushTutorial('show_schedule_new_live_pricing_tutorial')
+  })
   return (
     <View style={styles.row}>
       <ListingPhotosField {...form.value('images')} images={images} numberOfImages={1} tile={photo} />
