@@ -6,6 +6,7 @@ import type { LiveShow } from '../../store/live/shows.ts'
 import { HeroDots } from './HeroDots.tsx'
 import { HeroLiveCard } from './HeroLiveCard.tsx'
 import { useHeroSide } from './heroSizes.ts'
+import { useRested } from './useRested.ts'
 
 /** Cards to leaf through. Whatever a newer list puts before it, the show in the middle stays there. */
 export const HeroCards = ({ shows }: { shows: readonly LiveShow[] }) => {
@@ -18,6 +19,11 @@ export const HeroCards = ({ shows }: { shows: readonly LiveShow[] }) => {
   const found = shows.findIndex(({ id }) => id === middle.id)
   const place = found < 0 ? Math.min(middle.place, shows.length - 1) : found
   if (place !== middle.place || shows[place]?.id !== middle.id) setMiddle({ place, id: shows[place]?.id })
+
+  const watched = useRested(middle.id)
+  // Those beyond the edges are drawn once the first ones are there.
+  const [isWhole, setIsWhole] = useState(false)
+  if (watched && !isWhole) setIsWhole(true)
 
   const go = useCallback((to: number, animated: boolean) => strip.current?.scrollTo({ x: to * side, animated }), [side])
   useLayoutEffect(() => {
@@ -38,9 +44,13 @@ export const HeroCards = ({ shows }: { shows: readonly LiveShow[] }) => {
   return (
     <View>
       <CardCarousel ref={strip} side={side} onMove={onMove}>
-        {shows.map((show, index) => (
-          <HeroLiveCard key={show.id} show={show} isFocus={index === place} />
-        ))}
+        {shows.map((show, index) =>
+          isWhole || index < 2 ? (
+            <HeroLiveCard key={show.id} show={show} isFocus={show.id === watched} />
+          ) : (
+            <View key={show.id} />
+          ),
+        )}
       </CardCarousel>
       <HeroDots count={shows.length} place={place} goTo={index => go(index, !isStill)} />
     </View>

@@ -1,4 +1,4 @@
-import { Fragment } from 'react'
+import { Fragment, useEffect, useState } from 'react'
 import { LiveSessionsStrip } from '../../components/live/cards/LiveSessionsStrip.tsx'
 import { now } from '../../device/clock'
 import { getAllFetchData } from '../../domain/discovery/listingResources.ts'
@@ -15,7 +15,11 @@ const strips = [
   { resourceName: 'replaysLives', title: t('screen:live:ReplaysLives'), isReplay: true },
 ] as const
 
+/** Pictures come meanwhile. */
+const moment = 250
+
 const countKnown = (state: RootState) => {
+  if (selectShowsRead('heroLives')(state) === 'awaited') return 0
   const awaited = strips.findIndex(({ resourceName }) => selectShowsRead(resourceName)(state) === 'awaited')
   return awaited < 0 ? strips.length : awaited
 }
@@ -23,16 +27,24 @@ const countKnown = (state: RootState) => {
 /** What follows below the carousel. Each waits for those above it, so that nothing moves when one turns out empty. */
 export const LiveStrips = () => {
   const known = useSelector(countKnown)
+  // What a phone shows at first is drawn before what lies below it.
+  const [limit, setLimit] = useState(1)
+  const drawn = Math.min(known, limit)
+  useEffect(() => {
+    if (drawn < limit || limit === strips.length) return
+    const timer = setTimeout(() => setLimit(limit + 1), moment)
+    return () => clearTimeout(timer)
+  }, [drawn, limit])
   const lists = getAllFetchData(now())
   return (
     <>
-      {strips.slice(0, known).map(strip => (
+      {strips.slice(0, drawn).map(strip => (
         <Fragment key={strip.resourceName}>
           <LiveSessionsStrip {...strip} query={lists[strip.resourceName].query} />
           {strip.resourceName === 'upNextLives' && <LiveMembershipsStrip />}
         </Fragment>
       ))}
-      {known < strips.length && <StripSkeleton />}
+      {drawn < strips.length && <StripSkeleton />}
     </>
   )
 }
