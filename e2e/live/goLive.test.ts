@@ -103,6 +103,9 @@ test('a host is on air from one device at a time, and watches from the other', a
   await phone.goBack()
   await tablet.goBack()
   await hasLeft(tablet)
+  // Until then the phone takes the tablet for being on air.
+  const onAirWith = async () => (await control.data('listings')).find(({ id }) => id === liveId)!.publicData.liveAtWith
+  await expect.poll(onAirWith).toBeFalsy()
   await press(phone, 'Go live')
   await expect(timeOnAir(phone)).toBeVisible()
 })
