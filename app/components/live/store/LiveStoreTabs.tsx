@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
+import { SubTabs } from '../SubTabs.tsx'
 import { Tap } from '../../ui/Tap.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
@@ -24,7 +25,7 @@ export const LiveStoreTabs = ({ withHostStore = false, ...tabs }: Props) => {
   ] as const
   return (
     <View>
-      <View role="tablist" style={liveTabsStyles.tabs}>
+      <View role="tablist" style={styles.tabs}>
         {all.slice(0, withHostStore ? 3 : 2).map(([tab, title]) => {
           const isSelected = tab === currentTab
           return (
@@ -32,7 +33,7 @@ export const LiveStoreTabs = ({ withHostStore = false, ...tabs }: Props) => {
               key={tab}
               role="tab"
               aria-selected={isSelected}
-              style={[liveTabsStyles.tabHeader, isSelected && liveTabsStyles.tabSelected]}
+              style={[styles.tabHeader, isSelected && styles.tabSelected]}
               onPress={() => handleChangeTab(tab)}
             >
               <AppText bold={isSelected} muted={!isSelected}>
@@ -42,27 +43,12 @@ export const LiveStoreTabs = ({ withHostStore = false, ...tabs }: Props) => {
           )
         })}
       </View>
-      <View role="tablist" style={liveTabsStyles.subTabs}>
-        {kinds.map(([kind, title]) => {
-          const isSelected = kind === currentSubTab
-          return (
-            <Tap
-              key={kind}
-              role="tab"
-              aria-selected={isSelected}
-              style={[liveTabsStyles.subTabHeader, isSelected && liveTabsStyles.subTabSelected]}
-              onPress={() => handleChangeSubTab(kind)}
-            >
-              <AppText semiBold={isSelected}>{title}</AppText>
-            </Tap>
-          )
-        })}
-      </View>
+      <SubTabs tabs={kinds} current={currentSubTab} choose={handleChangeSubTab} />
     </View>
   )
 }
 
-export const liveTabsStyles = StyleSheet.create({
+const styles = StyleSheet.create({
   tabs: {
     flexDirection: 'row',
     justifyContent: 'space-around',
@@ -77,14 +63,4 @@ export const liveTabsStyles = StyleSheet.create({
     borderBottomColor: COLORS.WHITE,
   },
   tabSelected: { borderBottomColor: COLORS.SECONDARY },
-  subTabs: { flexDirection: 'row', gap: BASE / 2, padding: BASE / 2 },
-  subTabHeader: {
-    flex: 1,
-    minHeight: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 10,
-    backgroundColor: COLORS.GREY_LIGHT,
-  },
-  subTabSelected: { backgroundColor: COLORS.SECONDARY },
 })

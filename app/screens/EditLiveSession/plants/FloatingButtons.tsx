@@ -2,14 +2,12 @@ import { StyleSheet, View } from 'react-native'
 import { handleShareLiveSession } from '../../../components/live/handleShareLiveSession.ts'
 import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
 import { Icon } from '../../../components/ui/Icon.tsx'
-import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { t } from '../../../i18n/t.ts'
+import { FloatingButton } from '../FloatingButton.tsx'
 import { QuickPhotoButton } from '../QuickPhotoButton.tsx'
 import { AddPlantIcon } from './AddPlantIcon.tsx'
 import { usePlantEditor } from './PlantEditorProvider.tsx'
-
-const { PRIMARY, SECONDARY, SHADOW } = materialTheme.COLORS
 
 /** Within reach of a thumb, however long the list of plants is. */
 export const FloatingButtons = ({ liveId }: { liveId: string }) => {
@@ -17,23 +15,18 @@ export const FloatingButtons = ({ liveId }: { liveId: string }) => {
   const { paddingBottom } = useBottomRoom()
   return (
     <View style={[styles.buttons, { bottom: paddingBottom }]}>
-      <Tap
-        aria-label={t('screen:form:Share')}
-        style={styles.button}
-        onPress={() => void handleShareLiveSession(liveId)}
-      >
-        <Icon family="Feather" name="share" size={22} color={PRIMARY} />
-      </Tap>
+      <FloatingButton aria-label={t('screen:form:Share')} onPress={() => void handleShareLiveSession(liveId)}>
+        <Icon family="Feather" name="share" size={22} color={materialTheme.COLORS.PRIMARY} />
+      </FloatingButton>
       <View style={styles.gap} />
       <QuickPhotoButton onPhoto={addPhoto} />
-      <Tap aria-label={t('screen:live:AddPlantTitle')} style={styles.button} onPress={add}>
+      <FloatingButton aria-label={t('screen:live:AddPlantTitle')} onPress={add}>
         <AddPlantIcon />
-      </Tap>
+      </FloatingButton>
     </View>
   )
 }
 
-const size = 48
 const styles = StyleSheet.create({
   buttons: {
     position: 'absolute',
@@ -44,13 +37,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   gap: { flex: 1, pointerEvents: 'none' },
-  button: {
-    width: size,
-    height: size,
-    borderRadius: size / 2,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: SECONDARY,
-    boxShadow: `0 1px 3px ${SHADOW}`,
-  },
 })
