@@ -43,6 +43,11 @@ export function createPerson(phone: Phone) {
       views.fire(view, event, details)
       await wait(30)
     },
+    /** Leaves a sheet as users of an iPhone's screen reader do. */
+    async escapes(name: string) {
+      views.fire(await until(name, () => find(view => labelOf(view) === name)), 'topAccessibilityEscape')
+      await wait(30)
+    },
     /** Looks on until nothing changes any more. */
     async waits() {
       for (let before; before !== read(); await wait(80)) before = read()

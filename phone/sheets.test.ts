@@ -24,3 +24,20 @@ test.runIf(isAndroid)(
     expect(somebody.read()).toContain('several at once')
   },
 )
+
+test.runIf(!isAndroid)(
+  'whoever pulls a sheet down does not pull away the page on which it lies',
+  async ({ openPhone }) => {
+    const somebody = openPhone()
+    const reach = () => [...somebody.phone.device.holds.values()].at(-1)
+    const isUsual = () => expect.poll(reach).toBeGreaterThan(100)
+    await somebody.sees('Trending Plants')
+    somebody.opens('Gallery', { section: 'ScreenSheets' })
+    await somebody.sees('several at once')
+    await isUsual()
+    await somebody.press('Small')
+    await expect.poll(reach).toBe(0)
+    await somebody.escapes('Small')
+    await isUsual()
+  },
+)

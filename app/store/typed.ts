@@ -16,6 +16,8 @@ export const formTyped = action('FORM_TYPED', (userId: string, into: FormRoute, 
 }))
 /** As an earlier run of the app left it. */
 export const typedRestored = action('FORMS_RESTORED', (left: Typed) => ({ left }))
+/** Whatever an earlier run had left is there. */
+export const typedRead = action('FORMS_READ')
 
 /** What people have typed into forms, until it is taken: it waits for them, whoever signs in meanwhile. */
 export const typed = reducer<Typed>({}, ({ on }) => [

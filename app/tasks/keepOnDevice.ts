@@ -13,6 +13,8 @@ interface Kept<Slice extends keyof RootState> {
   /** What changes it. */
   readonly on: readonly Matcher[]
   readonly restore: (task: Task, left: RootState[Slice]) => Promise<void> | void
+  /** All is there again, if anything was left. */
+  readonly onRead?: (task: Task) => void
 }
 
 /**
@@ -21,7 +23,7 @@ interface Kept<Slice extends keyof RootState> {
  */
 export function keepOnDevice<Slice extends keyof RootState>(
   { lasting: { once, throttled } }: Routes,
-  { key: name, slice, on, restore }: Kept<Slice>,
+  { key: name, slice, on, restore, onRead }: Kept<Slice>,
 ) {
   const { key, takeOver } = perTab(name)
   const keep = (task: Task) => {
@@ -40,6 +42,7 @@ export function keepOnDevice<Slice extends keyof RootState>(
     } finally {
       isRead = true
     }
+    onRead?.(task)
     await keep(task)
   }
   throttled(500)([...on, deleteToken], task => {

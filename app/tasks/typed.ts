@@ -2,7 +2,7 @@ import { isThere } from '../device/media/filePart'
 import { enter, type Entered, valueAt } from '../domain/formValues.ts'
 import { isPlainObject } from '../domain/records/merge.ts'
 import { submissionEnded, submitted } from '../store/submissions.ts'
-import { formTyped, selectTyped, typedRestored } from '../store/typed.ts'
+import { formTyped, selectTyped, typedRead, typedRestored } from '../store/typed.ts'
 import { selectCurrentUserId } from '../store/users/currentUserSelectors.ts'
 import { keepOnDevice } from './keepOnDevice.ts'
 import { storageKeys } from './storageKeys.ts'
@@ -66,5 +66,6 @@ export const typedWatcher: AppWatcher = routes => {
       const found = mapValues(left, (forms = {}) => mapValues(forms, async one => one && withoutLostFiles(one)))
       task.put(typedRestored(await task.wait(found)))
     },
+    onRead: task => task.put(typedRead()),
   })
 }

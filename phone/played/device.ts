@@ -14,7 +14,9 @@ export interface Setup {
   readonly keychain?: Readonly<Record<string, string>>
   /** The address of the photo that people take or choose. */
   readonly photo?: string
-  /** The same, if the system had ended the app meanwhile. */
+  /** Whoever goes for a photo is still away when the system ends the app. */
+  readonly hasNoWayBack?: boolean
+  /** The photo of somebody for whom the system had ended the app meanwhile. */
   readonly photoOfLastRun?: string
   /** And of the film that they make. */
   readonly film?: string
@@ -54,6 +56,8 @@ export interface Device {
   readonly scheduled: Set<string>
   /** What the system's form for a new event was filled in with. */
   readonly events: object[]
+  /** How far down from its top each page can be taken to pull it away, by the gesture; the topmost page comes last. */
+  readonly holds: Map<number, number>
   /** Somebody has left the app, which lives on. */
   isAway?: boolean
   dialog?: Dialog

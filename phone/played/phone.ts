@@ -13,6 +13,7 @@ import { facebook } from './natives/facebook.ts'
 import { files } from './natives/files.ts'
 import { films } from './natives/films.ts'
 import { firebase } from './natives/firebase.ts'
+import { gestures } from './natives/gestures.ts'
 import { links } from './natives/links.ts'
 import { motion } from './natives/motion.ts'
 import { network } from './natives/network.ts'
@@ -48,6 +49,7 @@ const parts = [
   video,
   films,
   calendar,
+  gestures,
 ]
 
 /** Phones of a kind, which reach the local services: each has what the installed packages declare for it. */
@@ -81,6 +83,7 @@ export function createPhones(platform: Platform, services: string) {
       films: new Map(),
       scheduled: new Set(),
       events: [],
+      holds: new Map(),
     }
     const views = createViews(device, specs.views)
     const web = createWebView(device, views)

@@ -9,6 +9,7 @@ import {
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker'
 import { isAndroid } from '../platform'
+import { storage } from '../storage/storage'
 import { isThere, type LocalFile } from './filePart'
 
 /** Less than full quality also makes Android turn the photo into a JPEG; an iPhone is asked for one. */
@@ -43,23 +44,38 @@ const filesIn = ({ assets }: ImagePickerResult): Promise<readonly LocalFile[]> =
     })),
   )
 
+const askerKey = 'PHOTO_ASKED_BY'
+
+/** Android may end the app while somebody is away for a photo: then its next start finds here who asked for it. */
+async function askedBy(asker: string, pick: () => Promise<ImagePickerResult>) {
+  if (!isAndroid) return filesIn(await pick())
+  await storage.set(askerKey, asker).catch(() => {})
+  const picked = await pick()
+  await storage.remove([askerKey]).catch(() => {})
+  return filesIn(picked)
+}
+
 /**
  * Photos from the library, in the order in which they were chosen; none where somebody thought better of it. Some
  * libraries know no limit: there may be more than was asked for.
  */
-export const choosePhotos = async (most = 1) => {
+export const choosePhotos = (most = 1, asker = '') => {
   const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true }
-  return filesIn(await launchImageLibraryAsync({ ...asJpeg, ...(most > 1 && several) }))
+  return askedBy(asker, () => launchImageLibraryAsync({ ...asJpeg, ...(most > 1 && several) }))
 }
 
 /** A photo from the camera, if one was taken, and "denied" where the app may not use it. */
-export async function takePhoto(): Promise<readonly LocalFile[] | 'denied'> {
+export async function takePhoto(asker = ''): Promise<readonly LocalFile[] | 'denied'> {
   const { granted } = await requestCameraPermissionsAsync()
-  return granted ? filesIn(await launchCameraAsync(asJpeg)) : 'denied'
+  return granted ? askedBy(asker, () => launchCameraAsync(asJpeg)) : 'denied'
 }
+
+/** Who asked for the photos of the last run, if they said so. */
+export const askerOfLastRun = () => storage.get(askerKey)
 
 /** Photos that were picked while the app was ended: Android keeps them for its next start, and gives them once. */
 export async function photosOfLastRun(): Promise<readonly LocalFile[]> {
+  await storage.remove([askerKey])
   const left = await getPendingResultAsync()
   return left && 'assets' in left ? filesIn(left) : []
 }

@@ -27,9 +27,11 @@ const chooseFiles = (about: { multiple?: boolean; capture?: string }) =>
   })
 
 /** Browsers know no limit: there may be more than was asked for. */
-export const choosePhotos = (most = 1) => chooseFiles({ multiple: most > 1 })
+export const choosePhotos = (most = 1, _asker?: string) => chooseFiles({ multiple: most > 1 })
 
 /** Browsers of phones open the camera; those of computers let one choose a file. */
-export const takePhoto = (): Promise<readonly LocalFile[] | 'denied'> => chooseFiles({ capture: 'environment' })
+export const takePhoto = (_asker?: string): Promise<readonly LocalFile[] | 'denied'> =>
+  chooseFiles({ capture: 'environment' })
 
+export const askerOfLastRun = async (): Promise<string | null> => null
 export const photosOfLastRun = async (): Promise<readonly LocalFile[]> => []

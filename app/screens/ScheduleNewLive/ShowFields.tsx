@@ -26,6 +26,8 @@ interface Props {
   >
   /** Those that the show has. */
   images?: readonly ListingImage[]
+  /** The form, by `keyOf`. */
+  asker: string
 }
 
 const photo = { ...photoSize, text: t('screen:listing:AddPhoto') }
@@ -41,7 +43,7 @@ const description = {
 }
 
 /** What people see of a show before it begins. */
-export const ShowFields = memoPart(names, ({ form, images }: Props) => {
+export const ShowFields = memoPart(names, ({ form, images, asker }: Props) => {
   const calendar = useRef<BottomSheetHandle>(null)
   const openCalendar = useSteady(() => {
     calendar.current?.open()
@@ -50,7 +52,7 @@ export const ShowFields = memoPart(names, ({ form, images }: Props) => {
   })
   return (
     <View style={styles.row}>
-      <ListingPhotosField {...form.value('images')} images={images} numberOfImages={1} tile={photo} />
+      <ListingPhotosField {...form.value('images')} images={images} numberOfImages={1} tile={photo} asker={asker} />
       <View style={styles.texts}>
         <FormInput
           {...form.text('name')}

@@ -9,6 +9,7 @@ import { SuccessBanner } from '../../components/ui/SuccessBanner.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { useFreshPerson } from '../../components/users/useFreshPerson.ts'
 import { t } from '../../i18n/t.ts'
+import { keyOf } from '../../store/submissions.ts'
 import { formTitle } from './formLook.ts'
 import { SavePaymentMethodSheet } from './SavePaymentMethodSheet.tsx'
 import { ShowFields } from './ShowFields.tsx'
@@ -46,7 +47,7 @@ export const ShowForm = (options: ShowFormOptions) => {
           handleGiveUp={giveUp}
         >
           <Locked isLocked={save.isLoading} style={styles.form}>
-            <ShowFields form={form} images={copied ? undefined : show?.images} />
+            <ShowFields form={form} images={copied ? undefined : show?.images} asker={keyOf(options.form)} />
             <CheckboxField
               {...form.tick('canContainVulgarLanguage')}
               small

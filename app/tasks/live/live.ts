@@ -6,6 +6,7 @@ import { heartbeatWatcher } from './heartbeat.ts'
 import { latecomersWatcher } from './latecomers.ts'
 import { liveListingsWatcher } from './listings.ts'
 import { myLivesWatcher } from './myLives.ts'
+import { photoOfLastRunWatcher } from './photoOfLastRun.ts'
 import { livePurchasesWatcher } from './purchases.ts'
 import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
@@ -24,6 +25,7 @@ const subjects: readonly AppWatcher[] = [
   allShowsWatcher,
   liveListingsWatcher,
   goLiveWatcher,
+  photoOfLastRunWatcher,
   heartbeatWatcher,
   recordingWatcher,
   earlyAccessWatcher,

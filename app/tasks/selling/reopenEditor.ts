@@ -1,4 +1,4 @@
-import { photosOfLastRun } from '../../device/media/photos'
+import { askerOfLastRun, photosOfLastRun } from '../../device/media/photos'
 import { enter } from '../../domain/formValues.ts'
 import { mostPhotos, withPhotos } from '../../domain/photoSet.ts'
 import { navigate, whenReady } from '../../navigation/service.ts'
@@ -20,7 +20,8 @@ export const reopenEditorWatcher: AppWatcher = ({ latest, every }) => {
     const formId = left?.form[1]?.formId
     if (!left || typeof formId !== 'string') return
     const { progress, ...entry } = left.entered as KeptListing
-    const photos = await task.wait(photosOfLastRun())
+    // Another form may have asked for them.
+    const photos = (await task.wait(askerOfLastRun())) ? [] : await task.wait(photosOfLastRun())
     task.put(formTyped(userId, left.form))
     const hasOnlyLooked = photos.length === 0 && entry.touched.length === 0 && !progress
     if (hasOnlyLooked) return

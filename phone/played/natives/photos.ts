@@ -1,6 +1,6 @@
 import type { Device, Natives } from '../device.ts'
 
-export function photos({ platform, setup: { photo, photoOfLastRun, denies } }: Device): Natives {
+export function photos({ platform, setup: { photo, photoOfLastRun, hasNoWayBack, denies } }: Device): Natives {
   let copies = 0
   /** Whatever is picked is copied each time. */
   const pickFrom = (photo?: string) => async () => ({
@@ -9,7 +9,7 @@ export function photos({ platform, setup: { photo, photoOfLastRun, denies } }: D
       ? [{ uri: `${photo}?${copies++}.png`, width: 100, height: 100, type: 'image', mimeType: 'image/png' }]
       : null,
   })
-  const pick = pickFrom(photo)
+  const pick = hasNoWayBack ? () => new Promise(() => {}) : pickFrom(photo)
   const granted = !denies?.includes('camera')
   return {
     ExponentImagePicker: {

@@ -22,7 +22,7 @@ const ios = {
   forceTouchAvailable: false,
   isMacCatalyst: false,
 }
-const size = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 480 }
+export const size = { width: 390, height: 844, scale: 3, fontScale: 1, densityDpi: 480 }
 const pixels = { ...size, width: 1170, height: 2532 }
 const insets = { top: 47, left: 0, right: 0, bottom: 34 }
 

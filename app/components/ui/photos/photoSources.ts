@@ -12,11 +12,13 @@ interface Limit {
   readonly most?: number
   /** `take` gets also too many, and keeps what fits; else all have to be chosen again. */
   readonly canBeMore?: boolean
+  /** The form that wants them, by `keyOf`: it gets them also if the phone ends the app meanwhile. */
+  readonly asker?: string
 }
 
 /** Where photos come from. `take` hears of those that were picked; a camera that may not be used says so. */
-export function photoSources(take: Take, { most = 1, canBeMore = false }: Limit = {}) {
-  const from = (open: typeof takePhoto) => async () => {
+export function photoSources(take: Take, { most = 1, canBeMore = false, asker }: Limit = {}) {
+  const from = (open: () => ReturnType<typeof takePhoto>) => async () => {
     try {
       const photos = await open()
       if (photos === 'denied') tell(t('screen:listing:TakeAPhoto'), t('screen:user:NoCameraOrMic'))
@@ -27,8 +29,8 @@ export function photoSources(take: Take, { most = 1, canBeMore = false }: Limit 
     }
   }
   return {
-    camera: { label: t('screen:listing:TakeAPhoto'), onPress: from(takePhoto) },
-    library: { label: t('screen:listing:ChooseFromLibraryPhoto'), onPress: from(() => choosePhotos(most)) },
+    camera: { label: t('screen:listing:TakeAPhoto'), onPress: from(() => takePhoto(asker)) },
+    library: { label: t('screen:listing:ChooseFromLibraryPhoto'), onPress: from(() => choosePhotos(most, asker)) },
   }
 }
 

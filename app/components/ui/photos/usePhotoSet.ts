@@ -22,11 +22,13 @@ export interface PhotoSetProps {
   /** The photo that is saved first: its id, or its address on this device. */
   primaryPhoto?: string
   setPrimaryPhoto?: (photo: string) => void
+  /** As `askForPhotos` takes it. */
+  asker?: string
 }
 
 /** What every field for photos does with them. */
 export function usePhotoSet(props: PhotoSetProps, most: number) {
-  const { name, value = initiaLImagesData, images, primaryPhoto, onChangeValue } = props
+  const { name, value = initiaLImagesData, images, primaryPhoto, onChangeValue, asker } = props
   const replaces = most === 1
   // A camera may take minutes: its photo joins those that are there by then.
   const take = useSteady((picked: readonly NewPhoto[]) =>
@@ -36,7 +38,7 @@ export function usePhotoSet(props: PhotoSetProps, most: number) {
   return {
     photos: shownPhotos(value, images),
     primary: primaryOf(value, primaryPhoto),
-    add: () => askForPhotos(take, { most: replaces ? 1 : most - countPhotos(value), canBeMore: true }),
+    add: () => askForPhotos(take, { most: replaces ? 1 : most - countPhotos(value), canBeMore: true, asker }),
     remove: (place: number) => onChangeValue(name, withoutPhoto(value, place)),
   }
 }

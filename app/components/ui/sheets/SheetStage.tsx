@@ -1,4 +1,4 @@
-import { useIsFocused } from '@react-navigation/native'
+import { useIsFocused, useNavigation } from '@react-navigation/native'
 import { createContext, use, useEffect, useEffectEvent, useId, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { isAsking } from '../../../device/alert'
@@ -46,6 +46,7 @@ export const SheetStage = ({ hasNoKeyboardBar = false, children }: StageProps) =
   const [busy] = useState(() => new Set<string>())
   const isFocused = useIsFocused()
   const stage = useMemo(() => ({ opened, change, busy }), [opened, busy])
+  useFirmPage(opened.some(({ isBeside }) => !isBeside))
   return (
     <StageContext value={stage}>
       <View style={styles.stage}>{children}</View>
@@ -58,6 +59,16 @@ export const SheetStage = ({ hasNoKeyboardBar = false, children }: StageProps) =
       )}
     </StageContext>
   )
+}
+
+/** An iPhone's page is pulled away by its top, where tall sheets have theirs: whoever pulls at one means that alone. */
+function useFirmPage(isCovered: boolean) {
+  const navigation = useNavigation()
+  useEffect(() => {
+    if (!isCovered) return
+    navigation.setOptions({ gestureResponseDistance: 0 })
+    return () => navigation.setOptions({ gestureResponseDistance: undefined })
+  }, [navigation, isCovered])
 }
 
 const WayBack = ({ close }: Pick<Opened, 'close'>) => {

@@ -14,6 +14,7 @@ import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import type { PlantRoute } from '../../../store/live/plantForms.ts'
 import { selectFees } from '../../../store/listings/listingSelectors.ts'
+import { keyOf } from '../../../store/submissions.ts'
 import { AddButtons } from './AddButtons.tsx'
 import { EditButton } from './EditButton.tsx'
 
@@ -35,7 +36,15 @@ export const PlantEditor = ({ route, plant }: Props) => {
         <PlantForm
           form={form}
           autoFocus={!plant && !values.label}
-          photo={<ListingPhotosField {...form.value('images')} images={photos} numberOfImages={1} tile={tile} />}
+          photo={
+            <ListingPhotosField
+              {...form.value('images')}
+              images={photos}
+              numberOfImages={1}
+              tile={tile}
+              asker={keyOf(route)}
+            />
+          }
           belowPrice={values.type === 'sell' && <HostReceives typed={values.amount} />}
         />
       </KeyboardScroll>
