@@ -46,3 +46,19 @@ test('a buyer hears that somebody bids more, and that a message was not sent', a
   await iris.press('Send message')
   await expect.poll(heard).toContain('Not sent')
 })
+
+test('which hour was chosen for a show is said, too', async ({ openPhone }) => {
+  const holly = openPhone({ storage: await sessionOf('holly') })
+  const chosen = () =>
+    [...holly.phone.views.shown()].flatMap(({ props }) => {
+      const { selected } = (props.accessibilityState ?? {}) as { selected?: boolean }
+      return selected ? [props.accessibilityLabel] : []
+    })
+  await holly.sees('My Feed')
+  holly.opens('ScheduleNewLive')
+  await holly.press(/^Date/)
+  await holly.press(/day, /)
+  const before = chosen()
+  await holly.press('9p')
+  await expect.poll(chosen).toEqual([...before, '9p'])
+})

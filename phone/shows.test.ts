@@ -31,3 +31,15 @@ for (const { what, route, name = '' } of [
     if (route === 'EditLiveSession') await second.press('Not added yet. Tap to go on.')
     await second.sees('Photo 1 of 1')
   })
+
+test('the preview of a show ends while somebody is away from the app', async ({ openPhone }) => {
+  const iris = openPhone({ storage: await sessionOf('iris') })
+  const isWatching = (is: boolean) => expect.poll(() => iris.phone.device.video.channel !== undefined).toBe(is)
+  await iris.sees('My Feed')
+  await iris.press('Live')
+  await isWatching(true)
+  iris.phone.turnTo('background')
+  await isWatching(false)
+  iris.phone.turnTo('active')
+  await isWatching(true)
+})

@@ -7,6 +7,9 @@ export interface TapProps extends Omit<PressableProps, 'style' | 'children'> {
   ref?: React.Ref<React.ComponentRef<typeof Pressable>>
   style?: StyleProp<ViewStyle>
   pressedStyle?: ViewStyle
+  /** It stays pressed, or is the one among others where somebody is. */
+  'aria-pressed'?: boolean
+  'aria-current'?: boolean
   children?: React.ReactNode
 }
 
@@ -15,6 +18,8 @@ export const Tap = ({ reach = 0, style, pressedStyle = styles.pressed, children,
   <Pressable
     role="button"
     hitSlop={reach}
+    // Phones know neither of these; browsers take no notice of this.
+    accessibilityState={{ selected: rest['aria-pressed'] ?? rest['aria-current'] }}
     {...rest}
     {...(rest.role === 'link' && linkKeys(rest.onPress))}
     style={({ pressed }) => [style, pressed && !rest.disabled && pressedStyle]}

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { UserPaymentSettingsProvider } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import { UnitCountdown } from '../../components/live/UnitCountdown.tsx'
+import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
@@ -31,6 +32,7 @@ export const WaitingRoom = ({ liveId }: { liveId: string }) => {
   const startsAt = useSelector(selectLiveScheduledDate(liveId))
   const [isSheetOpen, setIsSheetOpen] = useState(true)
   const up = useState(false)
+  const { paddingBottom: bottom } = useBottomRoom(30)
   const openSheet = (isUp: boolean) => {
     up[1](isUp)
     setIsSheetOpen(true)
@@ -66,7 +68,7 @@ export const WaitingRoom = ({ liveId }: { liveId: string }) => {
           {show && !isSheetOpen && (
             <Tap
               aria-label={t('screen:live:LiveAndShippingInformation')}
-              style={styles.opener}
+              style={[styles.opener, { bottom }]}
               onPress={() => openSheet(false)}
             >
               <Icon family="Feather" name="chevron-up" size={30} color={PRIMARY} />
@@ -93,7 +95,6 @@ const styles = StyleSheet.create({
   opener: {
     position: 'absolute',
     right: 20,
-    bottom: 30,
     width: opener,
     height: opener,
     alignItems: 'center',

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { StartShowButton } from '../../components/live/StartShowButton.tsx'
 import { usePayoutWarning } from '../../components/selling/usePayoutWarning.ts'
 import { Button } from '../../components/ui/Button.tsx'
+import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { Cell } from '../../components/ui/lists/Cell.tsx'
 import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useListKey } from '../../components/ui/lists/useListKey.ts'
@@ -25,6 +26,7 @@ export const MyLivesScreen = () => {
   const [subTab, setSubTab] = useSubTab()
   const { shows, state, hasMore, refresh, loadMore } = useMyLives(subTab)
   const { key, onLoad } = useListKey(shows)
+  const { paddingBottom: bottom } = useBottomRoom(10)
 
   return (
     <ScreenFrame back fixed>
@@ -60,11 +62,12 @@ export const MyLivesScreen = () => {
               ),
             })}
             onEndReached={undefined}
-            contentContainerStyle={styles.list}
+            // The last shows can be scrolled out from under the button.
+            contentContainerStyle={{ flexGrow: 1, paddingBottom: bottom + 58 }}
           />
         )}
       </ListStates>
-      <View style={styles.start}>
+      <View style={[styles.start, { bottom }]}>
         <StartShowButton />
       </View>
     </ScreenFrame>
@@ -75,7 +78,5 @@ const renderCard = ({ item }: ListRenderItemInfo<LiveShow>) => <MyLiveCard show=
 
 const styles = StyleSheet.create({
   title: { paddingHorizontal: BASE },
-  // The last shows can be scrolled out from under the button.
-  list: { flexGrow: 1, paddingBottom: 68 },
-  start: { position: 'absolute', bottom: 10, insetInline: 0, alignItems: 'center', pointerEvents: 'box-none' },
+  start: { position: 'absolute', insetInline: 0, alignItems: 'center', pointerEvents: 'box-none' },
 })

@@ -2,15 +2,20 @@ import { useIsFocused } from '@react-navigation/native'
 import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { liveVideoSettings } from '../../../domain/live/liveVideoSettings.ts'
+import { useIsInFront } from '../../ui/hooks/useIsInFront.ts'
 import type { EngineHandle } from '../video/engineHandle.ts'
 import { LiveVideoKitView } from '../video/LiveVideoKitView.tsx'
 
 const { viewerRole, fullScreenMode, gridLayout } = liveVideoSettings
 const settings = { role: viewerRole, mode: fullScreenMode, layout: gridLayout, profile: '480p_10' } as const
 
-/** What goes on in a show, without a sound; nothing while its host is not to be seen, or another screen is open. */
-export const LiveSessionPreview = ({ channel }: { channel: string }) =>
-  useIsFocused() ? <Preview key={channel} channel={channel} /> : null
+/** What goes on in a show, without a sound; nothing while its host is not to be seen, or nobody looks at the screen. */
+export const LiveSessionPreview = ({ channel }: { channel: string }) => {
+  const isFocused = useIsFocused()
+  // A call goes on behind other apps, and costs whoever pays for the connection.
+  const isInFront = useIsInFront()
+  return isFocused && isInFront ? <Preview key={channel} channel={channel} /> : null
+}
 
 const Preview = ({ channel }: { channel: string }) => {
   const engine = useRef<EngineHandle>(null)
