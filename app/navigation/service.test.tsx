@@ -1,5 +1,6 @@
-import { act, cleanup } from '@testing-library/react'
+import { act, cleanup, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { comeTo } from '../components/live/channel/comeTo.ts'
 import { openEditor } from '../components/selling/openEditor.ts'
 import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/session.ts'
@@ -168,6 +169,25 @@ test('a host comes anew into the room that lies beneath the page on which they p
   expect(openScreens()).toBe(`${start} EditLiveSession LiveSession`)
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ liveId: 'a', isHost: false })
   expect(key()).not.toBe(practised)
+})
+
+test('a host on air is asked before another show takes the place of theirs', async () => {
+  await startApp({ before: [authSucceeded()] })
+  const answer = (yesOrNo: string) => act(async () => screen.getByRole('button', { name: yesOrNo }).click())
+  const openRoom = () => navigationRef.getCurrentRoute()?.params
+  const own = { liveId: 'a', isHost: true }
+  await open('LiveSession', own)
+  const leave = comeTo('air a')
+  onTestFinished(() => leave(() => {}))
+  await open('LiveSession', { liveId: 'a' }, true)
+  await open('LiveSession', { liveId: 'b' }, true)
+  await answer('No')
+  await act(async () => openRoomAnew({ liveId: 'b', isHost: true }))
+  await answer('No')
+  expect(openRoom()).toEqual(own)
+  await open('LiveSession', { liveId: 'b' })
+  await answer('Yes')
+  expect(openRoom()).toEqual({ liveId: 'b' })
 })
 
 test('a plant opens on top of another, and a person on top of both', async () => {

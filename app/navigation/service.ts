@@ -1,5 +1,8 @@
 import { CommonActions, createNavigationContainerRef, StackActions } from '@react-navigation/native'
 import equal from 'fast-deep-equal'
+import { isOnAirBeside } from '../components/live/channel/comeTo.ts'
+import { askFirst } from '../components/ui/sheets/askFirst.ts'
+import { t } from '../i18n/t.ts'
 import { isNavigator, type Route } from './params.ts'
 import type { Handed, RouteName, RouteParams, RootStackParams } from './routes.ts'
 import { isRoute, wayOf } from './ways.ts'
@@ -42,7 +45,18 @@ export function openOver(name: RouteName, params?: Plain, goBackIfSame = false) 
   open(name, params, (first, from) => hasItsOwn || (stackable.includes(name) && isOver(first, from)))
 }
 
-function open(name: RouteName, params: Plain | undefined, isOneMore: (first: string, from: Opened) => boolean) {
+type IsOneMore = (first: string, from: Opened) => boolean
+
+const open = (name: RouteName, params: Plain | undefined, isOneMore: IsOneMore) =>
+  name === 'LiveSession'
+    ? stayOnAir(params?.liveId, () => openNow(name, params, isOneMore))
+    : openNow(name, params, isOneMore)
+
+/** A show takes the place of the one before: a host on air may have tapped on it by mistake. */
+const stayOnAir = (liveId: unknown, go: () => void) =>
+  isOnAirBeside(liveId) ? askFirst({ title: t('screen:live:LeaveOnAir') }, go) : go()
+
+function openNow(name: RouteName, params: Plain | undefined, isOneMore: IsOneMore) {
   const { first, nested, from } = wayTo(name, params)
   const isMore = isOneMore(first, from)
   // Links and cards don't know who hosts a show: whoever is in its room already stays there as what they are.
@@ -58,9 +72,11 @@ function open(name: RouteName, params: Plain | undefined, isOneMore: (first: str
  * Opens the room of a show anew, also where it lies open already: whoever practised, watched or was on air there comes as
  * what they are now.
  */
-export function openRoomAnew(params: RouteParams['LiveSession']) {
-  closeScreens(name => name === 'LiveSession')
-  navigate('LiveSession', params)
+export function openRoomAnew(params: NonNullable<RouteParams['LiveSession']>) {
+  stayOnAir(params.liveId, () => {
+    closeScreens(name => name === 'LiveSession')
+    openNow('LiveSession', params, isBuried)
+  })
 }
 
 /**

@@ -17,25 +17,29 @@ import { openShow } from './cards/openShow.ts'
 
 interface Props {
   liveId: string
+  /** It outlives the show. */
+  isCopy?: boolean
   /** Drawn with the show as the platform has it, and anew whenever that changes. */
   children: (show: Listing) => React.ReactNode
 }
 
 /** What only the host of a show may do with it. Anybody else, and whoever finds it gone, comes to the show itself. */
-export const OwnShow = ({ liveId, children }: Props) => {
+export const OwnShow = ({ liveId, isCopy = false, children }: Props) => {
   const { getState } = useStore()
   const { listing, error } = useOwnListing(liveId)
   const isNobodyYet = useSelector(state => !selectMyUser(state).id)
-  const isOthers = useSelector(selectIsOthersShow(liveId)) || (!listing && isFinalRefusal(error?.status))
-  useOnceInFront(isOthers, () => {
+  const isGone = listing ? !isCopy && listing.deleted === true : isFinalRefusal(error?.status)
+  const isOthers = useSelector(selectIsOthersShow(liveId))
+  const isLeaving = isOthers || isGone
+  useOnceInFront(isLeaving, () => {
     const show = selectLiveShow(liveId, getState(), now())
     goBackNavigation()
     if (show) openShow(show)
     else navigate('LiveSession', { liveId })
   })
 
-  if (listing && !isOthers && !isNobodyYet) return children(listing)
-  const isFailed = error && !isOthers
+  if (listing && !isLeaving && !isNobodyYet) return children(listing)
+  const isFailed = error && !isLeaving
   return (
     <ScreenFrame back>
       {isNobodyYet ? (

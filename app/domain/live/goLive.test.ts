@@ -22,6 +22,7 @@ interface Case {
   show?: ShowData
   host?: MyUser
   hasHostLeft?: boolean
+  isAgain?: boolean
 }
 test.each<[string, Case, string]>([
   ['not more than a minute before the start', { now: start - 61 * second }, 'tooEarly'],
@@ -35,9 +36,11 @@ test.each<[string, Case, string]>([
   ['not without an address', { host: { ...unverified, protectedData: {} } }, 'incomplete'],
   ['not without a payout account', { host: withoutAccount }, 'incomplete'],
   ['not while it is to be verified', { host: unverified }, 'unverified'],
+  ['with a finished show only if they mean it', { show: { isFinished: true } }, 'finished'],
+  ['with a finished show that they go on with', { show: { isFinished: true }, isAgain: true }, 'ready'],
   ['not before it was read', { host: { ...ready, isStripeAccountNotValid: undefined } }, 'unknown'],
-])('a host goes on air %s', (_, { now = start, show, host = ready, hasHostLeft = false }, kind) => {
-  const situation = { show: { liveDateTimestamp: start, ...show }, host, now, deviceId: 'phone', hasHostLeft }
+])('a host goes on air %s', (_, { now = start, show, host = ready, hasHostLeft = false, isAgain = false }, kind) => {
+  const situation = { show: { liveDateTimestamp: start, ...show }, host, now, deviceId: 'phone', hasHostLeft, isAgain }
   expect(checkGoLive(situation).kind).toBe(kind)
 })
 

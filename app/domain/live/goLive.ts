@@ -10,6 +10,7 @@ const silence = 1.5 * minute
 export type GoLive =
   | { readonly kind: 'tooEarly'; readonly opensAt: number }
   | { readonly kind: 'onOtherDevice' }
+  | { readonly kind: 'finished' }
   | { readonly kind: Readiness }
 
 interface Situation {
@@ -20,15 +21,19 @@ interface Situation {
   readonly deviceId: string | null
   /** A host was in the room and is there no more: their last sign of life says nothing then. */
   readonly hasHostLeft: boolean
+  /** They have said that they go on with a show that they had finished. */
+  readonly isAgain: boolean
 }
 
 /** From when a show can go on air; always, while no time is known for it. */
 export const opensAt = ({ liveDateTimestamp = 0 }: ShowData) => liveDateTimestamp && liveDateTimestamp - minute
 
 export function checkGoLive(situation: Situation): GoLive {
-  const { show, host, now } = situation
+  const { show, host, now, isAgain } = situation
   if (now < opensAt(show)) return { kind: 'tooEarly', opensAt: opensAt(show) }
-  return isOnOtherDevice(situation) ? { kind: 'onOtherDevice' } : { kind: hostReadiness(host) }
+  if (isOnOtherDevice(situation)) return { kind: 'onOtherDevice' }
+  const readiness = hostReadiness(host)
+  return { kind: readiness === 'ready' && show.isFinished && !isAgain ? 'finished' : readiness }
 }
 
 function isOnOtherDevice({ show, now, deviceId, hasHostLeft }: Situation) {

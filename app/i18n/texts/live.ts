@@ -9,6 +9,8 @@ export const live = {
   GoLiveTooEarly: 'You can start your live session 1 minute before the scheduled time.',
   GoLiveFailed: 'You are not on air',
   GoLiveFailedReason: 'Your show could not be opened. Please check your connection and try again.',
+  GoLiveAgain: 'This live has ended. Go live with it again?',
+  LeaveOnAir: 'You are on air. Leave your viewers?',
   PractiseOffAir: 'You are on air. Leave your viewers to practise?',
   PayoutToVerify: 'Your payout account needs to be verified',
   ShowIsClosed: 'Closed',

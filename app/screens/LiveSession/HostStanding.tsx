@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native'
 import { useLive } from '../../components/live/channel/LiveProvider.tsx'
-import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 import { VideoText } from '../../components/live/VideoText.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
@@ -8,6 +7,7 @@ import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { FollowUserButton } from '../../components/users/FollowUserButton.tsx'
 import { useSelector } from '../../store/hooks.ts'
+import { selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 import { selectRatingAverage } from '../../store/users/userSelectors.ts'
 
 const { DEEP_VEIL, SECONDARY_EXTRA_LIGHT, WHITE } = materialTheme.COLORS
@@ -15,7 +15,8 @@ const { DEEP_VEIL, SECONDARY_EXTRA_LIGHT, WHITE } = materialTheme.COLORS
 /** What buyers think of a host, whom viewers can follow; while the show is practised, that it is. */
 export const HostStanding = ({ hostId }: { hostId: string }) => {
   const { isInPracticeMode, openPracticeModeModal } = useLive()
-  const { isHost = false } = useOpenShow()
+  // A host can watch their own show from another device.
+  const isOthers = useSelector(selectIsSomebodyElse(hostId))
   const average = useSelector(selectRatingAverage(hostId))
   if (isInPracticeMode) {
     return (
@@ -32,7 +33,7 @@ export const HostStanding = ({ hostId }: { hostId: string }) => {
       <VideoText bold={!average} size={average ? 13 : 10}>
         {average ?? 'NEW'}
       </VideoText>
-      {!isHost && <FollowUserButton isExtraLight userId={hostId} />}
+      {isOthers && <FollowUserButton isExtraLight userId={hostId} />}
     </View>
   )
 }

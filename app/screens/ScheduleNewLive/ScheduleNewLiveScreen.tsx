@@ -11,9 +11,14 @@ interface Props {
 
 /** Plans a show, or changes one. */
 export const ScheduleNewLiveScreen = ({ route: { params = {} } }: Props) => {
-  const { listingId } = params
+  const { listingId, isCopy } = params
   // Whether somebody needs a card for it is in their record.
   const isKnown = useSelector(state => Boolean(selectCurrentUserId(state)))
-  if (listingId) return <OwnShow liveId={listingId}>{show => <ShowFormOf params={params} show={show} />}</OwnShow>
+  if (listingId)
+    return (
+      <OwnShow liveId={listingId} isCopy={isCopy}>
+        {show => <ShowFormOf params={params} show={show} />}
+      </OwnShow>
+    )
   return isKnown ? <ShowFormOf params={params} /> : <ShowFormWaiting isPersonUnknown />
 }

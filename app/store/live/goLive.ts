@@ -12,6 +12,8 @@ interface Entry {
   readonly isPractice: boolean
   /** A host was in the room and is there no more. */
   readonly hasHostLeft?: boolean
+  /** Also into a show that is over. */
+  readonly isAgain?: boolean
   readonly tell: (way: WayIn) => void
 }
 /** Finds out by the present records whether a host can come into the room of their show, and opens the show for it. */

@@ -83,4 +83,7 @@ test('a host comes in by the records of now, and opens a closed show before', as
   expect(await enter()).toBe('unverified')
   await fail({ path: '*own_listings/show', status: 503 })
   expect(await enter()).toBe('failed')
+  // It may have been verified since; nobody is sent to do it again.
+  await fail({ path: accountReads, status: 503, times: 2 })
+  expect([await enter(), await enter(true)]).toEqual(['failed', 'failed'])
 })

@@ -50,7 +50,7 @@ async function findWay(
   services: Services,
   { liveId, payload }: ActionOf<typeof enterAsHost>,
 ): Promise<WayIn> {
-  const { show } = await readAnew(task, services.client, liveId)
+  const { show, isHostRead } = await readAnew(task, services.client, liveId)
   if (!show.ok) {
     failureOf(task, show)
     // A lost session leads to the sign-in, where nothing else is to be told.
@@ -59,11 +59,14 @@ async function findWay(
   }
   const { App, entities } = task.state()
   const { state, publicData = {} } = show.transformed.listing
-  const { isPractice, hasHostLeft = false } = payload
+  const { isPractice, hasHostLeft = false, isAgain = false } = payload
   const host = entities.myUser
-  if (isPractice) return { kind: hostReadiness(host) }
-  const way = checkGoLive({ show: publicData, host, now: now(), deviceId: App.deviceId, hasHostLeft })
-  if (way.kind !== 'ready' || state !== 'closed') return way
+  const way: WayIn = isPractice
+    ? { kind: hostReadiness(host) }
+    : checkGoLive({ show: publicData, host, now: now(), deviceId: App.deviceId, hasHostLeft, isAgain })
+  // What an old record lacks may have been completed on another device.
+  if (!isHostRead && (way.kind === 'incomplete' || way.kind === 'unverified')) return { kind: 'failed' }
+  if (isPractice || way.kind !== 'ready' || state !== 'closed') return way
   const opened = await moveOnce(task, services, { listingId: liveId, move: 'Open' })
   return opened.ok ? way : { kind: 'failed' }
 }

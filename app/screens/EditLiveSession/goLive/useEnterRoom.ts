@@ -2,6 +2,8 @@ import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { usePresence } from '../../../components/live/channel/usePresence.ts'
 import { mayUse } from '../../../components/live/video/mayUse.ts'
+import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
+import { t } from '../../../i18n/t.ts'
 import { fromHere, navigate } from '../../../navigation/service.ts'
 import { enterAsHost, type WayIn } from '../../../store/live/goLive.ts'
 import { useHostPaymentSettings } from '../HostPaymentSettingsProvider.tsx'
@@ -40,18 +42,21 @@ export function useEnterRoom({ liveId, isPractice = false, open }: Entry) {
         return withDevices(open)
       case 'gone':
         return tellGone()
+      case 'finished':
+        return askFirst({ title: t('screen:live:GoLiveAgain') }, () => ask(true))
       default:
         return tellFailure(enter)
     }
   }
-  const enter = () => {
+  const ask = (isAgain: boolean) => {
     const meetHere = fromHere(meet)
     const tell = (way: WayIn) => {
       setIsAsking(false)
       meetHere(way)
     }
     setIsAsking(true)
-    dispatch(enterAsHost(liveId, { isPractice, hasHostLeft: hostJoined && !hasHost, tell }))
+    dispatch(enterAsHost(liveId, { isPractice, hasHostLeft: hostJoined && !hasHost, isAgain, tell }))
   }
+  const enter = () => ask(false)
   return { enter, isAsking }
 }
