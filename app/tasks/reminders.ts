@@ -4,6 +4,7 @@ import {
   canSchedule,
   cancelNotification,
   type LocalNotification,
+  type PendingNotification,
   scheduleNotification,
 } from '../device/notifications/localNotifications'
 import { getTimestamp } from '../domain/time/dateTime.ts'
@@ -27,6 +28,14 @@ const remindersOf = {
   ],
 } as const
 
+const minute = 60_000
+
+/** The live show of which a pending notification reminds, and the start for which it was made. */
+export function remindedShow({ id, at }: PendingNotification) {
+  const kind = remindersOf.live.find(({ key }) => id.startsWith(`live_${key}_`))
+  return kind && { liveId: id.slice(`live_${kind.key}_`.length), startsAt: at + kind.minutes * minute }
+}
+
 /** One that was scheduled before follows the present time of the event; one that would be late is dropped. */
 async function remind(
   kind: keyof typeof remindersOf,
@@ -40,7 +49,7 @@ async function remind(
   await Promise.all(
     remindersOf[kind].map(({ key, minutes, text }) => {
       const id = `${kind}_${key}_${subjectId}`
-      const at = event - minutes * 60_000
+      const at = event - minutes * minute
       if (!(at > now())) return cancelNotification(id)
       return scheduleNotification({ id, title: t(`${text}Title`, values), body: t(`${text}Body`, values), data }, at)
     }),

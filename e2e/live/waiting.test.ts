@@ -119,6 +119,8 @@ test('links lead signed-out people to where one waits, and to the thanks once th
   const { shows } = await control.names()
   await page.goto(`/live/${shows['show-coming']}?type=preview`)
   await expect(heading(page, 'Monstera night')).toBeVisible()
+  // What one can watch meanwhile comes first, also when it began long ago.
+  await expect(button(page, /(Rare aroids|Five small plants).*By holly/).first()).toHaveAccessibleName(/^LIVE, Rare/)
   await expect(button(page, 'Store')).toBeVisible()
   await expect(button(page, 'Wallet')).toHaveCount(0)
   await move(control, 'show-coming', '-1m')

@@ -1,4 +1,4 @@
-import { useCallback } from 'react'
+import { useCallback, useState } from 'react'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { LiveSessionCard } from '../../components/live/cards/LiveSessionCard.tsx'
@@ -13,10 +13,13 @@ import { now } from '../../device/clock'
 import { retryNow } from '../../device/lifecycle/retryLater'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { fetchResourceListings } from '../../store/discovery/foundListings.ts'
+import { fetchLiveTrendings, fetchResourceListings } from '../../store/discovery/foundListings.ts'
+import { selectShowsRead } from '../../store/live/showLists.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 const { BLACK, WHITE } = materialTheme.COLORS
-const resource = 'liveListings'
+const onAir = 'trendingLives'
+const ahead = 'liveListings'
 const minute = 60_000
 
 interface Props {
@@ -25,37 +28,47 @@ interface Props {
   most: number
 }
 
-/** Shows that begin soon or have just begun, two in a row. */
+/** Shows that one can watch now, then those that begin soon, two in a row. */
 export const OtherLives = ({ liveId, most }: Props) => {
   const dispatch = useDispatch()
   const read = useCallback(() => {
-    const filter = { pub_type: 'live', pub_liveDateTimestamp: `${now() - minute},` }
-    dispatch(fetchResourceListings(resource, filter, 'pub_liveAt,-pub_liveDateTimestamp', 10, true))
+    dispatch(fetchLiveTrendings())
+    const filter = { pub_type: 'live', pub_liveDateTimestamp: `${now() - minute},`, pub_isFinished: false }
+    dispatch(fetchResourceListings(ahead, filter, '-pub_liveDateTimestamp', 10, true))
   }, [dispatch])
-  const hasFailed = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorByResource[resource]))
+  const reads = [useSelector(selectShowsRead(onAir)), useSelector(selectShowsRead(ahead))]
+  const hasFailed = reads.includes('failed')
   useFresh(read, { every: 5 * minute, holds: minute, hasFailed })
 
-  const isKnown = useSelector(({ listingsScreen }) => resource in listingsScreen.listingsByResource)
-  const shows = useLiveShows(resource, liveId).slice(0, most)
-  if (isKnown && shows.length === 0) return null
+  const watched = useLiveShows(onAir, liveId).filter(({ isLive }) => isLive)
+  const all = new Set([...watched, ...useLiveShows(ahead, liveId)])
+  const shows = [...all].filter(({ isFinished }) => !isFinished).slice(0, most)
+
+  const myId = useSelector(selectCurrentUserId)
+  // What comes later must not push away what somebody is about to tap.
+  const isAwaited = reads.includes('awaited')
+  const [areBothRead, setAreBothRead] = useState(!isAwaited)
+  if (!isAwaited && !areBothRead) setAreBothRead(true)
+  const isThere = areBothRead && shows.length > 0
+  if (!isThere && !isAwaited && !hasFailed) return null
   return (
     <View style={styles.lives}>
       <AppText bold role="heading" size={16} color={WHITE} style={styles.title}>
         {t('screen:live:OtherLives')}
       </AppText>
-      {isKnown ? (
+      {isThere ? (
         <View style={styles.grid}>
           {shows.map(show => (
-            <LiveSessionCard key={show.id} isTall show={show} onPress={() => openShow(show)} />
+            <LiveSessionCard key={show.id} isTall show={show} onPress={() => openShow(show, show.authorId === myId)} />
           ))}
         </View>
-      ) : hasFailed ? (
+      ) : isAwaited ? (
+        <Placeholders />
+      ) : (
         <View role="alert" aria-live="polite" style={styles.failure}>
           <AppText color={WHITE}>{t('screen:form:Error')}</AppText>
           <Button height={44} width={160} title={t('screen:form:TryAgain')} onPress={retryNow} />
         </View>
-      ) : (
-        <Placeholders />
       )}
     </View>
   )

@@ -8,6 +8,7 @@ import { liveListingsWatcher } from './listings.ts'
 import { myLivesWatcher } from './myLives.ts'
 import { photoOfLastRunWatcher } from './photoOfLastRun.ts'
 import { livePurchasesWatcher } from './purchases.ts'
+import { movedShowsWatcher } from './movedShows.ts'
 import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
 import { salesWatcher } from './sales.ts'
@@ -34,6 +35,7 @@ const subjects: readonly AppWatcher[] = [
   salesWatcher,
   auctionOrdersWatcher,
   winsWatcher,
+  movedShowsWatcher,
 ]
 
 export const liveWatcher: AppWatcher = (routes, services) => {
