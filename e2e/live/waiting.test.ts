@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { home } from '../../services/shopper.ts'
 import { comeBack, type Control, expect, openLink, test } from '../app.ts'
+import { signInAgain } from '../byHand.ts'
 import { button, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
 import { buy, chooseRate, congratulation, finishShow, hasEntered, hasLeft, openShow, pass } from './show.ts'
@@ -56,6 +57,30 @@ test('whoever settles their rate while they wait joins at zero, ready to buy', a
   await hasEntered(page)
   await buy(page, 'Hoyas Krohniana')
   await expect(congratulation(page, 'Hoyas Krohniana')).toBeVisible()
+})
+
+test('whoever loses their session and their connection over their wallet goes on there', async ({
+  page,
+  context,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('iris')
+  await control.put('user', { protectedData: { address: home } }, 'iris')
+  await waitFor(page, control, 'show-coming')
+  await control.fail({ path: '*', times: 30, status: 401 })
+  await press(page, 'Wallet')
+  await signInAgain(page, control, 'iris')
+
+  const rates = '/api/shipping-rates-from-user'
+  await control.fail({ path: rates, held: true })
+  const asked = page.waitForRequest(`**${rates}`)
+  await button(page, /^Shipping information is required/).click()
+  await asked
+  await context.setOffline(true)
+  await context.setOffline(false)
+  await chooseRate(page)
+  await expect(information(page)).toContainText('Your shipping rate is: $')
 })
 
 test('a show that is moved goes on counting or can be joined, and one that is deleted says so', async ({

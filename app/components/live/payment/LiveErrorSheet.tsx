@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
+import { isConnected } from '../../../device/lifecycle/connection'
 import { label, t } from '../../../i18n/t.ts'
 import type { StoredError } from '../../../store/reducer.ts'
 import { Button } from '../../ui/Button.tsx'
@@ -10,6 +11,7 @@ import { MaterialIcon } from '../../ui/MaterialIcon.tsx'
 import { ScreenSheet } from '../../ui/sheets/ScreenSheet.tsx'
 import { SheetBar } from '../../ui/sheets/SheetBar.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
+import { useOpenShow } from '../channel/useRoom.ts'
 import { useUserPaymentSettings } from '../channel/UserPaymentSettingsProvider.tsx'
 import { useNewError } from './useNewError.ts'
 import { useOpenShipping } from './useOpenShipping.ts'
@@ -25,7 +27,10 @@ export const LiveErrorSheet = ({ liveId }: { liveId: string }) => {
   const [error, setError] = useState<StoredError>()
   const [isOpen, setIsOpen] = useState(false)
   const { shippingRatesModal, ...sheets } = useUserPaymentSettings()
+  const isInRoom = useOpenShow().liveId === liveId
   useNewError(liveId, shippingRatesModal, error => {
+    // The room itself tells that the connection is lost, and the rates come with it. They may have opened unasked.
+    if (error.type === 'shipping' && isInRoom && !isConnected()) return
     sheets.closeSettingsModal()
     sheets.closeShippingRatesModal()
     sheets.closeShippingAddressModal()
