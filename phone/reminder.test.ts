@@ -16,3 +16,11 @@ test('a show has its reminders, and a place in the calendar of whoever lets the 
     expect(events).toMatchObject(denies.length > 0 ? [] : [event])
   }
 })
+
+test('nobody who has switched notifications off is told that one will come', async ({ openPhone }) => {
+  const somebody = openPhone({ denies: ['notifications'] })
+  await somebody.sees('My Feed')
+  somebody.opens('Gallery', { section: 'ShowCards' })
+  await somebody.press('Notify Me: Monstera night')
+  await somebody.sees('Notifications are off')
+})

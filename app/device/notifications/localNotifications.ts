@@ -58,9 +58,11 @@ if (isAndroid) {
   Notifications.setNotificationChannelAsync(channelId, channel).catch(reportError)
 }
 
+/** Whether the person lets the app show any. */
+export const mayNotify = async (): Promise<boolean> => (await Notifications.getPermissionsAsync()).granted
+
 /** An iPhone refuses them until the person allows notifications; Android takes them, and shows none. */
-export const canSchedule = async (): Promise<boolean> =>
-  isAndroid || (await Notifications.getPermissionsAsync()).granted
+export const canSchedule = async (): Promise<boolean> => isAndroid || mayNotify()
 
 /**
  * Shows it at that time, whether or not the app is open then; a pending one of the same id is replaced.

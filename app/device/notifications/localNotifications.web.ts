@@ -67,6 +67,7 @@ export function onNotificationEvent(foreground: Listener, background: Listener):
 
 export const setBadgeCount = async (_count: number): Promise<boolean> => false
 
+export const mayNotify = async (): Promise<boolean> => true
 export const canSchedule = async (): Promise<boolean> => true
 
 export async function scheduleNotification(notification: LocalNotification, at: number): Promise<void> {

@@ -3,7 +3,7 @@ import { showAlert } from '../../../device/alert'
 import { addToCalendar } from '../../../device/calendar'
 import { now } from '../../../device/clock'
 import { reportError } from '../../../device/monitoring/crash'
-import { canSchedule } from '../../../device/notifications/localNotifications'
+import { mayNotify } from '../../../device/notifications/localNotifications'
 import { t } from '../../../i18n/t.ts'
 import type { LiveShow } from '../../../store/live/shows.ts'
 import { setLiveReminderNotification } from '../../../store/reminders.ts'
@@ -21,7 +21,7 @@ export function useReminder({ id, title = '', liveDate = '', authorDisplayName =
     const outcome =
       startsAt - hour <= now()
         ? 'screen:live:NotifiedTooLate'
-        : (await canSchedule())
+        : (await mayNotify())
           ? 'screen:live:NotifiedSuccess'
           : 'screen:live:NotifiedNotAllowed'
     const event = {
