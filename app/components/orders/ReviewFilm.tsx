@@ -4,6 +4,7 @@ import { t } from '../../i18n/t.ts'
 import { Icon } from '../ui/Icon.tsx'
 import { Meanwhile, onDemand } from '../ui/page/onDemand.tsx'
 import { Tap } from '../ui/Tap.tsx'
+import { tellFailure } from '../ui/tellFailure.ts'
 import { materialTheme } from '../ui/theme.ts'
 
 const { COLORS } = materialTheme
@@ -21,10 +22,14 @@ interface Props {
 /** A still that plays over the whole screen. */
 export const ReviewFilm = ({ address, size, style }: Props) => {
   const [isPlaying, setIsPlaying] = useState(false)
+  const end = (hasFailed = false) => {
+    setIsPlaying(false)
+    if (hasFailed) tellFailure()
+  }
   return (
     <View style={style}>
       <Meanwhile value={nothing}>
-        <Film address={address} isPlaying={isPlaying} onEnd={() => setIsPlaying(false)} />
+        <Film address={address} isPlaying={isPlaying} onEnd={end} />
       </Meanwhile>
       <Tap aria-label={t('screen:reviews:PlayFilm')} style={styles.play} onPress={() => setIsPlaying(true)}>
         <View style={[styles.sign, { width: size, height: size, borderRadius: size / 2 }]}>

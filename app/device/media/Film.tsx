@@ -6,8 +6,8 @@ export interface FilmProps {
   address: string
   /** Plays over the whole screen; otherwise a still fills the room it is given. */
   isPlaying: boolean
-  /** The screen was given back, or never taken. */
-  onEnd: () => void
+  /** The screen was given back, or never taken; `hasFailed` where the film did not come. */
+  onEnd: (hasFailed?: boolean) => void
   /** It has come to its end; the film at the address that this gives goes on in its place. */
   onOver?: () => string | undefined
 }
@@ -16,6 +16,8 @@ export interface FilmProps {
 const stand = (player: VideoPlayer) => {
   player.bufferOptions = { preferredForwardBufferDuration: 1 }
 }
+/** Such a player gives up: it has to be handed its film again. */
+const hasFailed = ({ status }: VideoPlayer) => status === 'error'
 const play = (player: VideoPlayer) => {
   player.bufferOptions = {}
   player.play()
@@ -25,15 +27,21 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const view = useRef<VideoView>(null)
   const isWide = useRef(false)
   const player = useVideoPlayer(address, stand)
+  const current = useRef(address)
   const leave = () => {
     isWide.current = false
     onEnd()
   }
   const end = useEffectEvent(leave)
+  const fail = useEffectEvent(() => onEnd(true))
   useEffect(() => {
+    const start = async () => {
+      if (hasFailed(player)) await player.replaceAsync(current.current)
+      if (isWide.current) play(player)
+    }
     if (isPlaying) {
       isWide.current = true
-      play(player)
+      start().catch(() => fail())
       view.current?.enterFullscreen().catch(() => end())
       return
     }
@@ -45,20 +53,25 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const goOn = useEffectEvent(async () => {
     const next = onOver?.()
     if (!next) return
+    current.current = next
     await player.replaceAsync(next)
     // Somebody may have closed it meanwhile.
     if (isWide.current) player.play()
   })
   useEffect(() => {
-    const heard = player.addListener('playToEnd', () => void goOn().catch(() => end()))
-    return () => heard.remove()
+    const heard = [
+      player.addListener('playToEnd', () => void goOn().catch(() => end())),
+      player.addListener('statusChange', () => hasFailed(player) && isWide.current && fail()),
+    ]
+    return () => heard.forEach(one => one.remove())
   }, [player])
 
   return (
     <VideoView
       ref={view}
       player={player}
-      nativeControls={false}
+      // On iPhones the whole screen has the same ones as the view: without them nobody could pause, or leave.
+      nativeControls={isPlaying}
       contentFit={isPlaying ? 'contain' : 'cover'}
       // The other kind ignores round corners and lies above its neighbours in a list.
       surfaceType="textureView"

@@ -5,6 +5,8 @@ import type { FilmProps } from './Film.tsx'
 async function playWide(film: HTMLVideoElement) {
   if ('requestFullscreen' in film) await film.requestFullscreen()
   else (film as HTMLVideoElement).playsInline = false
+  // One that did not come is never asked for again by itself.
+  if (film.error) film.load()
   await film.play()
 }
 const giveBack = () => document.fullscreenElement && document.exitFullscreen().catch(() => {})
@@ -12,7 +14,8 @@ const giveBack = () => document.fullscreenElement && document.exitFullscreen().c
 /** The browser's own player. Like the photos around it, a film is loaded when it comes into view. */
 export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const film = useRef<HTMLVideoElement>(null)
-  const end = useEffectEvent(onEnd)
+  const leave = () => onEnd(Boolean(film.current?.error))
+  const end = useEffectEvent(leave)
   const [isSeen, setIsSeen] = useState(false)
   useEffect(() => {
     const watch = new IntersectionObserver(([entry]) => entry?.isIntersecting && setIsSeen(true))
@@ -22,12 +25,12 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   useEffect(() => {
     const player = film.current!
     const change = () => document.fullscreenElement !== player && end()
-    const leave = () => end()
+    const close = () => end()
     player.addEventListener('fullscreenchange', change)
-    player.addEventListener('webkitendfullscreen', leave)
+    player.addEventListener('webkitendfullscreen', close)
     return () => {
       player.removeEventListener('fullscreenchange', change)
-      player.removeEventListener('webkitendfullscreen', leave)
+      player.removeEventListener('webkitendfullscreen', close)
     }
   }, [])
   useEffect(() => {
@@ -46,7 +49,7 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
     const next = onOver?.()
     if (!next) return
     player.src = next
-    player.play().catch(() => giveBack() || onEnd())
+    player.play().catch(() => giveBack() || leave())
   }
   // Phones' browsers show a frame only if a moment is named.
   const source = isSeen || isPlaying ? `${address}#t=0.1` : undefined

@@ -4,6 +4,7 @@ import type { LiveShow } from '../../../store/live/shows.ts'
 import { Button } from '../../ui/Button.tsx'
 import { Icon } from '../../ui/Icon.tsx'
 import { Tap } from '../../ui/Tap.tsx'
+import { tellFailure } from '../../ui/tellFailure.ts'
 import { materialTheme } from '../../ui/theme.ts'
 import { cardButton } from './cardButton.ts'
 import { ReplayFilms } from './ReplayFilms.tsx'
@@ -24,10 +25,14 @@ export const LiveReplayPlayer = ({ show, light = false }: Props) =>
 
 const Player = ({ show: { title = '', liveReplayUrls }, light }: Required<Props>) => {
   const { isPlaying, play, stop } = useOnlyPlaying()
+  const end = (hasFailed = false) => {
+    stop()
+    if (hasFailed) tellFailure()
+  }
   const label = `${t('screen:live:Play')} ${title}`.trim()
   return (
     <>
-      <ReplayFilms addresses={liveReplayUrls} isPlaying={isPlaying} onEnd={stop} />
+      <ReplayFilms addresses={liveReplayUrls} isPlaying={isPlaying} onEnd={end} />
       {light ? (
         <Tap aria-label={label} style={styles.over} onPress={play}>
           <View style={styles.sign}>

@@ -8,7 +8,7 @@ const nothing = () => null
 interface Props {
   addresses: readonly string[]
   isPlaying: boolean
-  onEnd: () => void
+  onEnd: (hasFailed?: boolean) => void
 }
 
 /** One film after the other, over and over. It is there from the first time on, and so goes on where it was left. */
