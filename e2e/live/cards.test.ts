@@ -17,12 +17,17 @@ test('a profile shows the shows of its person, and comes back to them from that 
     cover: 'poster-window-live',
     publicData: { type: 'live', liveDate: '+26h' },
   })
+  // It goes on for longer than most, while another one never began.
+  await control.put('listing', { publicData: { liveDate: '-90m' } }, 'show-on-air')
+  const missed = { type: 'live', isFinished: false, liveDate: '-90m' }
+  await control.put('listing', { author: 'holly', title: 'Missed evening', publicData: missed })
   await control.put('review', { author: 'basil', subject: 'holly', rating: 5, content: 'A fair swap.' })
   await signedInAs('iris')
   await page.goto('/shop/holly')
   const onAir = card(page, 'LIVE, Rare aroids from the greenhouse')
   const basils = card(page, 'Ferns for dark rooms, By basil')
   await expect(onAir).toBeVisible()
+  await expect(card(page, 'Missed evening')).toHaveCount(0)
 
   await page
     .getByRole('button', { name: /^Basil/ })
@@ -81,6 +86,17 @@ const playing = () => {
   const wide = films.find(film => film === document.fullscreenElement)
   return [wide?.src.split('/').at(-1)?.replace(/#.*/, ''), films.length]
 }
+
+test('a replay that does not come says so, and plays once it can be had', async ({ page, control }) => {
+  await control.fail({ path: '*/film.mp4*', status: 503, times: 99 })
+  await page.goto('/components/ShowCards')
+  const play = page.getByRole('button', { name: 'Play Monstera night' }).first()
+  await play.click()
+  await page.getByRole('alertdialog', { name: 'An error has occured' }).getByRole('button').click()
+  await control.mend()
+  await play.click()
+  await expect.poll(() => page.evaluate(playing)).toEqual(['film.mp4', 1])
+})
 
 test('a replay goes from film to film and round again, and on where it was left', async ({ page }) => {
   await page.goto('/components/ShowCards')

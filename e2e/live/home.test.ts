@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, expect, test } from '../app.ts'
+import { comeBack, expect, hide, test } from '../app.ts'
 import { press } from '../seller.ts'
 import { pass } from './show.ts'
 
@@ -61,6 +61,45 @@ test('a show that is put before the others leaves the one in the middle there', 
   await expect(join(page, soon)).toBeAttached()
   await expect(page.getByRole('button', { name: 'Show 3 of 4' })).toHaveAttribute('aria-current', 'true')
   await expect(details(page, coming)).toBeInViewport({ ratio: 1 })
+})
+
+test('the host on air is seen on the card in the middle, only while somebody looks', async ({ page, control }) => {
+  await openLives(page)
+  const picture = card(page, onAir).locator('video')
+  await expect(picture).toBeVisible()
+  await hide(page, true)
+  await expect(picture).toHaveCount(0)
+  await hide(page, false)
+  await expect(picture).toBeVisible()
+  await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
+  await comeBack(page)
+  await expect(picture).toHaveCount(0)
+})
+
+test('a replay goes on when newer ones take its place', async ({ page, control }) => {
+  await openLives(page)
+  const play = card(page, replay).getByRole('button', { name: /^Play/ })
+  await press(page, 'Show 4 of 4')
+  await play.click()
+  const isWide = () => page.evaluate(() => document.fullscreenElement?.tagName)
+  await expect.poll(isWide).toBe('VIDEO')
+  const metadata = { hasLiveReplay: true, liveReplayUrls: ['http://localhost/services/media/film.mp4'] }
+  for (const title of ['Newer', 'Newest'])
+    await control.put('listing', {
+      author: 'holly',
+      title,
+      publicData: { type: 'live', isFinished: true, liveDate: '-1d' },
+      metadata,
+    })
+  const asked = async () => (await control.requests(queries)).length
+  const before = await asked()
+  await comeBack(page)
+  await expect.poll(asked).toBe(before + 4)
+  await page.waitForTimeout(500)
+  expect(await isWide()).toBe('VIDEO')
+  await page.evaluate(() => document.exitFullscreen())
+  await expect(play).toHaveCount(0)
+  await expect(card(page, 'Newest')).toBeAttached()
 })
 
 test('live shows rest, and go on without a new start of the app', async ({ page, control }) => {

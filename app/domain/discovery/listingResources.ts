@@ -28,13 +28,16 @@ const minute = 60_000
 export const liveListNames = ['trendingLives', 'heroLives', 'upNextLives', 'replaysLives'] as const
 export type LiveListName = (typeof liveListNames)[number]
 
-/** What each of them asks for. Shows that go on are heard of every minute, or a little later. */
+/** Whoever is on air, a show or its host. They are heard of every minute, or a little later. */
+export const whoIsOnAir = (now: number) => ({ pub_liveAt: `${now - 2 * minute},` })
+
+/** What each of them asks for. */
 export const getAllFetchData = (now: number): Readonly<Record<LiveListName, { sort: string; query: Data }>> => {
   const since = (age: number) => `${now - age},`
   return {
     trendingLives: {
       sort: 'pub_audience,-pub_liveAt',
-      query: { pub_type: 'live', pub_liveAt: since(2 * minute), pub_isFinished: false },
+      query: { pub_type: 'live', ...whoIsOnAir(now), pub_isFinished: false },
     },
     heroLives: {
       sort: '-pub_audience,meta_liveFeatured,-pub_liveDateTimestamp',
@@ -51,12 +54,14 @@ export const getAllFetchData = (now: number): Readonly<Record<LiveListName, { so
 /** All shows of the kind that a strip begins, as of now. The query may have come by a link: nothing else of it counts. */
 export function showsBehind({ query = {}, isReplay = false }: { query?: Data; isReplay?: boolean }, now: number): Data {
   const { trendingLives, upNextLives, replaysLives } = getAllFetchData(now)
-  const kind = isReplay ? replaysLives : query.pub_liveAt ? trendingLives : upNextLives
-  return { ...kind.query, ...(typeof query.authorId === 'string' && { authorId: query.authorId }) }
+  const { authorId } = query
+  if (typeof authorId === 'string')
+    return isReplay ? { ...replaysLives.query, authorId } : showsOfHost(authorId, now).query
+  return (isReplay ? replaysLives : query.pub_liveAt ? trendingLives : upNextLives).query
 }
 
-/** The shows of one host: those that have begun within the last hour or will, the next one first. */
-export const showsOfHost = (authorId: string, now: number) => ({
-  sort: '-pub_liveDateTimestamp',
-  query: { pub_type: 'live', pub_liveDateTimestamp: `${now - 60 * minute},`, pub_isFinished: false, authorId },
-})
+/** The shows of one host, the next one first. One that goes on for hours is among them. */
+export function showsOfHost(authorId: string, now: number) {
+  const { heroLives, upNextLives } = getAllFetchData(now)
+  return { sort: upNextLives.sort, query: { ...heroLives.query, authorId } }
+}

@@ -5,6 +5,7 @@ import { FollowedStrip } from '../../components/live/FollowedStrip.tsx'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { BASE } from '../../components/ui/theme.ts'
 import { now } from '../../device/clock'
+import { whoIsOnAir } from '../../domain/discovery/listingResources.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchFollowedUsers } from '../../store/users/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
@@ -16,7 +17,7 @@ export const FollowedUsersLiveRow = () => {
   const read = useCallback(() => {
     if (!isSignedIn) return
     // In no order of theirs: by their heartbeats, everybody would change places each time.
-    dispatch(fetchFollowedUsers('followedUsersInLiveToView', { pub_liveAt: `${now() - 60_000},` }))
+    dispatch(fetchFollowedUsers('followedUsersInLiveToView', whoIsOnAir(now())))
   }, [dispatch, isSignedIn])
   useFresh(read, { every: 60_000 })
 

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import type { LiveShow } from '../../store/live/shows.ts'
 import { heroShows } from './heroShows.ts'
 
-const show = (id: string, values: Partial<LiveShow> = {}) => ({ id, isLive: false, ...values }) as LiveShow
+const show = (id: string, values: Partial<LiveShow> = {}) =>
+  ({ id, isLive: false, liveReplayUrls: ['film'], ...values }) as LiveShow
 
 test('shows on air and to come stand before the two newest replays, none of them twice', () => {
   const heroes = [
@@ -13,6 +14,6 @@ test('shows on air and to come stand before the two newest replays, none of them
     show('closed', { isClosed: true }),
     show('again on air'),
   ]
-  const replays = [show('again on air'), show('newest'), show('older')]
+  const replays = [show('again on air'), show('without films', { liveReplayUrls: [] }), show('newest'), show('older')]
   expect(heroShows(heroes, replays).map(({ id }) => id)).toEqual(['on air', 'coming', 'again on air', 'newest'])
 })

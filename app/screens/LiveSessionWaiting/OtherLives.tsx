@@ -15,6 +15,7 @@ import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchLiveTrendings, fetchResourceListings } from '../../store/discovery/foundListings.ts'
 import { selectShowsRead } from '../../store/live/showLists.ts'
+import { isOffered } from '../../store/live/shows.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 const { BLACK, WHITE } = materialTheme.COLORS
@@ -42,7 +43,7 @@ export const OtherLives = ({ liveId, most }: Props) => {
 
   const watched = useLiveShows(onAir, liveId).filter(({ isLive }) => isLive)
   const all = new Set([...watched, ...useLiveShows(ahead, liveId)])
-  const shows = [...all].filter(({ isFinished }) => !isFinished).slice(0, most)
+  const shows = [...all].filter(show => isOffered(show)).slice(0, most)
 
   const myId = useSelector(selectCurrentUserId)
   // What comes later must not push away what somebody is about to tap.

@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { shallowEqual, useDispatch } from 'react-redux'
 import { useShowTime } from '../../components/live/cards/useLiveShows.ts'
+import { useStillUnderFilm } from '../../components/live/cards/useOnlyPlaying.ts'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { now } from '../../device/clock'
 import { showsBehind } from '../../domain/discovery/listingResources.ts'
@@ -9,7 +10,7 @@ import { useSelector, useStore } from '../../store/hooks.ts'
 import { steadyListStateOf } from '../../store/listState.ts'
 import { fetchShows, noShows } from '../../store/live/allShows.ts'
 import type { PageRequest } from '../../store/paging.ts'
-import { selectLiveShows } from '../../store/live/shows.ts'
+import { isOffered, selectLiveShows } from '../../store/live/shows.ts'
 
 const aboutAMinute = 60_000
 
@@ -21,7 +22,11 @@ export function useAllShows({ query, isReplay }: NonNullable<RouteParams['LivesB
   // The same shows are the same list, whatever a link calls it.
   const listId = JSON.stringify(showsBehind({ query, isReplay }, 0))
   const list = useSelector(({ allShows }) => allShows[listId] ?? noShows)
-  const shows = useSelector(state => selectLiveShows(list.livesToView, state, time), shallowEqual)
+  const offered = useSelector(
+    state => selectLiveShows(list.livesToView, state, time).filter(show => isOffered(show, isReplay)),
+    shallowEqual,
+  )
+  const shows = useStillUnderFilm(offered)
 
   const ask = useCallback(
     (page?: PageRequest) => void dispatch(fetchShows(listId, showsBehind({ query, isReplay }, now()), page)),

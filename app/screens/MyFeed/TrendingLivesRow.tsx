@@ -9,11 +9,11 @@ import { PeopleStrip } from '../../components/users/PeopleStrip.tsx'
 import { PersonBubble } from '../../components/users/PersonBubble.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
-import type { LiveShow } from '../../store/live/shows.ts'
+import { isOffered, type LiveShow } from '../../store/live/shows.ts'
 
 /** Who is live now. */
 export const TrendingLivesRow = () => {
-  const shows = useLiveShows('trendingLives')
+  const shows = useLiveShows('trendingLives').filter(show => isOffered(show))
   if (shows.length === 0) return null
   return (
     <View>

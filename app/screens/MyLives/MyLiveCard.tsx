@@ -22,7 +22,7 @@ export const MyLiveCard = ({ show }: { show: LiveShow }) => {
         onLongPress={share}
       />
       <Tap
-        aria-label={`${t('screen:form:Share')}: ${show.title}`}
+        aria-label={[t('screen:form:Share'), show.title].filter(Boolean).join(': ')}
         reach={reachOf(size)}
         style={styles.share}
         onPress={share}

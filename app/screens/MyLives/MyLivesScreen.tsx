@@ -55,8 +55,6 @@ export const MyLivesScreen = () => {
             renderItem={renderCard}
             CellRendererComponent={Cell}
             showsVerticalScrollIndicator={false}
-            // Shows that come before the first one would take the title out of view.
-            maintainVisibleContentPosition={{ disabled: true }}
             {...around}
             {...(hasMore && {
               ListFooterComponent: (

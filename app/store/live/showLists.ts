@@ -9,6 +9,6 @@ export const selectShowsRead =
     return listingsScreen.listingsByResource[resourceName] ? 'done' : 'awaited'
   }
 
-/** Why one of the lists on the Live tab did not come: another object after each try. */
-export const selectShowsError = ({ listingsScreen: { errorByResource } }: RootState) =>
-  liveListNames.map(name => errorByResource[name]).find(Boolean)
+/** Why lists on the Live tab did not come: other objects after each try. */
+export const selectShowsErrors = ({ listingsScreen: { errorByResource } }: RootState) =>
+  liveListNames.flatMap(name => errorByResource[name] ?? [])

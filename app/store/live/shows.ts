@@ -10,7 +10,7 @@ export type LiveShow = ReturnType<typeof readShow>
 const readShow = ({ id, images, publicData, metadata, ...listing }: Listing, isLive: boolean, isPast: boolean) => ({
   id: id.uuid,
   image: images?.[0]?.url,
-  title: listing.title,
+  title: listing.title ?? '',
   description: listing.description,
   authorId: listing.authorId,
   authorDisplayName: listing.authorUserName || listing.authorDisplayName,
@@ -33,6 +33,10 @@ export const selectLiveShow = (id: string, { entities }: Pick<RootState, 'entiti
   if (!listing || listing.deleted) return undefined
   return showOf(listing, isCurrentlyLive(listing, now), isPastLive(listing, now))
 }
+
+/** A list still has something to offer of it: a show to watch or to wait for, or among replays its films. */
+export const isOffered = (show: LiveShow, isReplay = false) =>
+  isReplay ? show.liveReplayUrls.length > 0 : !show.isFinished && !show.isClosed && !show.isPastAndNeverStarted
 
 const none: Ids = []
 

@@ -29,7 +29,7 @@ const Preview = ({ channel }: { channel: string }) => {
           JoinChannelSuccess: () => engine.current?.muteAllStreamers(true),
           PictureChanged: setIsThere,
         }}
-        styleProps={{ localBtnContainer: styles.none }}
+        styleProps={{ UIKitContainer: styles.clear, localBtnContainer: styles.none }}
         agoraEngineRef={engine}
       />
     </View>
@@ -40,5 +40,7 @@ const styles = StyleSheet.create({
   // The call leaves a thin edge around its pictures.
   preview: { position: 'absolute', inset: -1, pointerEvents: 'none' },
   away: { opacity: 0 },
+  // The cover stays until there is a first picture.
+  clear: { backgroundColor: 'transparent' },
   none: { display: 'none' },
 })

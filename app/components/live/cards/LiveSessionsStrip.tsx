@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native'
 import type { Data } from '../../../domain/records/records.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { useSelector } from '../../../store/hooks.ts'
-import type { LiveShow } from '../../../store/live/shows.ts'
+import { isOffered, type LiveShow } from '../../../store/live/shows.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { Icon } from '../../ui/Icon.tsx'
 import { ringRoom } from '../../ui/lists/ringRoom.ts'
@@ -31,7 +31,10 @@ interface Props {
 export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false, isLive }: Props) => {
   const listed = useLiveShows(resourceName)
   // One that has just ended stays in its list until that is read again.
-  const shows = useMemo(() => (isReplay ? listed : listed.filter(show => !show.isFinished)), [isReplay, listed])
+  const shows = useMemo(
+    () => listed.filter(show => isOffered(isLive ? { ...show, isPastAndNeverStarted: false } : show, isReplay)),
+    [isLive, isReplay, listed],
+  )
   const { key, onLoad } = useListKey(shows)
   const userId = useSelector(selectCurrentUserId)
   const renderShow = useCallback(

@@ -24,7 +24,11 @@ export const NotifyMeButton = ({ show, look }: Props) => {
   if (!isAhead) return null
   if (look === 'round') {
     return (
-      <Tap aria-label={`${t('screen:live:NotifyMe')}: ${show.title}`} reach={reachOf(30)} onPress={remind}>
+      <Tap
+        aria-label={[t('screen:live:NotifyMe'), show.title].filter(Boolean).join(': ')}
+        reach={reachOf(30)}
+        onPress={remind}
+      >
         <View style={styles.round}>
           <MaterialIcon name="bell-plus" size={16} color={WHITE} />
         </View>

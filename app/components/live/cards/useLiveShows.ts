@@ -3,6 +3,7 @@ import { shallowEqual } from 'react-redux'
 import { useSelector } from '../../../store/hooks.ts'
 import { livesSessionsSelector } from '../../../store/live/shows.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
+import { useStillUnderFilm } from './useOnlyPlaying.ts'
 
 /** A show that falls silent counts as live for minutes: seconds make no difference. */
 const pace = 10_000
@@ -13,5 +14,5 @@ export const useShowTime = () => useClock(now => now - (now % pace))
 export function useLiveShows(resourceName: string, withoutId = '') {
   const time = useShowTime()
   const select = useMemo(() => livesSessionsSelector(resourceName, [withoutId]), [resourceName, withoutId])
-  return useSelector(state => select(state, time), shallowEqual)
+  return useStillUnderFilm(useSelector(state => select(state, time), shallowEqual))
 }

@@ -50,7 +50,7 @@ const shows = {
   'on air': onAir,
   'closed, as its host sees it': { ...coming, id: 'closed', title: 'Fern hour', isClosed: true },
   'long name': long,
-  'nothing but a host': { ...coming, id: 'bare', title: undefined, image: undefined, liveDate: undefined },
+  'nothing but a host': { ...coming, id: 'bare', title: '', image: undefined, liveDate: undefined },
 }
 const nothing = () => {}
 
