@@ -12,7 +12,11 @@ import { SheetStage, useBusy } from '../../ui/sheets/SheetStage.tsx'
 import { UserPaymentSettingsProvider, useUserPaymentSettings } from '../channel/UserPaymentSettingsProvider.tsx'
 import { useAskForMissing } from './useAskForMissing.ts'
 
-vi.mock('@react-navigation/native', async load => ({ ...(await load<object>()), useIsFocused: () => true }))
+vi.mock('@react-navigation/native', async load => ({
+  ...(await load<object>()),
+  useIsFocused: () => true,
+  useNavigation: () => ({ setOptions: () => {} }),
+}))
 
 beforeEach(() => {
   vi.useFakeTimers()
