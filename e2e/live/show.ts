@@ -50,7 +50,7 @@ export async function chooseStart(page: Page, hour: string, day: string | RegExp
   await expect(sheet).toHaveCount(0)
 }
 
-export const isPlanned = (page: Page) => expect(page.getByRole('heading', { name: /^My lives$/i })).toBeVisible()
+export const isPlanned = (page: Page) => expect(page.getByRole('heading', { name: /^My lives$/i })).toBeInViewport()
 
 /** Plans a show as hosts do, by its form, and gives its id; its host is then on the page of their shows. */
 export async function scheduleShow(page: Page, control: Control, show: PlannedShow) {

@@ -7,7 +7,7 @@ afterEach(() => vi.unstubAllEnvs())
 
 const labels = (zone: string, day: string) => {
   vi.stubEnv('TZ', zone)
-  const hours = showHoursOf(dateTime(day))
+  const hours = showHoursOf(dateTime(day), 0)
   const prime = hours.filter(({ isPrimeTime }) => isPrimeTime).map(({ label }) => label)
   return `${hours.length}: ${prime[0]} to ${prime.at(-1)}`
 }
@@ -30,8 +30,19 @@ test.each([
 
 test('a show after midnight begins on the next day, be it in another year', () => {
   vi.stubEnv('TZ', 'America/New_York')
-  const [hour] = showHoursOf(dateTime('2026-12-31')).filter(({ label }) => label === '1a')
+  const [hour] = showHoursOf(dateTime('2026-12-31'), 0).filter(({ label }) => label === '1a')
   expect(timeOn(dateTime('2026-12-31'), hour!.hour).toISOString()).toBe('2027-01-01T06:00:00.000Z')
+})
+
+test.each([
+  ['2026-07-01T05:30:00Z', '6a', 27],
+  ['2026-07-01T08:30:00Z', '9a', 24],
+  ['2026-07-01T18:00:00Z', '9a', 24],
+  ['2026-06-30T05:30:00Z', '9a', 24],
+])('who plans a show at %s can begin from %s', (now, label, count) => {
+  vi.stubEnv('TZ', 'UTC')
+  const hours = showHoursOf(dateTime('2026-07-01'), Date.parse(now))
+  expect([hours[0]?.label, hours.length]).toEqual([label, count])
 })
 
 test('a later hour ends the show, any other begins it anew', () => {

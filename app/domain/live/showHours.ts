@@ -1,4 +1,4 @@
-import { timeOn } from '../time/calendar.ts'
+import { dayOf, timeOn } from '../time/calendar.ts'
 import type { DateTime } from '../time/dateTime.ts'
 
 /** An hour in which a show can begin. From 24 on it lies in the next morning. */
@@ -19,9 +19,14 @@ const isPrimeTime = (day: DateTime, hour: number) => {
   return start >= day.add(primeTime.from, 'hour').valueOf() && start <= day.add(primeTime.to, 'hour').valueOf()
 }
 
+/** Of today also those that are still to come: the evening before, to whose night they belong, has passed. */
+const firstHourOf = (day: DateTime, now: number) =>
+  dayOf(now).isSame(day) ? Math.min(firstHour, new Date(now).getHours() + 1) : firstHour
+
 /** From nine in the morning of a day to eight of the next one, on the host's own clock. */
-export const showHoursOf = (day: DateTime): readonly ShowHour[] =>
-  Array.from({ length: hoursADay }, (_, place) => firstHour + place)
+export const showHoursOf = (day: DateTime, now: number): readonly ShowHour[] =>
+  Array.from({ length: firstHour + hoursADay }, (_, hour) => hour)
+    .slice(firstHourOf(day, now))
     // In spring there is a night that skips one.
     .filter(hour => timeOn(day, hour).getHours() === hour % hoursADay)
     .map(hour => ({

@@ -55,6 +55,8 @@ export const MyLivesScreen = () => {
             renderItem={renderCard}
             CellRendererComponent={Cell}
             showsVerticalScrollIndicator={false}
+            // Shows that come before the first one would take the title out of view.
+            maintainVisibleContentPosition={{ disabled: true }}
             {...around}
             {...(hasMore && {
               ListFooterComponent: (

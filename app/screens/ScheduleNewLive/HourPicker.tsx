@@ -1,4 +1,5 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
+import { useClock } from '../../components/ui/hooks/useClock.ts'
 import { AppLogo } from '../../components/ui/pictures/AppLogo.tsx'
 import { SlideIn } from '../../components/ui/sheets/SlideIn.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
@@ -10,6 +11,8 @@ import { t } from '../../i18n/t.ts'
 import { HourGrid } from './HourGrid.tsx'
 
 const { COLORS } = materialTheme
+/** Some clocks are a quarter or half an hour off the others. */
+const aQuarter = 15 * 60_000
 
 interface Props {
   day: DateTime
@@ -19,7 +22,8 @@ interface Props {
 
 /** The hours in which a show can begin on a day, up to the next morning. */
 export const HourPicker = ({ day, span, choose }: Props) => {
-  const hours = showHoursOf(day)
+  const now = useClock(now => now - (now % aQuarter))
+  const hours = showHoursOf(day, now)
   return (
     <ScrollView style={styles.hours} contentContainerStyle={styles.content}>
       <SlideIn>

@@ -13,6 +13,7 @@ import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
 import { salesWatcher } from './sales.ts'
 import { liveSessionWatcher } from './session.ts'
+import { showRemindersWatcher } from './showReminders.ts'
 import { allShowsWatcher } from './allShows.ts'
 import { liveShippingWatcher } from './shipping.ts'
 import { winsWatcher } from './wins.ts'
@@ -23,6 +24,7 @@ const subjects: readonly AppWatcher[] = [
   latecomersWatcher,
   liveSessionWatcher,
   myLivesWatcher,
+  showRemindersWatcher,
   allShowsWatcher,
   liveListingsWatcher,
   goLiveWatcher,
