@@ -8,7 +8,6 @@ import { liveListingsWatcher } from './listings.ts'
 import { myLivesWatcher } from './myLives.ts'
 import { photoOfLastRunWatcher } from './photoOfLastRun.ts'
 import { livePurchasesWatcher } from './purchases.ts'
-import { movedShowsWatcher } from './movedShows.ts'
 import { recordingWatcher } from './recording.ts'
 import { roomWatcher } from './room.ts'
 import { salesWatcher } from './sales.ts'
@@ -37,7 +36,6 @@ const subjects: readonly AppWatcher[] = [
   salesWatcher,
   auctionOrdersWatcher,
   winsWatcher,
-  movedShowsWatcher,
 ]
 
 export const liveWatcher: AppWatcher = (routes, services) => {

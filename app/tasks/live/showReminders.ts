@@ -1,35 +1,32 @@
-import { fetchPublicListing } from '../../api/listings/listing.ts'
-import { now } from '../../device/clock'
-import { pendingNotifications } from '../../device/notifications/localNotifications'
-import { listingLoaded } from '../../store/listings/listing.ts'
-import { selectLiveShow } from '../../store/live/shows.ts'
+import { cancelNotification, pendingNotifications } from '../../device/notifications/localNotifications'
+import { getTimestamp } from '../../domain/time/dateTime.ts'
+import { resourceListingsLoaded } from '../../store/discovery/foundListings.ts'
+import { fetchListing, listingFailed, listingLoaded } from '../../store/listings/listing.ts'
 import { setLiveReminderNotification, updateNotifications } from '../../store/reminders.ts'
-import type { Task } from '../../store/runner.ts'
+import { remindedShow } from '../reminders.ts'
 import type { AppWatcher } from '../watcher.ts'
 
-/** The shows of which somebody is still to be reminded here. */
-async function remindedShows() {
-  const pending = await pendingNotifications()
-  return new Set(pending.flatMap(({ id }) => /^live_[^_]+_(.+)$/.exec(id)?.[1] ?? []))
-}
+/** The clocks of a device and of the services drift apart a little. */
+const doubt = 60_000
 
-/** Of a show that is gone or over, nobody is reminded any more. */
-function follow(task: Task, liveId: string, isGone = false) {
-  const show = isGone ? undefined : selectLiveShow(liveId, task.state(), now())
-  const { title = '', authorDisplayName = '', liveDate, isFinished } = show ?? { isFinished: true }
-  task.put(setLiveReminderNotification(liveId, title, authorDisplayName, isFinished ? 0 : liveDate))
-}
-
-/** Reminders follow a show that its host moves: whatever the app hears of it, and how it stands at each return. */
-export const showRemindersWatcher: AppWatcher = ({ lasting: { latest, every } }, { client }) => {
+/** A host may put off a show, or call it off: what reminds of it follows, at the latest when the app is opened again. */
+export const showRemindersWatcher: AppWatcher = ({ lasting: { inTurn, latest } }) => {
   latest(updateNotifications, async task => {
-    for (const liveId of await task.wait(remindedShows())) {
-      const { ok, status } = await task.run(fetchPublicListing(client, liveId))
-      if (ok || status === 404) follow(task, liveId, !ok)
-    }
+    const pending = await task.wait(pendingNotifications())
+    const shows = new Set(pending.flatMap(one => remindedShow(one)?.liveId ?? []))
+    for (const liveId of shows) task.put(fetchListing(liveId, false, true))
   })
-  every(listingLoaded, async (task, { id }) => {
-    if (task.state().entities.listings[id]?.publicData.type !== 'live') return
-    if ((await task.wait(remindedShows())).has(id)) follow(task, id)
+
+  inTurn([listingLoaded, listingFailed, resourceListingsLoaded], async task => {
+    for (const pending of await task.wait(pendingNotifications())) {
+      const { liveId = '', startsAt = 0 } = remindedShow(pending) ?? {}
+      const show = task.state().entities.listings[liveId]
+      if (!show) continue
+      const { liveDate, isFinished } = show.publicData
+      const now = getTimestamp(liveDate)
+      if (show.deleted || isFinished || now === null) await task.wait(cancelNotification(pending.id))
+      else if (Math.abs(now - startsAt) > doubt)
+        task.put(setLiveReminderNotification(liveId, show.title ?? '', show.authorUserName ?? '', now))
+    }
   })
 }
