@@ -40,7 +40,8 @@ export const getAllFetchData = (now: number): Readonly<Record<LiveListName, { so
       query: { pub_type: 'live', ...whoIsOnAir(now), pub_isFinished: false },
     },
     heroLives: {
-      sort: '-pub_audience,meta_liveFeatured,-pub_liveDateTimestamp',
+      // Those that people watch first: otherwise a dozen planned shows would leave no room for any on air.
+      sort: 'pub_audience,meta_liveFeatured,-pub_liveDateTimestamp',
       query: { pub_type: 'live', pub_liveDateTimestamp: since(24 * 60 * minute), pub_isFinished: false },
     },
     upNextLives: {

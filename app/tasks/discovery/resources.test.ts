@@ -89,6 +89,20 @@ test('the lists of live shows are read together', async () => {
   expect(['trendingLives', 'heroLives', 'upNextLives'].map(name => list(name).length)).toEqual([2, 3, 3])
 })
 
+test('however many shows are planned, what is on air is among the first', async () => {
+  const { dispatch, list } = await start()
+  const planned = { author: 'moss', publicData: { type: 'live', isFinished: false, liveDate: '+1h' } }
+  await control(
+    'POST',
+    'put',
+    Array.from({ length: 12 }, () => ({ kind: 'listing', values: planned })),
+  )
+  const { shows } = (await control('GET', 'names')) as { shows: Record<string, string> }
+  dispatch(listings.fetchAllRessources(true))
+  await vi.waitFor(() => expect(list('heroLives')).toHaveLength(10))
+  expect(list('heroLives').slice(0, 2)).toEqual([shows['show-on-air'], shows['show-coming']])
+})
+
 test('an answer that comes late does not undo a newer one', async () => {
   const { client, dispatch, settled, list } = await start()
   const { query } = client.listings
