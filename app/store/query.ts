@@ -1,5 +1,6 @@
-import type { Middleware, UnknownAction } from '@reduxjs/toolkit'
+import { type Middleware, type UnknownAction, weakMapMemoize } from '@reduxjs/toolkit'
 import type { QueryConfig, QueryResult } from '../api/query.ts'
+import { createOrder } from '../domain/inOrder.ts'
 import type { Entities } from '../domain/records/records.ts'
 import { updateRecords, type Changes } from './entities.ts'
 import { deleteToken } from './session.ts'
@@ -54,12 +55,17 @@ export const queryMiddleware =
       return turn
     }
 
-    /** What was asked for before a write had ended may be older than what was written: the record is read again. */
+    /** By what reads an answer: answers of two kinds tell different parts of the record. */
+    const isNewsOf = weakMapMemoize((_transform: unknown) => createOrder())
+
+    /** What was asked for before a write had ended, or a newer answer had come, may be old: the record is read again. */
     const read = async (query: QueryConfig<unknown>): Promise<Asked> => {
+      const isMine = 'myUser' in query.update
       const begun = writesEnded
+      const isNews = isMine ? isNewsOf(query.transform)() : () => true
       const answer = await ask(query)
-      if (answer.isFailure || begun === writesEnded) return answer
-      return 'myUser' in query.update ? read(query) : { ...answer, isOvertaken: 'users' in query.update }
+      if (answer.isFailure || (begun === writesEnded && isNews())) return answer
+      return isMine ? read(query) : { ...answer, isOvertaken: 'users' in query.update }
     }
 
     /** Of the person themselves, the answer then only tells what the store does not know. */

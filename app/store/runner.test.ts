@@ -257,6 +257,26 @@ test('what was written is never laid under an older record, and each write waits
   expect(await answer(4, 'second change, and more')).toBe('second change, and more')
 })
 
+test('of two answers about the person, the one that was asked for first undoes nothing when it comes last', async () => {
+  const { store } = setUp(() => undefined)
+  const answers: ((answer: Answer) => void)[] = []
+  const query: QueryConfig<Pick<Entities, 'myUser'>> = {
+    call: () => new Promise(resolve => answers.push(resolve)),
+    transform: (isStripeAccountNotValid: boolean) => ({ myUser: { isStripeAccountNotValid } }),
+    update: { myUser: (_, next) => next },
+  }
+  const answer = async (place: number, data: unknown) => {
+    answers[place]?.({ status: 200, data })
+    await vi.advanceTimersByTimeAsync(0)
+    return store.getState().entities.myUser.isStripeAccountNotValid
+  }
+  for (let reads = 0; reads < 2; reads += 1) void store.dispatch(runQuery(query) as never)
+  expect(await answer(1, false)).toBe(false)
+  expect(await answer(0, true)).toBe(false)
+  // It was asked for anew.
+  expect(await answer(2, false)).toBe(false)
+})
+
 test('a page that was asked for before a write tells nothing old of the person, but what was not known', async () => {
   const { store } = setUp(() => undefined)
   store.dispatch(updateRecords({ myUser: () => ({ id: 'me' }), users: () => ({ me: { _id: 'me', bio: 'old' } }) }))

@@ -100,6 +100,7 @@ test('a host is on air from one device at a time, and watches from the other', a
   await press(phone, 'Join as Viewer')
   await hasEntered(phone)
   await expect(button(phone, 'My Store')).toHaveCount(0)
+  await expect(button(phone, 'Follow')).toHaveCount(0)
   await phone.goBack()
   await tablet.goBack()
   await hasLeft(tablet)
