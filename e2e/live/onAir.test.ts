@@ -1,7 +1,7 @@
 import { comeBack, expect, test } from '../app.ts'
 import { button, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { timeOnAir } from './show.ts'
+import { hasLeft, timeOnAir } from './show.ts'
 
 test('"Go live" leads a host back into the room in which they are on air', async ({ page, signedInAs, control }) => {
   await signedInAs('holly')
@@ -19,6 +19,28 @@ test('"Go live" leads a host back into the room in which they are on air', async
   expect(await stretches()).toHaveLength(1)
   await page.goBack()
   await expect(button(page, 'Go live')).toBeVisible()
+})
+
+test('a notification takes no host off air unless they mean it', async ({ page, signedInAs, control }) => {
+  await signedInAs('holly')
+  const { shows } = await control.names()
+  await openByPush(page, 'EditLiveSession', { liveId: shows['show-on-air'] })
+  await press(page, 'Go live')
+  await expect(timeOnAir(page)).toBeVisible()
+  const answer = (yesOrNo: string) =>
+    page
+      .getByRole('alertdialog', { name: 'You are on air. Leave your viewers?' })
+      .getByRole('button', { name: yesOrNo })
+      .click()
+  await openOver(page, 'LiveSession', { liveId: shows['show-replay'] })
+  await answer('No')
+  await openOver(page, 'MyFeed')
+  await answer('No')
+  await expect(timeOnAir(page)).toBeVisible()
+  await openOver(page, 'MyFeed')
+  await answer('Yes')
+  await hasLeft(page)
+  await expect(page.getByRole('tab', { name: 'My Feed', selected: true })).toBeVisible()
 })
 
 test('a finished show goes on air again only if its host means it, and a deleted one has no page any more', async ({

@@ -3,6 +3,7 @@ import { useHeartbeat } from '../../components/live/channel/useHeartbeat.ts'
 import { useHostPractice } from '../../components/live/channel/useHostPractice.ts'
 import { useStay } from '../../components/live/channel/useStay.ts'
 import { useTutorial } from '../../components/live/useTutorial.ts'
+import { useAskBeforeLeaving } from './host/useAskBeforeLeaving.ts'
 import { Room } from './Room.tsx'
 import { RoomFailureOf } from './RoomFailure.tsx'
 import { RoomWaiting } from './RoomWaiting.tsx'
@@ -18,6 +19,7 @@ export const HostRoom = ({ liveId, shouldKeepPracticeMode }: Props) => {
   useTutorial('show_host_live_session_tutorial')
   const isInPracticeMode = useHostPractice(liveId, shouldKeepPracticeMode)
   useHeartbeat(liveId, isInPracticeMode === false)
+  useAskBeforeLeaving(isInPracticeMode === false)
   if (isInPracticeMode === undefined) {
     return (
       <RoomWaiting>
