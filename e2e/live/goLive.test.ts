@@ -55,13 +55,16 @@ test('a new host completes what is missing while they prepare their show, and go
 
   await press(page, 'Go live')
   await alert(page, tooEarly).getByRole('button', { name: 'Close' }).click()
-  await pass(page, control, 9.5 * 60_000)
+  // However long all that took on a busy machine.
+  const { liveDateTimestamp } = (await control.data('listings')).find(({ id }) => id === liveId)!.publicData
+  const left = Number(liveDateTimestamp) - (await page.evaluate(() => Date.now()))
+  await pass(page, control, left - 55_000)
   await expect(page.getByText('You can go live now')).toBeVisible()
   await press(page, 'Go live')
   await hasEntered(page)
   expect(await stateOf(control, liveId)).toBe('published')
   await expect(practiceMark(page)).toBeVisible()
-  await pass(page, control, 40_000)
+  await pass(page, control, 60_000)
   await expect(timeOnAir(page)).toBeVisible()
 })
 
