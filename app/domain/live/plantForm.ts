@@ -12,6 +12,8 @@ export interface PlantFormValues {
   /** Whole dollars, as typed. */
   readonly amount: string
   readonly quantity: number
+  /** How many there were when that was typed: once some are sold, or another device has written it, it counts no more. */
+  readonly foundQuantity?: number
   /** Seconds. */
   readonly auctionTimer: string
   readonly shippingSize: string

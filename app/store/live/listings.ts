@@ -146,8 +146,10 @@ const listings = reducer(initial, ({ on, operation }) => [
     failure: liveListingsFailed,
     take: ['listingsToView'],
   }),
-  on(liveListingPublished, ({ listingsToView, newPlants }, { request, listingId }) => ({
+  on(liveListingPublished, ({ listingsToView, newPlants, closed }, { request, listingId }) => ({
     listingsToView: [...new Set([listingId, ...listingsToView])],
+    // Another try of its form brings back what was taken out meanwhile.
+    closed: closed.filter(id => id !== listingId),
     newPlants: [...without(newPlants, listingId), { listingId, isPinned: request.payload.isPinned ?? false }],
   })),
   on(untoldPlantsFound, ({ newPlants }, { untold }) => ({

@@ -13,6 +13,7 @@ import { changeListing } from '../selling/changeListing.ts'
 import { moveOnce } from '../selling/moveListing.ts'
 import { placeListing } from '../selling/placeListing.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
+import { leaveAsEdit } from './leftPlants.ts'
 
 /** Only their show sells them, and nobody pays for them in four parts. */
 const ofShow = { isLiveListing: true, isPrivate: true, canPayWithKlarna: false }
@@ -25,15 +26,18 @@ const writeOf = ({ values, knownValues, edit: _edit, ...write }: plants.LiveList
 
 /** Nobody in the show waits for its photo, which follows. */
 async function publish(task: Task, services: Services, request: ActionOf<typeof plants.publishLiveListing>) {
+  const { liveId } = request
   const { isPinned: _isPinned, imagesData, ...payload } = request.payload
   const { values, ...write } = writeOf(payload)
   const publicData = { ...values.publicData, ...ofShow }
   const placed = await placeListing(task, services, { ...write, values: { ...values, publicData } }, {})
   if ('error' in placed) return task.put(plants.liveListingPublishFailed(placed.error, request))
   const { listingId } = placed
+  const wasPublished = task.state().listingProgress[write.formId]?.isPublished
+  if (request.form && wasPublished) leaveAsEdit(task, request.form, liveId, listingId)
   task.put(plants.liveListingPublished(request, listingId))
   if (imagesData && countPhotos(imagesData) > 0)
-    task.put(plants.addPlantPhoto(request.liveId, listingId, { formId: write.formId, imagesData }))
+    task.put(plants.addPlantPhoto(liveId, listingId, { formId: write.formId, imagesData }))
 }
 
 async function addPhoto(task: Task, services: Services, request: ActionOf<typeof plants.addPlantPhoto>) {

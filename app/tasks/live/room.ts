@@ -16,6 +16,7 @@ import type { Task } from '../../store/runner.ts'
 import { currentUserFailed, currentUserLoaded } from '../../store/users/currentUser.ts'
 import { selectCurrentUserId, selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
+import { settleLeftPlants } from './leftPlants.ts'
 import { findUntoldPlants } from './untoldPlants.ts'
 
 /** An open room without its data is asked for again after so many milliseconds. */
@@ -53,7 +54,9 @@ export const roomWatcher: AppWatcher = ({ latest, every }, services) => {
       task.put(liveDataLoaded(liveId, { ...transformed, askedAt }))
       if (isHost) task.spawn(() => task.run(saveLive(liveId)))
       await refresh(task, services, liveId)
-      if (isHost) await findUntoldPlants(task, services, liveId, transformed.data)
+      if (!isHost) return
+      await findUntoldPlants(task, services, liveId, transformed.data)
+      await settleLeftPlants(task, services, liveId)
     },
     (_, { liveId }) => liveDataFailed(liveId),
     ({ liveId }) => liveId,

@@ -2,17 +2,25 @@ import { useIsFocused } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent } from 'react'
 import { useDispatch } from 'react-redux'
 import { isNilOrEmpty } from '../../../domain/empty.ts'
+import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import type { PlantEdit } from '../../../domain/live/nextRecord.ts'
 import { plantRecordOf } from '../../../domain/live/plantRecord.ts'
+import { getPlantState } from '../../../domain/live/plantState.ts'
 import { useSelector, useStore } from '../../../store/hooks.ts'
 import { type NewPlant, resetPublishLiveListing } from '../../../store/live/listings.ts'
+import { useClock } from '../../ui/hooks/useClock.ts'
 import type { plantActions } from './plantActions.ts'
 import { SupabaseContext, useRoom } from './useRoom.ts'
 
 type Tell = Pick<ReturnType<typeof plantActions>, 'addListing' | 'updateListing' | 'tellPhoto'>
 
+/** The word of the plant itself may still be on its way; and while people bid on it, nobody changes its price. */
+const canHear = (plant: LiveListingEvent | undefined, edit: PlantEdit | undefined, now: number) =>
+  !!plant && (isNilOrEmpty(edit) || ['free', 'soldOut'].includes(getPlantState(plant, now)))
+
 /** Tells a show what its host has saved: plants that it lacks, and afterwards their photos and edits. */
 export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
-  const { liveId, room } = use(SupabaseContext)
+  const { liveId, room, isInPracticeMode } = use(SupabaseContext)
   const { getState } = useStore()
   const dispatch = useDispatch()
   const { newPlants, changes } = useSelector(({ liveScreen }) => liveScreen.listings[liveId]) ?? {}
@@ -31,14 +39,18 @@ export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
     if (isFocused && newPlants) announce(newPlants)
   }, [isFocused, newPlants])
 
-  // The word of the plant itself may still be on its way.
-  const changedId = useRoom(({ plants }) => Object.keys(changes ?? {}).find(id => id in plants))
+  const plants = useRoom(room => room.plants)
+  const changedId = useClock(
+    now => Object.keys(changes ?? {}).find(id => canHear(plants[id], changes?.[id], now)) ?? '',
+  )
   const tellChange = useEffectEvent((listingId: string) => {
     const edit = changes?.[listingId]
     void (isNilOrEmpty(edit) ? tellPhoto(listingId) : updateListing(listingId, edit!))
     dispatch(resetPublishLiveListing(liveId, listingId))
   })
+  // Nobody hears of it in a practice, and nobody would save it there for those who come later: it waits for the show.
+  const isHeard = isFocused && !isInPracticeMode
   useEffect(() => {
-    if (isFocused && changedId) tellChange(changedId)
-  }, [isFocused, changedId])
+    if (isHeard && changedId) tellChange(changedId)
+  }, [isHeard, changedId])
 }

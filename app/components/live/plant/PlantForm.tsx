@@ -6,6 +6,7 @@ import { SaleTypeSelector } from '../../selling/SaleTypeSelector.tsx'
 import { FormInput } from '../../ui/form/FormInput.tsx'
 import { NumberStepperField } from '../../ui/form/NumberStepperField.tsx'
 import { PriceInput } from '../../ui/form/PriceInput.tsx'
+import { useSteady } from '../../ui/hooks/useSteady.ts'
 import { BASE } from '../../ui/theme.ts'
 import { AuctionTimerPicker, auctionTimers } from './AuctionTimerPicker.tsx'
 import { type PlantFormState, PlantShipping } from './PlantShipping.tsx'
@@ -24,6 +25,10 @@ interface Props {
 export const PlantForm = ({ form, photo, belowPrice, autoFocus }: Props) => {
   const amount = useRef<React.ComponentRef<typeof TextInput>>(null)
   const isAuction = form.values.type === 'auction'
+  const changeQuantity = useSteady((_name: string, quantity: number) => {
+    form.change('quantity', quantity)
+    form.change('foundQuantity', form.stored.quantity)
+  })
   return (
     <>
       <SaleTypeSelector options={typeOfSales} {...form.value('type')} />
@@ -56,6 +61,7 @@ export const PlantForm = ({ form, photo, belowPrice, autoFocus }: Props) => {
       ) : (
         <NumberStepperField
           {...form.value('quantity')}
+          onChangeValue={changeQuantity}
           label={t('screen:myListings:QuickPayQuantityLabel')}
           minValue={1}
         />

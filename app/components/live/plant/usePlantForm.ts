@@ -38,6 +38,11 @@ export function usePlantForm({ route, plant, begun, images = newPlant.images, on
   const { send, isLoading, error } = useSave(route, form.changes, onSaved)
 
   const { values, stored } = form
+  // What was typed over another number would bring back what is sold by now: the present one shows.
+  if ((values.foundQuantity ?? stored.quantity) !== stored.quantity) {
+    form.resetField('quantity')
+    form.resetField('foundQuantity')
+  }
   const now = livePlantOf(liveId, values)
   const add = (isPinned: boolean) => {
     // The number of an auction's plants is not shown.
