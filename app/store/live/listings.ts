@@ -90,6 +90,11 @@ export const untoldPlantsFound = action('LIVE_UNTOLD_LISTINGS_FOUND', (liveId: s
   liveId,
   untold,
 }))
+/** The show reads something else of this plant than its listing says. */
+export const untoldEditFound = action(
+  'LIVE_UNTOLD_EDIT_FOUND',
+  (liveId: string, listingId: string, edit: PlantEdit) => ({ liveId, listingId, edit }),
+)
 
 export const getLiveListings = action('GET_LIVE_LISTING_REQUESTED', (liveId: string) => ({ liveId }))
 export const liveListingsLoaded = action('GET_LIVE_LISTING_SUCCESS', (liveId: string, listingsToView: Ids) => ({
@@ -160,6 +165,7 @@ const listings = reducer(initial, ({ on, operation }) => [
         .map(listingId => ({ listingId, isPinned: false })),
     ],
   })),
+  on(untoldEditFound, (state, { listingId, edit }) => withChange(state, listingId, edit)),
   on(addPlantPhoto, ({ sentPhotos }, { listingId, payload }) => ({
     sentPhotos: { ...sentPhotos, [listingId]: payload.imagesData },
   })),

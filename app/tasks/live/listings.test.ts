@@ -107,13 +107,21 @@ test('a plant that leaves the show is closed, and its list forgets it', async ()
   expect(await listingOf(server.url, gone)).toMatchObject({ state: 'closed' })
 })
 
-test('a plant whose app ended before it could tell the show of it is told by the next one', async () => {
+test('what an app could not tell the show before it ended, the next one does: a new plant, and another price', async () => {
   const { put, names } = controlOf(server.url)
-  const liveId = (await names()).shows['show-soon']!
+  const { shows, listings } = await names()
+  const liveId = shows['show-on-air']!
   const publicData = { liveId, isLiveListing: true, isPrivate: true }
   const { id } = await put('listing', { author: 'holly', publicData })
+  await put('listing', { price: { amount: 3500, currency: 'USD' } }, 'live-small')
   const host = await openHost(server.url)
   host.dispatch(retrieveLiveData(liveId, true))
-  const untold = () => host.getState().liveScreen.listings[liveId]?.newPlants
-  await vi.waitFor(() => expect(untold()).toEqual([{ listingId: id, isPinned: false }]))
+  const untold = () => host.getState().liveScreen.listings[liveId]
+  await vi.waitFor(() =>
+    expect(untold()).toMatchObject({
+      newPlants: [{ listingId: id, isPinned: false }],
+      changes: { [listings['live-small']!]: { amount: 3500 } },
+    }),
+  )
+  expect(Object.keys(untold()!.changes)).toHaveLength(1)
 })

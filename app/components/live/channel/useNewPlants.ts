@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native'
+import equal from 'fast-deep-equal'
 import { use, useEffect, useEffectEvent } from 'react'
 import { useDispatch } from 'react-redux'
 import { isNilOrEmpty } from '../../../domain/empty.ts'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
-import type { PlantEdit } from '../../../domain/live/nextRecord.ts'
+import { type PlantEdit, withEdit } from '../../../domain/live/nextRecord.ts'
 import { plantRecordOf } from '../../../domain/live/plantRecord.ts'
 import { getPlantState } from '../../../domain/live/plantState.ts'
 import { useSelector, useStore } from '../../../store/hooks.ts'
@@ -44,8 +45,11 @@ export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
     now => Object.keys(changes ?? {}).find(id => canHear(plants[id], changes?.[id], now)) ?? '',
   )
   const tellChange = useEffectEvent((listingId: string) => {
-    const edit = changes?.[listingId]
-    void (isNilOrEmpty(edit) ? tellPhoto(listingId) : updateListing(listingId, edit!))
+    const edit = changes?.[listingId] ?? {}
+    const known = room.state().plants[listingId]
+    if (isNilOrEmpty(edit)) void tellPhoto(listingId)
+    // What was read may be older than what was told since.
+    else if (known && !equal(withEdit(known, edit), known)) void updateListing(listingId, edit)
     dispatch(resetPublishLiveListing(liveId, listingId))
   })
   // Nobody hears of it in a practice, and nobody would save it there for those who come later: it waits for the show.
