@@ -107,6 +107,25 @@ test('a plant that leaves the show is closed, and its list forgets it', async ()
   expect(await listingOf(server.url, gone)).toMatchObject({ state: 'closed' })
 })
 
+test('nobody buys a plant, or at its old price, because its photo is still on its way', async () => {
+  const { fail, release, mend, names } = controlOf(server.url)
+  const liveId = (await names()).shows['show-on-air']!
+  const host = await openHost(server.url)
+  await fail({ path: '*images/upload', held: true })
+  const { values } = plantOf('a', { liveId })
+  const id = await host.save(
+    publishLiveListing(liveId, { formId: 'a', values, imagesData: plan.imagesData }, formOf('a', liveId)),
+  )
+  const edit = { ...plantOf(id, { liveId, amount: 3000 }), knownValues: values }
+  expect(await host.save(updateLiveListing(liveId, id, edit, formOf(id, liveId)))).toBe(id)
+  host.dispatch(closeLiveListing(liveId, id))
+  await vi.waitFor(async () =>
+    expect(await listingOf(server.url, id)).toMatchObject({ state: 'closed', price: { amount: 3000 }, imageIds: [] }),
+  )
+  await release()
+  await mend()
+})
+
 test('what an app could not tell the show before it ended, the next one does: a new plant, and another price', async () => {
   const { put, names } = controlOf(server.url)
   const { shows, listings } = await names()

@@ -90,6 +90,14 @@ function failed(error: unknown, request: Request) {
   }
 }
 
+/** A photo can take a minute: nobody buys a plant meanwhile that its host has taken out, or at the price of before. */
+const turnOf = (request: Request) =>
+  request.type === plants.addPlantPhoto.type
+    ? `photo ${request.listingId}`
+    : 'listingId' in request
+      ? request.listingId
+      : request.payload.formId
+
 export const liveListingsWatcher: AppWatcher = ({ inTurn, latest, every }, services) => {
   // Each plant by itself: several are on their way at once.
   inTurn(
@@ -107,10 +115,11 @@ export const liveListingsWatcher: AppWatcher = ({ inTurn, latest, every }, servi
       }
     },
     failed,
-    request => ('listingId' in request ? request.listingId : request.payload.formId),
+    turnOf,
   )
 
-  every(plants.plantPhotoFailed, async (task, { request, error }) => {
+  every(plants.plantPhotoFailed, async (task, { liveId, request, error }) => {
+    if (task.state().liveScreen.listings[liveId]?.closed.includes(request.listingId)) return
     const { title = '' } = task.state().entities.listings[request.listingId] ?? {}
     const reason = error.type === 'system' ? label(error.message) : t('screen:live:ForSaleWithoutPhoto')
     if (await isWantedAgain(task, t('screen:live:PhotoNotSaved', { title }), reason)) task.put(request)

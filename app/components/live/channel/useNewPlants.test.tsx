@@ -5,26 +5,30 @@ import { useState } from 'react'
 import { Provider } from 'react-redux'
 import { expect, test, vi } from 'vitest'
 import { now } from '../../../device/clock'
+import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import { liveListingUpdated, updateLiveListing } from '../../../store/live/listings.ts'
 import { createAppStore } from '../../../store/store.ts'
-import { roomOf } from './roomOf.ts'
+import { type LiveRoom, roomOf } from './roomOf.ts'
 import { useNewPlants } from './useNewPlants.ts'
 import { SupabaseContext } from './useRoom.ts'
 
 const { Navigator, Screen } = createStackNavigator()
 
+const say = (room: LiveRoom, plant: Partial<LiveListingEvent>) =>
+  act(() => room.hear({ event: 'listings', payload: { type: 'add', listingId: 'hoya', quantity: 1, ...plant } }))
+
 test('an edit that was saved meanwhile is told neither to a practice nor to those who bid on the plant', async () => {
   const room = roomOf('show')
-  room.hear({ event: 'listings', payload: { type: 'add', listingId: 'hoya', quantity: 1, finishedAt: now() + 60_000 } })
-  const updateListing = vi.fn(async () => true)
+  say(room, {})
+  const tell = vi.fn(async () => true)
   const Telling = () => {
-    useNewPlants({ updateListing, addListing: updateListing, tellPhoto: updateListing })
+    useNewPlants({ updateListing: tell, addListing: tell, tellPhoto: tell })
     return null
   }
   const Show = () => {
     const [isInPracticeMode, setIsInPracticeMode] = useState(true)
     return (
-      <SupabaseContext value={{ liveId: 'show', room, isInPracticeMode, broadcastMessage: async () => true }}>
+      <SupabaseContext value={{ liveId: 'show', room, isInPracticeMode, broadcastMessage: tell }}>
         <button onClick={() => setIsInPracticeMode(false)}>End</button>
         <Telling />
       </SupabaseContext>
@@ -40,12 +44,17 @@ test('an edit that was saved meanwhile is told neither to a practice nor to thos
       </NavigationContainer>
     </Provider>,
   )
+  const isSilent = async () => {
+    await act(() => new Promise(resolve => setTimeout(resolve, 100)))
+    expect(tell).not.toHaveBeenCalled()
+  }
   const values = { quantity: 1, publicData: {} }
   const request = updateLiveListing('show', 'hoya', { formId: 'hoya', values, edit: { amount: 3500 } })
   act(() => void store.dispatch(liveListingUpdated(request, 'hoya')))
-  expect(updateListing).not.toHaveBeenCalled()
+  await isSilent()
+  say(room, { type: 'start-auction', finishedAt: now() + 60_000 })
   act(() => screen.getByText('End').click())
-  expect(updateListing).not.toHaveBeenCalled()
-  act(() => room.hear({ event: 'listings', payload: { type: 'end-auction', listingId: 'hoya', quantity: 1 } }))
-  await waitFor(() => expect(updateListing).toHaveBeenCalledExactlyOnceWith('hoya', { amount: 3500 }))
+  await isSilent()
+  say(room, { type: 'end-auction' })
+  await waitFor(() => expect(tell).toHaveBeenCalledExactlyOnceWith('hoya', { amount: 3500 }))
 })

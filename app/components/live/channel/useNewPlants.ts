@@ -19,6 +19,12 @@ type Tell = Pick<ReturnType<typeof plantActions>, 'addListing' | 'updateListing'
 const canHear = (plant: LiveListingEvent | undefined, edit: PlantEdit | undefined, now: number) =>
   !!plant && (isNilOrEmpty(edit) || ['free', 'soldOut'].includes(getPlantState(plant, now)))
 
+/** The channel opens along with the screen: what is said before that nobody hears. */
+function soon(tell: () => void) {
+  const timer = setTimeout(tell)
+  return () => clearTimeout(timer)
+}
+
 /** Tells a show what its host has saved: plants that it lacks, and afterwards their photos and edits. */
 export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
   const { liveId, room, isInPracticeMode } = use(SupabaseContext)
@@ -37,7 +43,7 @@ export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
   // Only the screen in front is on the channel.
   const isFocused = useIsFocused()
   useEffect(() => {
-    if (isFocused && newPlants) announce(newPlants)
+    if (isFocused && newPlants) return soon(() => announce(newPlants))
   }, [isFocused, newPlants])
 
   const plants = useRoom(room => room.plants)
@@ -55,6 +61,6 @@ export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
   // Nobody hears of it in a practice, and nobody would save it there for those who come later: it waits for the show.
   const isHeard = isFocused && !isInPracticeMode
   useEffect(() => {
-    if (isHeard && changedId) tellChange(changedId)
+    if (isHeard && changedId) return soon(() => tellChange(changedId))
   }, [isHeard, changedId])
 }

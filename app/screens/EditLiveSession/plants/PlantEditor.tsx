@@ -2,19 +2,21 @@ import { StyleSheet, View } from 'react-native'
 import { PlantForm } from '../../../components/live/plant/PlantForm.tsx'
 import { usePlantForm } from '../../../components/live/plant/usePlantForm.ts'
 import { SellerReceives } from '../../../components/selling/SellerReceives.tsx'
+import { useOutcome } from '../../../components/ui/form/useOutcome.ts'
 import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
 import { ListingPhotosField } from '../../../components/ui/photos/ListingPhotosField.tsx'
+import { ErrorBanner } from '../../../components/ui/ErrorBanner.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
 import { KeyboardScroll } from '../../../device/input/KeyboardScroll'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
 import type { PlantFormValues } from '../../../domain/live/plantForm.ts'
 import { liveSellerNet } from '../../../domain/live/sellerNet.ts'
 import { readDollars } from '../../../domain/money.ts'
-import { t } from '../../../i18n/t.ts'
+import { label, t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import type { PlantRoute } from '../../../store/live/plantForms.ts'
 import { selectFees } from '../../../store/listings/listingSelectors.ts'
-import { keyOf } from '../../../store/submissions.ts'
+import { keyOf, selectSubmission } from '../../../store/submissions.ts'
 import { AddButtons } from './AddButtons.tsx'
 import { EditButton } from './EditButton.tsx'
 
@@ -29,6 +31,8 @@ export const PlantEditor = ({ route, plant }: Props) => {
   const photos = useSelector(({ entities }) => plant && entities.listings[plant.listingId]?.images)
   const { form, add, edit } = usePlantForm({ route, plant })
   const { values } = form
+  // The row has said that the last try failed, but not what is to be mended.
+  const error = useOutcome(useSelector(selectSubmission(route)).error, form.changes)
   const bottom = useBottomRoom()
   return (
     <>
@@ -49,6 +53,7 @@ export const PlantEditor = ({ route, plant }: Props) => {
         />
       </KeyboardScroll>
       <View style={[styles.foot, bottom]}>
+        {error?.type === 'system' && <ErrorBanner slim text={label(error.message)} />}
         {plant ? <EditButton plant={plant} form={form} save={edit} /> : <AddButtons form={form} save={add()} />}
       </View>
     </>
