@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from '../app.ts'
 import { choosePhotos } from '../photos.ts'
 import { field, listingsOf, press } from '../seller.ts'
@@ -6,10 +6,12 @@ import {
   auctionRuns,
   broadcasts,
   changePrice,
+  finishShow,
   openShow,
   part,
   pass,
   plantRow,
+  practiceMark,
   preparePlants,
   removePlant,
   seeInStore,
@@ -21,6 +23,12 @@ async function write(page: Page, name: string, dollars: number) {
   await expect(field(page, 'Plant Name')).toHaveValue('')
   await field(page, 'Plant Name').fill(name)
   await field(page, 'Price').fill(String(dollars))
+}
+
+async function edit(page: Page, row: Locator, dollars: number) {
+  await row.click()
+  await field(page, 'Price').fill(String(dollars))
+  await editor(page, 'Edit Listing').getByRole('button', { name: 'Edit', exact: true }).click()
 }
 
 const choosePhoto = (page: Page, name: string, of: string) =>
@@ -81,9 +89,7 @@ test('viewers read the price at which a plant is sold, whatever becomes of its e
 
   await control.fail({ path: '*own_listings/update', status: 400, held: true })
   const row = plantRow(page, 'Hoyas Krohniana')
-  await row.click()
-  await field(page, 'Price').fill('15')
-  await editor(page, 'Edit Listing').getByRole('button', { name: 'Edit', exact: true }).click()
+  await edit(page, row, 15)
   await expect(row).toContainText('Saving…')
   await expect(row).toBeDisabled()
   await control.release()
@@ -96,6 +102,16 @@ test('viewers read the price at which a plant is sold, whatever becomes of its e
   await expect(onScreen).toContainText('$15')
   await expect(row).toContainText(/\$15.*Edit$/)
   expect(await broadcasts(control, 'show-on-air')).toEqual(['listings update'])
+
+  // A practice reaches nobody: what was saved meanwhile is told afterwards.
+  await control.fail({ path: '*own_listings/update', held: true })
+  await edit(page, row, 35)
+  await press(page, 'Start Practice Mode')
+  await expect(practiceMark(page)).toBeVisible()
+  await control.release()
+  await finishShow(page)
+  await expect(onScreen).toContainText('$35')
+  await expect(row).toContainText(/\$35.*Edit$/)
 })
 
 test('a plant is locked while its auction runs, and free again when nobody has bid', async ({
@@ -110,9 +126,16 @@ test('a plant is locked while its auction runs, and free again when nobody has b
   await Promise.all([preparePlants(page, control, 'show-on-air'), openShow(iris, control, 'show-on-air')])
   await page.getByRole('tab', { name: 'Auctions' }).click()
   await press(page, 'Pin Philodendron Verrucosum 🌱')
-  await press(page, 'Start Auction')
-  await auctionRuns(iris)
+  const start = page.getByRole('button', { name: 'Start Auction' })
+  await expect(start).toBeEnabled()
+  await control.fail({ path: '*own_listings/update', held: true })
   const row = plantRow(page, 'Philodendron Verrucosum')
+  await edit(page, row, 30)
+  await expect(start).toBeDisabled()
+  await control.release()
+  await start.click()
+  await auctionRuns(iris)
+  await expect(part(iris, 'On screen')).toContainText('$30')
   await expect(row).toBeDisabled()
   await pass(page, control, 61_000)
   await expect(row).toContainText('CLOSED')
