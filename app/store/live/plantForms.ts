@@ -1,3 +1,4 @@
+import { isBegun } from '../../domain/live/plantForm.ts'
 import type { RootState } from '../root.ts'
 import { type FormRoute, selectSubmission } from '../submissions.ts'
 import { selectLeftForms } from '../typed.ts'
@@ -22,6 +23,9 @@ const isOfNewPlant = (form: FormRoute, show: string): form is PlantRoute => {
 export const selectUnsavedPlants =
   (liveId: string, screen: PlantRoute[0]) =>
   (state: RootState): readonly PlantRoute[] =>
-    selectLeftForms(screen)(state).flatMap(({ form }) =>
-      isOfNewPlant(form, liveId) && selectSubmission(form)(state).result !== 'success' ? [form] : [],
+    selectLeftForms(screen)(state).flatMap(({ form, entered }) =>
+      // The app may have ended while an empty form was open.
+      isOfNewPlant(form, liveId) && isBegun(entered) && selectSubmission(form)(state).result !== 'success'
+        ? [form]
+        : [],
     )

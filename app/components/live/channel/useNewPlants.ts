@@ -8,7 +8,7 @@ import { type PlantEdit, withEdit } from '../../../domain/live/nextRecord.ts'
 import { plantRecordOf } from '../../../domain/live/plantRecord.ts'
 import { getPlantState } from '../../../domain/live/plantState.ts'
 import { useSelector, useStore } from '../../../store/hooks.ts'
-import { type NewPlant, resetPublishLiveListing } from '../../../store/live/listings.ts'
+import { type NewPlant, resetPublishLiveListing, untoldEditFound } from '../../../store/live/listings.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import type { plantActions } from './plantActions.ts'
 import { SupabaseContext, useRoom } from './useRoom.ts'
@@ -38,6 +38,8 @@ export function useNewPlants({ addListing, updateListing, tellPhoto }: Tell) {
       // What was told just now may not have been saved yet, and then looks forgotten.
       if (!room.state().plants[listingId]) void addListing(plantRecordOf(listing), isPinned)
       dispatch(resetPublishLiveListing(liveId, listingId))
+      // Only those who come later have it from a practice: who is there already hears of it afterwards.
+      if (isInPracticeMode) dispatch(untoldEditFound(liveId, listingId, {}))
     }
   })
   // Only the screen in front is on the channel.
