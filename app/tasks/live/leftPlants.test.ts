@@ -6,6 +6,7 @@ import { closeLiveListing, publishLiveListing } from '../../store/live/listings.
 import { retrieveLiveData } from '../../store/live/room.ts'
 import { formTyped, selectTyped } from '../../store/typed.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { photo } from '../selling/testSelling.ts'
 import { pointTo } from '../testApp.ts'
 import { formOf, listingOf, openHost, plantOf } from './testShow.ts'
 
@@ -19,7 +20,8 @@ async function restart(amount: string) {
   const publish = (dollars: number) => publishLiveListing(liveId, plantOf('a', { liveId, amount: 100 * dollars }), form)
   const id = await (await openHost(server.url)).save(publish(20))
   const host = await openHost(server.url)
-  const values = { type: 'sell', label: 'Hoya Kerrii', amount, quantity: 3 }
+  const images = { selectedPhotos: [], photosToAdd: [photo(7)] }
+  const values = { type: 'sell', label: 'Hoya Kerrii', amount, quantity: 3, images }
   host.dispatch(formTyped(selectCurrentUserId(host.getState()), form, { values, touched: Object.keys(values) }))
   const left = () => [form, editRoute(liveId, id)].map(one => selectTyped(one)(host.getState())?.values)
   return { host, liveId, id, publish, left }
@@ -31,9 +33,10 @@ test('a plant that was published before the app ended is no new one any more; wh
     ['25', { type: 'sell', label: 'Hoya Kerrii', amount: '25' }],
   ] as const) {
     await controlOf(server.url).reset()
-    const { host, liveId, left } = await restart(amount)
+    const { host, liveId, id, left } = await restart(amount)
     host.dispatch(retrieveLiveData(liveId, true))
     await vi.waitFor(() => expect(left()).toEqual([undefined, edit]))
+    await vi.waitFor(async () => expect((await listingOf(server.url, id)).imageIds).toHaveLength(1))
   }
 })
 

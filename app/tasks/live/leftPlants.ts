@@ -6,6 +6,7 @@ import { changesOfPlant } from '../../domain/live/nextRecord.ts'
 import { enteredPlant, livePlantOf, newPlant, type PlantFormValues } from '../../domain/live/plantForm.ts'
 import { plantRecordOf } from '../../domain/live/plantRecord.ts'
 import type { Listing } from '../../domain/records/records.ts'
+import { addPlantPhoto } from '../../store/live/listings.ts'
 import { editRoute, selectUnsavedPlants } from '../../store/live/plantForms.ts'
 import type { Task } from '../../store/runner.ts'
 import { type FormRoute, selectSubmission } from '../../store/submissions.ts'
@@ -14,16 +15,13 @@ import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { madeBy } from '../selling/findOurs.ts'
 import type { Services } from '../watcher.ts'
 
-/** What a form says otherwise than its plant by now. Its number is left out: some may be sold since. */
-function changesIn(entered: Entered, { images, ...listing }: Listing): Entered | undefined {
-  const names = ['type', 'label', 'amount', 'auctionTimer', 'shippingSize'] as const
-  const form = { ...entered, stored: newPlant, values: entered.values as PlantFormValues }
-  const left = enteredOf(form, images?.length ? names : [...names, 'images'])
-  const stored = enteredPlant(plantRecordOf(listing), images)
-  const { values } = follow(left, stored)
-  const { liveId = '' } = listing.publicData
-  const isSame = isNilOrEmpty(changesOfPlant(livePlantOf(liveId, stored), livePlantOf(liveId, values)))
-  return isSame && values.images.photosToAdd.length === 0 ? undefined : left
+/** What a form says otherwise than its plant by now. Its number is left out, as some may be sold since. */
+function changesIn({ values, touched }: Entered, listing: Listing): Entered | undefined {
+  const form = { stored: newPlant, values: values as PlantFormValues, touched }
+  const left = enteredOf(form, ['type', 'label', 'amount', 'auctionTimer', 'shippingSize'])
+  const stored = enteredPlant(plantRecordOf(listing))
+  const changes = changesOfPlant(livePlantOf('', stored), livePlantOf('', follow(left, stored).values))
+  return isNilOrEmpty(changes) ? undefined : left
 }
 
 /** The plant of a new form is for sale already. What was typed since is an edit of it, which waits in its row. */
@@ -51,8 +49,12 @@ export async function settleLeftPlants(task: Task, { client }: Services, liveId:
   for (const form of findLeft()) {
     const found = published.find(madeBy(form[1].formId))
     if (!found) continue
-    const { ok } = await task.run(fetchOwnListing(client, found._id))
+    const { ok, transformed } = await task.run(fetchOwnListing(client, found._id))
     // Its host may have pressed again meanwhile.
-    if (ok && !selectSubmission(form)(task.state()).isLoading) leaveAsEdit(task, form, liveId, found._id)
+    if (!ok || selectSubmission(form)(task.state()).isLoading) continue
+    const { images: imagesData } = (selectTyped(form)(task.state())?.values ?? {}) as Partial<PlantFormValues>
+    leaveAsEdit(task, form, liveId, found._id)
+    if (imagesData?.photosToAdd.length && !transformed.listing.images?.length)
+      task.put(addPlantPhoto(liveId, found._id, { formId: form[1].formId, imagesData }))
   }
 }
