@@ -15,7 +15,7 @@ const formOf = (plant: Parameters<typeof enteredPlant>[0]) => livePlantOf('', en
 function untoldEdit(told: LiveListingEvent, listing: Parameters<typeof plantRecordOf>[0]) {
   const found = formOf(told)
   const { label, amount, type } = formOf(plantRecordOf(listing))
-  return told.isAuction ? {} : changesOfPlant(found, { ...found, label, amount, type })
+  return told.isAuction || !told.quantity ? {} : changesOfPlant(found, { ...found, label, amount, type })
 }
 
 /** An app that ends right after it has saved a plant tells nobody in the show: the next one does. */
