@@ -100,6 +100,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   const stay = { startAt: expect.any(Number), lastAt: expect.any(Number) }
   const end = { isFinished: true, hasLiveReplay: true, isLast: true, isHostOnAir: false, hasCounted: true }
   await expect.poll(kept).toMatchObject({ ...end, liveTimeHistory: [stay, stay] })
-  const plants = ['add', 'add', 'add', 'pin', 'update'].map(type => `listings ${type}`)
+  // The first was added while the host practised.
+  const plants = ['add', 'add', 'add', 'add', 'pin', 'update'].map(type => `listings ${type}`)
   expect(await broadcasts(control, liveId)).toEqual([...plants, 'chat system', 'users finished-live'])
 })
