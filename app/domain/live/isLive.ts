@@ -20,6 +20,10 @@ const HOUR = 60 * 60_000
 export const isPastLive = (record: { readonly publicData?: Pick<ShowData, 'liveDate'> } | undefined, now: number) =>
   now > Date.parse(record?.publicData?.liveDate ?? '') + HOUR
 
-/** A show that its host files away: finished, or of yesterday. */
-export const isOverLive = ({ isFinished, liveDate }: Pick<ShowData, 'isFinished' | 'liveDate'>, now: number) =>
-  isFinished === true || now > Date.parse(liveDate ?? '') + 24 * HOUR
+interface Filed extends Pick<ShowData, 'isFinished' | 'liveDate'> {
+  readonly isLive?: boolean
+}
+
+/** A show that its host files away: finished, or of yesterday, unless it has begun since. */
+export const isOverLive = ({ isFinished, liveDate, isLive }: Filed, now: number) =>
+  isFinished === true || (!isLive && now > Date.parse(liveDate ?? '') + 24 * HOUR)

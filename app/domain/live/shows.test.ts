@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { airTimeAfter } from './airTime.ts'
 import type { LiveListingEvent } from './events.ts'
-import { isCurrentlyLive, isPastLive } from './isLive.ts'
+import { isCurrentlyLive, isOverLive, isPastLive } from './isLive.ts'
 import { getLiveListingDesc } from './listingDesc.ts'
 import { changesOfPlant, withEdit } from './nextRecord.ts'
 import { getIsSoldOut } from './plantState.ts'
@@ -46,6 +46,13 @@ test('a show is past an hour after the time for which it was planned', () => {
   const isPast = (publicData: object, minutes: number) => isPastLive({ publicData }, minutes * 60 * second)
   const liveDate = '1970-01-01T00:00:00Z'
   expect([isPast({ liveDate }, 59), isPast({ liveDate }, 61), isPast({}, 61)]).toEqual([false, true, false])
+})
+
+test('a show is filed away when it is finished, or after a day on which nobody began it', () => {
+  const isOver = (show: object, hours: number) =>
+    isOverLive({ liveDate: '1970-01-01T00:00:00Z', ...show }, hours * 3600 * second)
+  expect([isOver({}, 23), isOver({}, 25), isOver({ isLive: true }, 25)]).toEqual([false, true, false])
+  expect([isOver({ isFinished: true }, -5), isOver({ liveDate: undefined }, 25)]).toEqual([true, false])
 })
 
 test.each<[string, boolean, Partial<LiveListingEvent>]>([
