@@ -4,7 +4,7 @@ import { comeBack, type Control, expect, openLink, test } from '../app.ts'
 import { signInAgain } from '../byHand.ts'
 import { button, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
-import { buy, chooseRate, congratulation, finishShow, hasEntered, hasLeft, openShow, pass } from './show.ts'
+import { arrivals, buy, chooseRate, congratulation, finishShow, hasEntered, hasLeft, openShow, pass } from './show.ts'
 
 const minute = 60_000
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -142,6 +142,10 @@ test('links lead signed-out people to where one waits, and to the thanks once th
   control,
 }) => {
   const { shows } = await control.names()
+  // As its host shares it, and as those do who wait for it.
+  await page.goto(`/live/${shows['show-coming']}`)
+  await page.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
+  await expect(heading(page, 'Monstera night')).toBeVisible()
   await page.goto(`/live/${shows['show-coming']}?type=preview`)
   await expect(heading(page, 'Monstera night')).toBeVisible()
   // What one can watch meanwhile comes first, also when it began long ago.
@@ -161,14 +165,14 @@ test('links lead signed-out people to where one waits, and to the thanks once th
   await expect(countdown(page)).toHaveCount(0)
 })
 
-test('whoever comes too early waits, and goes back to where they were', async ({
+test('whoever comes too early waits, unseen by its host, and goes back to where they were', async ({
   page,
   signedInAs,
   control,
   origin,
 }) => {
   await signedInAs('iris')
-  const { shows } = await control.names()
+  const { shows, users } = await control.names()
   await openByPush(page, 'Information', { title: 'Something else' })
   await openLink(page, `${origin}/live/${shows['show-coming']}`)
   const notice = page.getByRole('alertdialog', { name: 'This live event is not accessible' })
@@ -176,6 +180,9 @@ test('whoever comes too early waits, and goes back to where they were', async ({
   await expect(heading(page, 'Monstera night')).toBeVisible()
   await back(page)
   await expect(heading(page, 'Something else')).toBeVisible()
+  expect(await arrivals(control, 'show-coming')).toEqual([])
+  const { publicData } = (await control.data('users')).find(({ id }) => id === users.iris)!
+  expect(publicData.followed).toEqual([users.rowan])
 })
 
 test('a reminder that is pressed right after the start leads into the show, and its end to the thanks', async ({

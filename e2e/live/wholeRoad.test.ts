@@ -13,6 +13,7 @@ import {
   hasLeft,
   isPlanned,
   practiceMark,
+  timeOnAir,
 } from './show.ts'
 
 const title = 'Ferns for dark rooms'
@@ -82,10 +83,16 @@ test('a show is planned, prepared, found, awaited, sold from and watched again',
   await button(viewer, new RegExp(`^${title}`)).click()
   await settle(viewer)
 
-  const wait = (await startOf(control)) - Date.now()
-  await control.advance(wait)
-  for (const page of people) await page.clock.fastForward(wait)
+  const passes = async (ms: number) => {
+    await control.advance(ms)
+    for (const page of people) await page.clock.fastForward(ms)
+  }
+  const halfMinute = 30_000
+  await passes((await startOf(control)) - Date.now() - halfMinute)
   await press(host, 'Go live')
+  await expect(host.getByText(/^Viewers see you in 00:/)).toBeVisible()
+  await passes(halfMinute)
+  await expect(timeOnAir(host)).toBeVisible()
   await press(viewer, 'Join the show')
   await hasEntered(viewer)
   for (const plant of ['Hoya Kerrii', 'Hoya Linearis']) {

@@ -78,6 +78,7 @@ export const live = {
   Pinned: 'Pinned',
   Moderator: 'Moderator',
   Leave: 'Leave the show',
+  OnAirIn: 'Viewers see you in {{time}}',
   OnAirFor: 'On air for {{hours}}:{{minutes}}',
   Note: 'Note',
   NoteNotSent: 'Your note did not go out',

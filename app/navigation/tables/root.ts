@@ -1,11 +1,7 @@
 import { onDemand } from '../../components/ui/page/onDemand.tsx'
 import { isAndroid } from '../../device/platform'
 import { ConnectionScreen } from '../../screens/SignInPrompts/ConnectionScreen.tsx'
-import {
-  CheckoutConnectionScreen,
-  LiveConnectionScreen,
-  MembershipConnectionScreen,
-} from '../../screens/SignInPrompts/prompts.tsx'
+import { CheckoutConnectionScreen, MembershipConnectionScreen } from '../../screens/SignInPrompts/prompts.tsx'
 import { settings } from '../../settings.ts'
 import type { rootRoutes } from '../routes.ts'
 import { stackOf } from '../stackOf.tsx'
@@ -188,7 +184,9 @@ export const rootTable: Table<typeof rootRoutes> = {
     // On an iPhone whoever pulls at a sheet would leave the room, and a host the show.
     swipe: false,
     black: true,
-    signedOut: LiveConnectionScreen,
+    signedOut: onDemand(
+      async () => (await import('../../screens/SignInPrompts/WatchPromptScreen.tsx')).WatchPromptScreen,
+    ),
   },
   ScheduleNewLive: {
     screen: onDemand(

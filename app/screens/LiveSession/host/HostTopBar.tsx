@@ -11,6 +11,7 @@ import { NoteLine, noteStyles } from '../NoteLine.tsx'
 import { TopBar } from '../TopBar.tsx'
 import { useHostTools } from './HostToolsProvider.tsx'
 import { TimeOnAir } from './TimeOnAir.tsx'
+import { UntilOnAir } from './UntilOnAir.tsx'
 
 const { PALE } = materialTheme.COLORS
 
@@ -23,16 +24,19 @@ export const HostTopBar = () => {
     <TopBar
       timer={!isInPracticeMode && <TimeOnAir />}
       note={
-        note ? (
-          <NoteLine title={title} note={note} onPress={openSetNoteModal} />
-        ) : (
-          <Tap style={[videoGround, noteStyles.line]} onPress={openSetNoteModal}>
-            <Icon family="Feather" name="file-plus" size={16} color={PALE} />
-            <VideoText underline size={13} color={PALE}>
-              {t('screen:live:AddNoteHeader')}
-            </VideoText>
-          </Tap>
-        )
+        <>
+          {isInPracticeMode && <UntilOnAir liveId={liveId} />}
+          {note ? (
+            <NoteLine title={title} note={note} onPress={openSetNoteModal} />
+          ) : (
+            <Tap style={[videoGround, noteStyles.line]} onPress={openSetNoteModal}>
+              <Icon family="Feather" name="file-plus" size={16} color={PALE} />
+              <VideoText underline size={13} color={PALE}>
+                {t('screen:live:AddNoteHeader')}
+              </VideoText>
+            </Tap>
+          )}
+        </>
       }
     />
   )
