@@ -101,7 +101,8 @@ test('whoever chooses moderators finds everybody but themselves, and keeps the c
   await moderators(page, 'moss').click()
   await choose(page, 'reed')
   await press(page, 'Close')
-  await expect(moderators(page, 'moss')).toBeVisible()
+  await told(page, 'Would you like to save your changes?').getByRole('button', { name: 'Save' }).click()
+  await expect(moderators(page, 'moss, reed')).toBeVisible()
 })
 
 const openLives = async (page: Page) => {

@@ -58,3 +58,21 @@ test('a room whose data cannot be read says so, and opens with another try', asy
       .catch(() => {})
   await expect(failure).toHaveCount(0)
 })
+
+test('only its host prepares and edits a show: anybody else gets the show itself', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('iris')
+  const { shows } = await control.names()
+  const id = shows['show-coming']
+  for (const [route, params] of [
+    ['EditLiveSession', { liveId: id }],
+    ['ScheduleNewLive', { listingId: id }],
+  ] as const) {
+    await openByPush(page, route, params)
+    await page.getByRole('alertdialog', { name: 'This live event is not accessible' }).getByRole('button').click()
+    await expect(page.getByRole('heading', { name: 'Monstera night' })).toBeVisible()
+  }
+})

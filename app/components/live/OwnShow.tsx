@@ -29,7 +29,8 @@ export const OwnShow = ({ liveId, isCopy = false, children }: Props) => {
   const { listing, error } = useOwnListing(liveId)
   const isNobodyYet = useSelector(state => !selectMyUser(state).id)
   const isGone = listing ? !isCopy && listing.deleted === true : isFinalRefusal(error?.status)
-  const isOthers = useSelector(selectIsOthersShow(liveId))
+  // Where the show is not known yet, the platform refuses to tell its author's part of it to anybody else.
+  const isOthers = useSelector(selectIsOthersShow(liveId)) || (!listing && error?.status === 403)
   const isLeaving = isOthers || isGone
   useOnceInFront(isLeaving, () => {
     const show = selectLiveShow(liveId, getState(), now())

@@ -220,6 +220,7 @@ export const live = {
   RoomFailed: 'This show could not be loaded.',
   WatchPrompt: 'Sign in to watch live shows, to chat with hosts and to buy their plants.',
   LiveUserBlockPracticeMode: 'This live event is not accessible',
+  NotBegunYet: 'It has not begun yet. You can wait for it here.',
   YourShipping: 'Your shipping information',
   ShippingRate: 'Your shipping rate is: <b>{{amount}}</b>',
   ExtraShippingCost:

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux'
 import { SearchBox } from '../../components/discovery/SearchBox.tsx'
 import { moderatorName } from '../../components/live/moderatorName.ts'
 import { Button } from '../../components/ui/Button.tsx'
+import { useQuestionOnLeaving } from '../../components/ui/form/useQuestionOnLeaving.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { ListHeading } from '../../components/ui/lists/ListHeading.tsx'
 import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
@@ -25,13 +26,22 @@ interface Props {
   present?: LiveModerators
 }
 
+const idsOf = (moderators: LiveModerators) => Object.keys(moderators).toSorted().join(' ')
+
 export const ModeratorsForm = ({ liveId, present }: Props) => {
   const dispatch = useDispatch()
   const [text, setText] = useState('')
   const [change, setChange] = useState<ModeratorChange>({})
   const form = ['SelectLiveModerators', { liveId }] as const
-  const { send, isLoading, error } = useSave(form, change, leave)
+  const { send, isLoading, isSent, error } = useSave(form, change, leave)
   const chosen = withModerators(present, change)
+  const save = () => send(updateLiveModerators(liveId, change, form))
+  // A check beside somebody looks as if they were named already.
+  useQuestionOnLeaving(!isSent && idsOf(chosen) !== idsOf(withModerators(present, {})), {
+    title: t('screen:form:DoYouWantToSaveYourEdits'),
+    message: t('screen:form:DoYouWantToSaveYourEditsWarning'),
+    other: { text: t('screen:form:Save'), onPress: save },
+  })
 
   const typed = text.trim()
   const search = (next: string) => {
@@ -58,11 +68,7 @@ export const ModeratorsForm = ({ liveId, present }: Props) => {
       footer={
         <>
           <SaveFailed error={error} />
-          <Button
-            title={t('screen:form:Validate')}
-            loading={isLoading}
-            onPress={() => send(updateLiveModerators(liveId, change, form))}
-          />
+          <Button title={t('screen:form:Validate')} loading={isLoading} onPress={save} />
         </>
       }
     >

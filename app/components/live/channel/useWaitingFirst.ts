@@ -17,6 +17,7 @@ export function useWaitingFirst(liveId: string, isHost = false) {
       navigate('LiveSessionWaiting', { liveId })
       showAlert({
         title: t('screen:live:LiveUserBlockPracticeMode'),
+        message: t('screen:live:NotBegunYet'),
         buttons: [{ text: t('screen:form:Ok'), style: 'cancel' }],
       })
     }),
