@@ -200,7 +200,7 @@ export const rootTable: Table<typeof rootRoutes> = {
       async () => (await import('../../screens/EditLiveSession/EditLiveSessionScreen.tsx')).EditLiveSessionScreen,
     ),
     idOf: liveIdOf,
-    signedOut: ConnectionScreen,
+    signedOut: SignInFirst,
   },
   LiveSessionWaiting: {
     screen: onDemand(
