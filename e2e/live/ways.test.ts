@@ -21,6 +21,7 @@ test('a link leads a host back to their room, and another show takes its place',
   await expect(hosts).toBeVisible()
 
   await openLink(page, `${origin}/live/${other}`)
+  await page.getByRole('alertdialog', { name: 'Leave your viewers?' }).getByRole('button', { name: 'Yes' }).click()
   await expect(hosts).toHaveCount(0)
   await expect(watching(page)).toBeVisible()
   await press(page, 'Leave the show')
