@@ -26,8 +26,6 @@ interface Props {
   present?: LiveModerators
 }
 
-const idsOf = (moderators: LiveModerators) => Object.keys(moderators).toSorted().join(' ')
-
 export const ModeratorsForm = ({ liveId, present }: Props) => {
   const dispatch = useDispatch()
   const [text, setText] = useState('')
@@ -37,7 +35,8 @@ export const ModeratorsForm = ({ liveId, present }: Props) => {
   const chosen = withModerators(present, change)
   const save = () => send(updateLiveModerators(liveId, change, form))
   // A check beside somebody looks as if they were named already.
-  useQuestionOnLeaving(!isSent && idsOf(chosen) !== idsOf(withModerators(present, {})), {
+  const isChanged = change.added?.some(({ id }) => !present?.[id]) || change.removed?.some(id => present?.[id])
+  useQuestionOnLeaving(!isSent && isChanged === true, {
     title: t('screen:form:DoYouWantToSaveYourEdits'),
     message: t('screen:form:DoYouWantToSaveYourEditsWarning'),
     other: { text: t('screen:form:Save'), onPress: save },
