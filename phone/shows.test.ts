@@ -4,9 +4,9 @@ import { isAndroid, sessionOf, test } from './app.ts'
 const photo = new URL('../app/assets/favicon.png', import.meta.url).href
 
 // What a host was at when the phone ended the app behind its camera.
-for (const { what, route, name = '' } of [
+for (const { what, route, name = '', button = 'Add a photo' } of [
   { what: 'a plant that was begun', route: 'EditLiveSession', name: 'Hoya Kerrii' },
-  { what: 'a plant that began with it', route: 'EditLiveSession' },
+  { what: 'a plant that began with it', route: 'EditLiveSession', button: 'Add photo' },
   { what: 'the form for a show', route: 'ScheduleNewLive' },
 ])
   test.runIf(isAndroid)(`a photo comes back to ${what} when the app starts again`, async ({ openPhone, control }) => {
@@ -21,7 +21,7 @@ for (const { what, route, name = '' } of [
       await first.type('Plant Name', name)
       await isKept(name)
     }
-    await first.press(/^Add (a )?photo$/)
+    await first.press(button)
     await first.press('Take a photo')
     await isKept(route)
 
