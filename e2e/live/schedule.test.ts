@@ -86,6 +86,7 @@ for (const tab of ['Live', 'Profile'])
 test('blanks are no name, and whoever leaves is asked first', async ({ page, signedInAs }) => {
   await signedInAs('holly')
   await openByPush(page, 'ScheduleNewLive')
+  await expect(name(page)).toBeFocused()
   await name(page).fill('  ')
   await agree(page)
   await press(page, 'Schedule')

@@ -57,6 +57,7 @@ export const ShowFields = memoPart(names, ({ form, images, asker }: Props) => {
         <FormInput
           {...form.text('name')}
           small
+          autoFocus={!form.values.name}
           label={t('screen:live:ScheduleNewLiveNameLabel')}
           placeholder={t('screen:live:ScheduleNewLiveNamePlaceholder')}
           returnKeyType="done"

@@ -53,3 +53,20 @@ test('a show that is refused is planned by the next try, once; an edit leaves al
   const publicData = { type: 'live', audience: 0, liveDateTimestamp: 1, moderators: { moss: moderator } }
   expect(await listingOf(server.url, liveId)).toMatchObject({ title: 'More ferns', publicData })
 })
+
+test('a show that was planned as the app ended is sent again as the same one, and changed as another one', async () => {
+  const { data, fail } = controlOf(server.url)
+  const open = async () => {
+    const host = await openHost(server.url)
+    return (title: string) => host.save(publishLive({ formId: 'f3', values: { title, publicData: {} } }, formOf('f3')))
+  }
+  const hoyas = await (await open())('Hoyas')
+  const plan = await open()
+  expect(await plan('Hoyas')).toBe(hoyas)
+  await fail({ path: '*own_listings/create_draft', status: 503 })
+  expect(await plan('Mosses')).toBe('503')
+  const mosses = await plan('Mosses')
+  expect(await (await open())('Mosses')).toBe(mosses)
+  const planned = (await data('listings')).filter(({ title }) => ['Hoyas', 'Mosses'].includes(title))
+  expect(planned.map(({ id }) => id).sort()).toEqual([hoyas, mosses].sort())
+})

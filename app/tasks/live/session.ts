@@ -3,6 +3,9 @@ import { fetchOwnListing } from '../../api/listings/listing.ts'
 import { updateListing } from '../../api/selling/listingWrites.ts'
 import { isRefusal, storableError } from '../../domain/errors.ts'
 import { withModerators } from '../../domain/live/moderators.ts'
+import type { Listing } from '../../domain/records/records.ts'
+import type { ListingValues } from '../../domain/selling/listingValues.ts'
+import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { fetchMyLives } from '../../store/live/myLives.ts'
 import * as session from '../../store/live/session.ts'
@@ -13,14 +16,33 @@ import { backoffOf } from '../backoff.ts'
 import { failureOf } from '../failureOf.ts'
 import { changeListing } from '../selling/changeListing.ts'
 import { placeListing } from '../selling/placeListing.ts'
+import type { Written } from '../selling/writeListing.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 
 const newShow = { type: 'live', isFinished: false, audience: 0, audienceMax: 0 } as const
 
+const isSaved = (show: Listing | undefined, { title, description = '', publicData }: ListingValues) =>
+  !show ||
+  (show.title === title &&
+    (show.description ?? '') === description &&
+    show.publicData.liveDateTimestamp === publicData?.liveDateTimestamp)
+
+/**
+ * The app may have ended before it heard that a show was planned. Its form opens again with what was typed: sent
+ * unchanged, that is the same show, else another one.
+ */
+async function place(task: Task, services: Services, write: ListingWrite): Promise<Written> {
+  const placed = await placeListing(task, services, write, {})
+  if ('error' in placed || !placed.isOfEarlierRun) return placed
+  return isSaved(task.state().entities.listings[placed.listingId], write.values)
+    ? placed
+    : place(task, services, { ...write, formId: `${write.formId}+` })
+}
+
 async function publish(task: Task, services: Services, request: ActionOf<typeof session.publishLive>) {
   const { values, ...write } = request.payload
   const publicData = { ...values.publicData, ...newShow }
-  const placed = await placeListing(task, services, { ...write, values: { ...values, publicData } }, {})
+  const placed = await place(task, services, { ...write, values: { ...values, publicData } })
   if ('error' in placed) return task.put(session.livePublishFailed(placed.error, request))
   task.put(session.livePublished(request, placed.listingId))
   task.put(fetchMyLives())

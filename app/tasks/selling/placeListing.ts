@@ -38,8 +38,10 @@ export async function placeListing(
       ? await changeFound(task, services, listing, sinceMade(task, write, listing), { isPublishing: !isDraft })
       : await changePublished(task, services, write, listing, { isDraft, draftListingId })
   if ('error' in written) return written
-  task.put(listingProgressed(write.formId, { made: write.values }))
-  return isDraft ? written : putOnSale(task, services, written.listingId, listing?.state)
+  if (!written.isOfEarlierRun) task.put(listingProgressed(write.formId, { made: write.values }))
+  if (isDraft) return written
+  const placed = await putOnSale(task, services, written.listingId, listing?.state)
+  return 'error' in placed ? placed : written
 }
 
 /** Of a listing that the form itself has made, only what was typed since then is still to be written. */
@@ -70,7 +72,7 @@ async function changePublished(
   }
   const rest = sinceMade(task, write, listing)
   // After a restart nobody knows what was typed since.
-  if (!rest.knownValues) return { listingId: listing._id }
+  if (!rest.knownValues) return { listingId: listing._id, isOfEarlierRun: true }
   const written = await changeFound(task, services, listing, rest)
   if ('error' in written && written.error === stockChanged)
     task.put(listingProgressed(formId, { listingId: listing._id }))

@@ -33,7 +33,13 @@ interface Write {
   readonly look: () => Promise<QueryResult<Seen>>
 }
 
-export type Written = { readonly listingId: string } | { readonly error: StoredError }
+export type Written =
+  | {
+      readonly listingId: string
+      /** An earlier run of the app has published it: what was typed since then is not there. */
+      readonly isOfEarlierRun?: boolean
+    }
+  | { readonly error: StoredError }
 
 /** Writes the fields of a listing, once: it carries the time of the write, and so tells whether one without an answer got there. */
 export async function writeListing(
