@@ -48,19 +48,19 @@ test('an open screen gives way to its prompt and comes back as the person signs 
   const asked = vi.fn()
   const { dispatch } = await startApp({ watcher: ({ every }) => every(getCurrentUser, asked) })
   const shown = () => screen.getAllByRole('heading').at(-1)?.textContent
-  await act(async () => navigate('ScheduleNewLive'))
+  await act(async () => navigate('LiveBetaNeedPermission'))
   expect(shown()).toBe('Why Sell on Fernquill?')
   expect(screen.getByRole('button', { name: 'Close' })).toBeTruthy()
 
   await dispatch(authSucceeded())
-  await vi.waitFor(() => expect(shown()).toContain('Schedule'))
+  await screen.findByRole('button', { name: 'Request Early Access' })
   await dispatch(deleteToken())
   expect(shown()).toBe('Why Sell on Fernquill?')
   expect(asked).toHaveBeenCalled()
   asked.mockClear()
 
   await dispatch(restoreToken('kept'))
-  await vi.waitFor(() => expect(shown()).toContain('Schedule'))
+  await screen.findByRole('button', { name: 'Request Early Access' })
   expect(asked).toHaveBeenCalled()
 })
 

@@ -28,7 +28,8 @@ export const OwnShow = ({ liveId, isCopy = false, children }: Props) => {
   const { getState } = useStore()
   const { listing, error } = useOwnListing(liveId)
   const isNobodyYet = useSelector(state => !selectMyUser(state).id)
-  const isGone = listing ? !isCopy && listing.deleted === true : isFinalRefusal(error?.status)
+  // A link or a notification may name none.
+  const isGone = !liveId || (listing ? !isCopy && listing.deleted === true : isFinalRefusal(error?.status))
   // Where the show is not known yet, the platform refuses to tell its author's part of it to anybody else.
   const isOthers = useSelector(selectIsOthersShow(liveId)) || (!listing && error?.status === 403)
   const isLeaving = isOthers || isGone
