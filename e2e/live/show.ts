@@ -45,7 +45,7 @@ export async function chooseStart(page: Page, hour: string, day: string | RegExp
   await page.getByRole('button', { name: /^Date, / }).click()
   const sheet = page.getByRole('dialog', { name: 'Select a date' })
   await sheet.getByRole('button', { name: day, exact: true }).last().click()
-  await sheet.getByRole('button', { name: hour, exact: true }).click()
+  await sheet.getByText(hour, { exact: true }).click()
   await sheet.getByRole('button', { name: 'Schedule' }).click()
   await expect(sheet).toHaveCount(0)
 }

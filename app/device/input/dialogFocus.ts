@@ -2,10 +2,10 @@ import { useEffect, useRef } from 'react'
 import { AccessibilityInfo, type View } from 'react-native'
 
 /** Screen readers go to a system's dialog by themselves, and have to be led to one that lies in the screen. */
-export function useDialogFocus() {
+export function useDialogFocus(isThere = true) {
   const dialog = useRef<React.ComponentRef<typeof View>>(null)
   useEffect(() => {
-    if (dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus')
-  }, [])
+    if (isThere && dialog.current) AccessibilityInfo.sendAccessibilityEvent(dialog.current, 'focus')
+  }, [isThere])
   return dialog
 }

@@ -5,6 +5,8 @@ import type { DateTime } from '../time/dateTime.ts'
 export interface ShowHour {
   readonly hour: number
   readonly label: string
+  /** The same in full, for whoever hears it. */
+  readonly name: string
   /** Most people watch then. */
   readonly isPrimeTime: boolean
 }
@@ -29,11 +31,16 @@ export const showHoursOf = (day: DateTime, now: number): readonly ShowHour[] =>
     .slice(firstHourOf(day, now))
     // In spring there is a night that skips one.
     .filter(hour => timeOn(day, hour).getHours() === hour % hoursADay)
-    .map(hour => ({
-      hour,
-      label: `${hour % 12 || 12}${hour % hoursADay < 12 ? 'a' : 'p'}`,
-      isPrimeTime: isPrimeTime(day, hour),
-    }))
+    .map(hour => {
+      const isMorning = hour % hoursADay < 12
+      const count = hour % 12 || 12
+      return {
+        hour,
+        label: `${count}${isMorning ? 'a' : 'p'}`,
+        name: `${count} ${isMorning ? 'AM' : 'PM'}`,
+        isPrimeTime: isPrimeTime(day, hour),
+      }
+    })
 
 /** When a show begins, and about when it ends. */
 export interface ShowSpan {

@@ -6,6 +6,7 @@ import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { ScreenSheet } from '../../components/ui/sheets/ScreenSheet.tsx'
 import { Reach } from '../../components/ui/sheets/SheetStage.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { useDialogFocus } from '../../device/input/dialogFocus'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { LiveShow } from '../../store/live/shows.ts'
@@ -29,6 +30,7 @@ export const WaitingActionsSheet = ({ show, ...sheet }: Props) => {
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const { loading, onPress } = useSending(() => handleShareLiveSession(show?.id ?? '', { type: 'preview' }))
   const room = useBottomRoom()
+  const information = useDialogFocus(sheet.up[0])
   return (
     <ScreenSheet
       {...sheet}
@@ -45,7 +47,7 @@ export const WaitingActionsSheet = ({ show, ...sheet }: Props) => {
       {/* Below the end of the screen no keyboard shall get lost in it. */}
       <Reach isCovered={!sheet.up[0]}>
         <ScrollView contentContainerStyle={[styles.content, room]}>
-          {show && <ShowInformation show={show} />}
+          <View ref={information}>{show && <ShowInformation show={show} />}</View>
         </ScrollView>
       </Reach>
     </ScreenSheet>

@@ -3,6 +3,7 @@ import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import type { ShowHour, ShowSpan } from '../../domain/live/showHours.ts'
+import { t } from '../../i18n/t.ts'
 
 const { COLORS } = materialTheme
 
@@ -15,12 +16,12 @@ interface Props {
 /** Hours in rows; those of prime time are green, and those of the show filled. */
 export const HourGrid = ({ hours, span, choose }: Props) => (
   <View style={styles.grid}>
-    {hours.map(({ hour, label, isPrimeTime }) => {
+    {hours.map(({ hour, label, name, isPrimeTime }) => {
       const isChosen = span !== undefined && hour >= span.start && hour <= (span.end ?? span.start)
       return (
         <View key={hour} style={styles.cell}>
           <Tap
-            aria-label={label}
+            aria-label={isPrimeTime ? t('screen:live:PrimetimeHour', { time: name }) : name}
             aria-pressed={isChosen}
             style={[styles.hour, isPrimeTime && styles.prime, isChosen && styles.chosen]}
             onPress={() => choose(hour)}

@@ -6,11 +6,12 @@ import { CalendarMonths, firstMonths } from '../../components/ui/calendar/Calend
 import { useClock } from '../../components/ui/hooks/useClock.ts'
 import { BottomSheet, type BottomSheetHandle } from '../../components/ui/sheets/BottomSheet.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { handleHaptic } from '../../device/appearance/haptic'
+import { useDialogFocus } from '../../device/input/dialogFocus'
 import { type ShowSpan, withHour } from '../../domain/live/showHours.ts'
 import { dayOf, timeOn } from '../../domain/time/calendar.ts'
-import { dateTime } from '../../domain/time/dateTime.ts'
+import { type DateTime, dateTime } from '../../domain/time/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import { HourPicker } from './HourPicker.tsx'
 
@@ -44,14 +45,7 @@ export const LiveCalendarSheet = ({ sheet, onConfirm }: Props) => {
       top={100}
       bar={
         <CalendarBar day={day} close={close} clear={() => setChosen(undefined)}>
-          {day && (
-            <View role="heading" style={styles.day}>
-              <AppText size={14}>{day.format('dddd')}</AppText>
-              <AppText bold size={20} color={materialTheme.COLORS.PRIMARY}>
-                {day.format('MMMM DD')}
-              </AppText>
-            </View>
-          )}
+          {day && <ChosenDay day={day} />}
         </CalendarBar>
       }
     >
@@ -85,4 +79,14 @@ export const LiveCalendarSheet = ({ sheet, onConfirm }: Props) => {
   )
 }
 
-const styles = StyleSheet.create({ day: { flexShrink: 1 } })
+/** Whoever has chosen it by a key or a screen reader goes on here. */
+const ChosenDay = ({ day }: { day: DateTime }) => (
+  <View ref={useDialogFocus()} role="heading" style={styles.day}>
+    <AppText size={14}>{day.format('dddd')}</AppText>
+    <AppText bold size={20} color={materialTheme.COLORS.PRIMARY}>
+      {day.format('MMMM DD')}
+    </AppText>
+  </View>
+)
+
+const styles = StyleSheet.create({ day: { flexShrink: 1, paddingVertical: BASE / 2 } })

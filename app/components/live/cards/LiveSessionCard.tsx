@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { t } from '../../../i18n/t.ts'
 import type { LiveShow } from '../../../store/live/shows.ts'
 import { Tap } from '../../ui/Tap.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
@@ -26,7 +27,9 @@ export const LiveSessionCard = ({ show, isTall = false, isReplay = false, onPres
   const { title, isLive, audience, authorDisplayName } = show
   const date = useShowDate(show.liveDate)
   const isOnAir = isLive && !isReplay
-  const name = [isOnAir && 'LIVE', title, authorDisplayName && `By ${authorDisplayName}`, !isOnAir && date]
+  const watching = audience ? t('screen:live:Watching', { count: audience }) : undefined
+  const state = isOnAir ? watching : show.isClosed ? t('screen:live:ShowIsClosed') : date
+  const name = [isOnAir && 'LIVE', title, authorDisplayName && `By ${authorDisplayName}`, state]
   return (
     <View style={isTall ? { width: window / 2 - BASE, height: 240 } : { width: window / 2.1 - BASE, aspectRatio: 1 }}>
       <Tap
@@ -54,8 +57,12 @@ export const LiveSessionCard = ({ show, isTall = false, isReplay = false, onPres
       </Tap>
       {isReplay && <LiveReplayPlayer light show={show} />}
       <View style={styles.head}>
-        {isOnAir ? <LiveBadge /> : <DateChip {...show} />}
-        {isOnAir ? <AudienceChip audience={audience} /> : !isReplay && <NotifyMeButton show={show} look="round" />}
+        {/* The name of the card says it, too. */}
+        <View aria-hidden style={styles.chips}>
+          {isOnAir ? <LiveBadge /> : <DateChip {...show} />}
+          {isOnAir && <AudienceChip audience={audience} />}
+        </View>
+        {!isOnAir && !isReplay && <NotifyMeButton show={show} look="round" />}
       </View>
     </View>
   )
@@ -78,6 +85,7 @@ const styles = StyleSheet.create({
     gap: 4,
     pointerEvents: 'box-none',
   },
+  chips: { flexGrow: 1, flexShrink: 1, flexDirection: 'row', justifyContent: 'space-between', pointerEvents: 'none' },
   foot: {
     position: 'absolute',
     bottom: 5,

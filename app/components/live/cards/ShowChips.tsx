@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { calendarForm } from '../../../domain/time/calendarForm.ts'
+import { t } from '../../../i18n/t.ts'
 import type { LiveShow } from '../../../store/live/shows.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { Icon } from '../../ui/Icon.tsx'
@@ -37,8 +38,8 @@ export const DateChip = ({ liveDate, isClosed = false }: Partial<Pick<LiveShow, 
   if (!isClosed && !date) return null
   return (
     <View style={[styles.chip, isClosed && styles.closed]}>
-      <AppText bold={isClosed} size={10} numberOfLines={1} color={WHITE}>
-        {isClosed ? 'Closed' : date}
+      <AppText bold={isClosed} size={10} numberOfLines={2} color={WHITE}>
+        {isClosed ? t('screen:live:ShowIsClosed') : date}
       </AppText>
     </View>
   )

@@ -33,6 +33,7 @@ export function useReminder({ id, title = '', liveDate = '', authorDisplayName =
     }
     showAlert({
       title: t(outcome),
+      cancelable: true,
       buttons: [
         { text: t('screen:live:AddToCalendarReminder'), onPress: () => void addToCalendar(event).catch(reportError) },
         { text: t('screen:form:Close'), style: 'cancel' },
