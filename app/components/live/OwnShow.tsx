@@ -19,12 +19,15 @@ interface Props {
   liveId: string
   /** It outlives the show. */
   isCopy?: boolean
+  title?: string
+  /** In the place of what is to come. */
+  waiting?: React.ReactNode
   /** Drawn with the show as the platform has it, and anew whenever that changes. */
   children: (show: Listing) => React.ReactNode
 }
 
 /** What only the host of a show may do with it. Anybody else, and whoever finds it gone, comes to the show itself. */
-export const OwnShow = ({ liveId, isCopy = false, children }: Props) => {
+export const OwnShow = ({ liveId, isCopy = false, title, waiting = <PageLoader />, children }: Props) => {
   const { getState } = useStore()
   const { listing, error } = useOwnListing(liveId)
   const isNobodyYet = useSelector(state => !selectMyUser(state).id)
@@ -43,14 +46,8 @@ export const OwnShow = ({ liveId, isCopy = false, children }: Props) => {
   if (listing && !isLeaving && !isNobodyYet) return children(listing)
   const isFailed = error && !isLeaving
   return (
-    <ScreenFrame back>
-      {isNobodyYet ? (
-        <NoRecordYet loading={<PageLoader />} />
-      ) : isFailed ? (
-        <LoadFailed tryAgain={retryNow} />
-      ) : (
-        <PageLoader />
-      )}
+    <ScreenFrame back title={title}>
+      {isNobodyYet ? <NoRecordYet loading={waiting} /> : isFailed ? <LoadFailed tryAgain={retryNow} /> : waiting}
     </ScreenFrame>
   )
 }

@@ -6,13 +6,13 @@ import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { dotsHeight } from './HeroDots.tsx'
-import { heroHeight, useHeroSide } from './heroSizes.ts'
+import { useHeroHeight, useHeroSide } from './heroSizes.ts'
 
 const { PRIMARY, SECONDARY, TRUE_BLACK } = materialTheme.COLORS
 
 /** Where there is no show to see, there is room for another host. */
 export const EarlyAccessCard = () => (
-  <View style={[styles.card, { width: useHeroSide() }]}>
+  <View style={[styles.card, { width: useHeroSide(), minHeight: useHeroHeight() }]}>
     <EarlyAccessPicture width={270} height={202} />
     <Button
       title={t('screen:live:requestEarlyAccessButton')}
@@ -31,7 +31,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 2 * BASE,
-    minHeight: heroHeight,
     marginBottom: dotsHeight,
     padding: BASE,
     borderRadius: coverRadius,

@@ -7,7 +7,7 @@ import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import type { LiveShow } from '../../store/live/shows.ts'
 import { HeroHost } from './HeroHost.tsx'
 import { HeroLiveActions } from './HeroLiveActions.tsx'
-import { heroHeight } from './heroSizes.ts'
+import { useHeroHeight } from './heroSizes.ts'
 
 interface Props {
   show: LiveShow
@@ -20,7 +20,7 @@ export const HeroLiveCard = ({ show, isFocus }: Props) => {
   const { title, isLive, authorDisplayName } = show
   const date = useShowDate(show.liveDate)
   return (
-    <View role="group" aria-label={title} style={styles.card}>
+    <View role="group" aria-label={title} style={[styles.card, { height: useHeroHeight() }]}>
       <View style={styles.cover}>
         <LiveSessionCover show={show} avatarSize={190} isFocus={isFocus} />
       </View>
@@ -52,10 +52,10 @@ export const HeroLiveCard = ({ show, isFocus }: Props) => {
 const { FADED_BLACK: clear, VIDEO_SHADE: light, VIDEO_EDGE: dark } = materialTheme.COLORS
 /** So that white words can be read on any picture. */
 const shade = [light, clear, clear, dark] as const
-const stops = [0, 0.25, 0.4, 0.9] as const
+const stops = [0, 0.25, 0.32, 0.58] as const
 
 const styles = StyleSheet.create({
-  card: { height: heroHeight, padding: BASE, gap: BASE, borderRadius: coverRadius, overflow: 'hidden' },
+  card: { padding: BASE, gap: BASE, borderRadius: coverRadius, overflow: 'hidden' },
   cover: { position: 'absolute', inset: 0 },
   shade: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   head: { flexDirection: 'row', alignItems: 'flex-start' },

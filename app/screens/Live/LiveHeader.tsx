@@ -12,7 +12,7 @@ const { PRIMARY, SECONDARY, WHITE } = materialTheme.COLORS
 export const LiveHeader = () => (
   <View style={styles.bar}>
     <WordmarkLogo width={140} height={25} />
-    <Tap role="link" reach={reachOf(pill)} style={styles.pill} onPress={() => navigate('MyLives')}>
+    <Tap role="link" reach={reachOf(pill - 2)} style={styles.pill} onPress={() => navigate('MyLives')}>
       <AppText bold size={12} color={PRIMARY}>
         {t('screen:live:MyLives')}
       </AppText>

@@ -27,10 +27,12 @@ interface Props {
   /** The show that the page is about. */
   liveId: string
   most: number
+  /** The page says already that nothing could be read, and offers another try. */
+  isFailureTold: boolean
 }
 
 /** Shows that one can watch now, then those that begin soon, two in a row. */
-export const OtherLives = ({ liveId, most }: Props) => {
+export const OtherLives = ({ liveId, most, isFailureTold }: Props) => {
   const dispatch = useDispatch()
   const read = useCallback(() => {
     dispatch(fetchLiveTrendings())
@@ -51,7 +53,7 @@ export const OtherLives = ({ liveId, most }: Props) => {
   const [areBothRead, setAreBothRead] = useState(!isAwaited)
   if (!isAwaited && !areBothRead) setAreBothRead(true)
   const isThere = areBothRead && shows.length > 0
-  if (!isThere && !isAwaited && !hasFailed) return null
+  if (!isThere && !isAwaited && (!hasFailed || isFailureTold)) return null
   return (
     <View style={styles.lives}>
       <AppText bold role="heading" size={16} color={WHITE} style={styles.title}>

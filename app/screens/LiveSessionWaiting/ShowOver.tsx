@@ -37,7 +37,7 @@ export const ShowOver = ({ liveId }: { liveId: string }) => {
           </>
         )}
       </ShowBlock>
-      <OtherLives liveId={liveId} most={6} />
+      <OtherLives liveId={liveId} most={6} isFailureTold={page.hasFailed} />
     </ShowPage>
   )
 }

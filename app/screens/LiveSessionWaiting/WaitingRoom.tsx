@@ -63,7 +63,7 @@ export const WaitingRoom = ({ liveId }: { liveId: string }) => {
                 </Tap>
               </>
             )}
-            <OtherLives liveId={liveId} most={2} />
+            <OtherLives liveId={liveId} most={2} isFailureTold={page.hasFailed} />
           </ShowPage>
           {show && !isSheetOpen && (
             <Tap

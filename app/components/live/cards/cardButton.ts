@@ -13,4 +13,4 @@ const styles = StyleSheet.create({
 })
 
 /** What a button beside the words of a show looks like. */
-export const cardButton = { height: 45, fontSize: 16, noPadding: true, buttonStyle: styles.button } as const
+export const cardButton = { height: 45, fontSize: 15, noPadding: true, buttonStyle: styles.button } as const

@@ -67,7 +67,7 @@ const HostReceives = ({ typed }: { typed: PlantFormValues['amount'] }) => {
   return <SellerReceives net={fees && price > 0 ? liveSellerNet(price, fees) : undefined} />
 }
 
-const tile = { width: 100, height: 140, text: t('screen:live:addPhoto') }
+const tile = { width: 100, height: 140, text: t('screen:listing:AddPhoto') }
 const styles = StyleSheet.create({
   fields: { paddingHorizontal: BASE },
   foot: { paddingHorizontal: BASE, paddingTop: BASE / 2 },
