@@ -2,12 +2,14 @@ import { act, render } from '@testing-library/react'
 import { Provider } from 'react-redux'
 import { expect, test, vi } from 'vitest'
 import type { Listing } from '../../domain/records/records.ts'
+import { navigate } from '../../navigation/service.ts'
 import { updateRecords } from '../../store/entities.ts'
 import { createAppStore } from '../../store/store.ts'
 import { LiveSessionFinishedScreen } from './LiveSessionFinishedScreen.tsx'
 
-vi.mock('./ShowOver.tsx', () => ({ ShowOver: () => 'thanks' }))
-vi.mock('./WaitingRoom.tsx', () => ({ WaitingRoom: () => 'join' }))
+vi.mock('@react-navigation/native', () => ({ useFocusEffect: () => {}, useIsFocused: () => true }))
+vi.mock('../../navigation/service.ts', () => ({ navigate: vi.fn(), goBackNavigation: vi.fn() }))
+vi.mock('./ShowOver.tsx', () => ({ ShowOver: () => null }))
 
 test('whoever was thanked can join a show again with which its host goes on', () => {
   const store = createAppStore([], {}, () => {})
@@ -16,10 +18,13 @@ test('whoever was thanked can join a show again with which its host goes on', ()
       <LiveSessionFinishedScreen route={{ params: { liveId: 'show' } }} />
     </Provider>,
   )
-  const seen = [false, true, false].map(isFinished => {
-    const show: Listing = { _id: 'show', id: { uuid: 'show' }, publicData: { isFinished }, metadata: {} }
+  const hear = (publicData: Listing['publicData']) => {
+    const show: Listing = { _id: 'show', id: { uuid: 'show' }, publicData, metadata: {} }
     act(() => void store.dispatch(updateRecords({ listings: () => ({ show }) })))
-    return document.body.textContent
-  })
-  expect(seen).toEqual(['thanks', 'thanks', 'join'])
+  }
+  hear({ isFinished: false, liveAt: Date.now() - 30_000 })
+  hear({ isFinished: true, liveAt: Date.now() + 5000 })
+  expect(navigate).not.toHaveBeenCalled()
+  hear({ isFinished: false, liveAt: Date.now() + 30_000 })
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('LiveSessionWaiting', { liveId: 'show' })
 })

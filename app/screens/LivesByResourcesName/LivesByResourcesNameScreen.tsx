@@ -10,6 +10,8 @@ import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { ShowRowSkeleton } from './ShowRowSkeleton.tsx'
 import { useAllShows } from './useAllShows.ts'
 
@@ -19,6 +21,7 @@ export const LivesByResourcesNameScreen = ({ route }: { route: { params?: RouteP
   const { shows, state, refresh, loadMore, pull } = useAllShows(route.params ?? {})
   const { key, onLoad } = useListKey(shows)
   const news = useNewsAtStart()
+  const myId = useSelector(selectCurrentUserId)
 
   return (
     <ScreenFrame back fixed>
@@ -42,7 +45,9 @@ export const LivesByResourcesNameScreen = ({ route }: { route: { params?: RouteP
             onLoad={onLoad}
             data={shows}
             keyExtractor={({ id }) => id}
-            renderItem={({ item }) => <LiveCard show={item} isReplay={isReplay} onPress={() => openShow(item)} />}
+            renderItem={({ item }) => (
+              <LiveCard show={item} isReplay={isReplay} onPress={() => openShow(item, item.authorId === myId)} />
+            )}
             CellRendererComponent={Cell}
             onEndReachedThreshold={0.5}
             {...news}

@@ -16,8 +16,10 @@ test.each([
   ['one on air before its time', 'holly, LIVE', -1, 30, 'LiveSession'],
   ['one that is yet to come', 'holly', -5, 30, 'LiveSessionWaiting'],
   ['one that has fallen silent', 'holly', -5, -30, 'LiveSession'],
-])('%s', (_, name, lastSign, start, route) => {
+  ["one's own", 'holly, LIVE', -1, -30, 'EditLiveSession', 'holly'],
+])('%s', (_, name, lastSign, start, route, myId = 'iris') => {
   const store = createAppStore([], {}, () => {})
+  store.dispatch(updateRecords({ myUser: () => ({ id: myId }) }))
   render(
     <Provider store={store}>
       <TrendingLivesRow />
@@ -28,6 +30,7 @@ test.each([
   const show: Listing = {
     _id: 'show',
     id: { uuid: 'show' },
+    authorId: 'holly',
     authorUserName: 'holly',
     publicData: {
       liveAt: Date.now() + lastSign * minute,

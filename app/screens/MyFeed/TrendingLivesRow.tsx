@@ -9,7 +9,9 @@ import { PeopleStrip } from '../../components/users/PeopleStrip.tsx'
 import { PersonBubble } from '../../components/users/PersonBubble.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { isOffered, type LiveShow } from '../../store/live/shows.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 
 /** Who is live now. */
 export const TrendingLivesRow = () => {
@@ -28,15 +30,19 @@ export const TrendingLivesRow = () => {
   )
 }
 
-const renderShow = (show: LiveShow) => (
-  <PersonBubble
-    username={show.authorDisplayName}
-    displayName={show.authorDisplayName}
-    profilePicture={show.authorProfilePicture}
-    isLive={show.isLive}
-    onPress={() => openShow(show)}
-  />
-)
+const Host = ({ show }: { show: LiveShow }) => {
+  const isOwn = useSelector(selectCurrentUserId) === show.authorId
+  return (
+    <PersonBubble
+      username={show.authorDisplayName}
+      displayName={show.authorDisplayName}
+      profilePicture={show.authorProfilePicture}
+      isLive={show.isLive}
+      onPress={() => openShow(show, isOwn)}
+    />
+  )
+}
+const renderShow = (show: LiveShow) => <Host show={show} />
 
 const styles = StyleSheet.create({
   title: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: BASE },
