@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
+import { now } from '../../device/clock'
 import { retryNow } from '../../device/lifecycle/retryLater'
 import type { LiveModerator } from '../../domain/records/showData.ts'
 import { publishLive, updateLiveModerators, updateLiveSession } from '../../store/live/session.ts'
@@ -58,7 +59,10 @@ test('a show that was planned as the app ended is sent again as the same one, an
   const { data, fail } = controlOf(server.url)
   const open = async () => {
     const host = await openHost(server.url)
-    return (title: string) => host.save(publishLive({ formId: 'f3', values: { title, publicData: {} } }, formOf('f3')))
+    // For the present moment, as it is at each start.
+    const at = now()
+    const publicData = { liveDate: new Date(at).toISOString(), liveDateTimestamp: at }
+    return (title: string) => host.save(publishLive({ formId: 'f3', values: { title, publicData } }, formOf('f3')))
   }
   const hoyas = await (await open())('Hoyas')
   const plan = await open()

@@ -1,7 +1,9 @@
 import equal from 'fast-deep-equal'
 import { fetchOwnListing } from '../../api/listings/listing.ts'
 import { updateListing } from '../../api/selling/listingWrites.ts'
+import { now } from '../../device/clock'
 import { isRefusal, storableError } from '../../domain/errors.ts'
+import { isOverLive } from '../../domain/live/isLive.ts'
 import { withModerators } from '../../domain/live/moderators.ts'
 import type { Listing } from '../../domain/records/records.ts'
 import type { ListingValues } from '../../domain/selling/listingValues.ts'
@@ -21,11 +23,15 @@ import type { AppWatcher, Services } from '../watcher.ts'
 
 const newShow = { type: 'live', isFinished: false, audience: 0, audienceMax: 0 } as const
 
+/** Whoever names no time means the present, which is a later one at the next try. */
+function isSameStart({ publicData }: Listing, time = 0) {
+  const { liveDateTimestamp: saved = 0 } = publicData
+  return saved === time || (Math.max(saved, time) <= now() && !isOverLive(publicData, now()))
+}
+
 const isSaved = (show: Listing | undefined, { title, description = '', publicData }: ListingValues) =>
   !show ||
-  (show.title === title &&
-    (show.description ?? '') === description &&
-    show.publicData.liveDateTimestamp === publicData?.liveDateTimestamp)
+  (show.title === title && (show.description ?? '') === description && isSameStart(show, publicData?.liveDateTimestamp))
 
 /**
  * The app may have ended before it heard that a show was planned. Its form opens again with what was typed: sent
