@@ -10,7 +10,9 @@ test('a plant that is refused stays in its sheet, and pressed again it is one pl
   await signedInAs('holly')
   await openShow(host, control, 'show-on-air', 'host')
   // Of two quick taps the second chooses nothing in the sheet that has come up under the finger.
-  const { x, y, width, height } = (await host.getByRole('button', { name: 'Add Plant' }).boundingBox())!
+  const button = host.getByRole('button', { name: 'Add Plant' })
+  await button.click({ trial: true })
+  const { x, y, width, height } = (await button.boundingBox())!
   for (const pause of [100, 0]) {
     await host.mouse.click(x + width / 2, y + height / 2)
     await host.waitForTimeout(pause)
