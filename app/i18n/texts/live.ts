@@ -42,7 +42,7 @@ export const live = {
   Play: 'Play',
   Schedule: 'Schedule',
   SelectHoursLabel:
-    'Create optimal tune-in behavior on fernquill by scheduling lives during peak viewership windows, which we call <y>Primetime Lives. Primetime lives hours are highlighted in green.</y>',
+    'Create optimal tune-in behavior on Fernquill by scheduling lives during peak viewership windows, which we call <y>Primetime Lives. Primetime lives hours are highlighted in green.</y>',
   PrimetimeTitle: '<y>Primetime</y> on <i></i>',
   PrimetimeHour: '{{time}}, Primetime',
   SelectTime: 'Select <y>start</y> time and estimated <y>end</y> time',
