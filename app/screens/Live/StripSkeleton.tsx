@@ -1,11 +1,12 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { squareSide } from '../../components/live/cards/LiveSessionCard.tsx'
 import { coverRadius } from '../../components/live/cards/LiveSessionCover.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 
 /** A strip of shows that is on its way. */
 export const StripSkeleton = () => {
-  const side = useWindowDimensions().width / 2.1 - BASE
+  const side = squareSide(useWindowDimensions().width)
   return (
     <View style={styles.strip}>
       <View style={styles.title}>

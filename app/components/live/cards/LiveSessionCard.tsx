@@ -11,6 +11,9 @@ import { LiveReplayPlayer } from './LiveReplayPlayer.tsx'
 import { NotifyMeButton } from './NotifyMeButton.tsx'
 import { AudienceChip, DateChip, LiveBadge, useShowDate } from './ShowChips.tsx'
 
+/** Two of them in a strip, and the edge of a third. */
+export const squareSide = (window: number) => window / 2.1 - BASE
+
 interface Props {
   show: LiveShow
   /** Upright in a grid of two; otherwise square, for strips. */
@@ -31,7 +34,7 @@ export const LiveSessionCard = ({ show, isTall = false, isReplay = false, onPres
   const state = isOnAir ? watching : show.isClosed ? t('screen:live:ShowIsClosed') : date
   const name = [isOnAir && 'LIVE', title, authorDisplayName && `By ${authorDisplayName}`, state]
   return (
-    <View style={isTall ? { width: window / 2 - BASE, height: 240 } : { width: window / 2.1 - BASE, aspectRatio: 1 }}>
+    <View style={isTall ? { width: window / 2 - BASE, height: 240 } : { width: squareSide(window), aspectRatio: 1 }}>
       <Tap
         aria-label={name.filter(Boolean).join(', ')}
         disabled={isReplay}

@@ -1,6 +1,5 @@
-import { FlashList, type ListRenderItemInfo } from '@shopify/flash-list'
 import { useCallback, useMemo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Data } from '../../../domain/records/records.ts'
 import { navigate } from '../../../navigation/service.ts'
 import { useSelector } from '../../../store/hooks.ts'
@@ -8,11 +7,10 @@ import { isOffered, type LiveShow } from '../../../store/live/shows.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { Icon } from '../../ui/Icon.tsx'
 import { ringRoom } from '../../ui/lists/ringRoom.ts'
-import { useListKey } from '../../ui/lists/useListKey.ts'
 import { Tap } from '../../ui/Tap.tsx'
 import { SectionTitle } from '../../ui/text/SectionTitle.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
-import { LiveSessionCard } from './LiveSessionCard.tsx'
+import { LiveSessionCard, squareSide } from './LiveSessionCard.tsx'
 import { openShow } from './openShow.ts'
 import { useLiveShows } from './useLiveShows.ts'
 
@@ -35,7 +33,6 @@ export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false
     () => listed.filter(show => isOffered(isLive ? { ...show, isPastAndNeverStarted: false } : show, isReplay)),
     [isLive, isReplay, listed],
   )
-  const { key, onLoad } = useListKey(shows)
   const userId = useSelector(selectCurrentUserId)
   const renderShow = useCallback(
     ({ item }: ListRenderItemInfo<LiveShow>) => {
@@ -48,6 +45,7 @@ export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false
     },
     [isLive, isReplay, userId],
   )
+  const side = squareSide(useWindowDimensions().width) + 2 * gap
   if (shows.length === 0) return null
   const seeAll = () => navigate('LivesByResourcesName', { title, resourceName, query, isReplay })
   return (
@@ -58,12 +56,12 @@ export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false
         </SectionTitle>
         <Icon family="Feather" name="chevron-right" size={24} color={materialTheme.COLORS.PRIMARY} />
       </Tap>
-      <FlashList
+      {/* Shows come by the dozen. A list that has to measure its rows would hold up the whole page. */}
+      <FlatList
         horizontal
-        key={key}
-        onLoad={onLoad}
         data={shows}
-        extraData={renderShow}
+        initialNumToRender={3}
+        getItemLayout={(_, index) => ({ length: side, offset: edge + index * side, index })}
         keyExtractor={({ id }) => `${resourceName} ${id}`}
         renderItem={renderShow}
         showsHorizontalScrollIndicator={false}
@@ -74,10 +72,12 @@ export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false
   )
 }
 
+const gap = 4
+const edge = BASE - gap
 const styles = StyleSheet.create({
   strip: { paddingTop: BASE / 2, paddingBottom: BASE },
   title: { flexDirection: 'row', alignItems: 'center', minHeight: 44, paddingHorizontal: BASE },
   words: { flexShrink: 1 },
-  row: { ...ringRoom.content, paddingHorizontal: BASE - 4 },
-  card: { paddingHorizontal: 4 },
+  row: { ...ringRoom.content, paddingHorizontal: edge },
+  card: { paddingHorizontal: gap },
 })
