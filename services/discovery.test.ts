@@ -35,7 +35,7 @@ test('a show goes on until its host ends it; the others wait or can be seen agai
     return named({ sort, ...query })
   }
   expect(await lives('trendingLives')).toEqual(['show-on-air'])
-  expect(await lives('heroLives')).toEqual(['show-coming', 'show-soon', 'show-on-air'])
+  expect(await lives('heroLives')).toEqual(['show-on-air', 'show-coming', 'show-soon'])
   expect(await lives('upNextLives')).toEqual(['show-on-air', 'show-soon', 'show-coming'])
   expect(await lives('replaysLives')).toEqual(['show-replay'])
 

@@ -89,6 +89,7 @@ test('a form begins anew once it was taken, but neither after a refusal nor if s
   dispatch(next)
   dispatch(reviewSent(next))
   await vi.waitFor(() => expect(typed()).toBeUndefined())
+  await vi.waitFor(async () => expect(await onDevice()).not.toContain('rooted'))
 })
 
 test('a photo that is lost goes by itself, out of a list too, and also one that was chosen in place of another', async () => {
