@@ -59,8 +59,9 @@ test('a viewer finds a show and waits for it by keyboard alone', async ({ page, 
 test('a host plans and prepares a show by keyboard alone', async ({ page, signedInAs, control }) => {
   await signedInAs('holly')
   await openByPush(page, 'ScheduleNewLive')
-  await expect(field(page, 'Name your show')).toBeVisible()
-  await tabThrough(page, 'Close', 'Add a photo', 'Name your show', /^Describe your show/, /^Date, /)
+  await expect(field(page, 'Name your show')).toBeFocused()
+  await button(page, 'Close').focus()
+  await tabThrough(page, 'Add a photo', 'Name your show', /^Describe your show/, /^Date, /)
   await page.keyboard.press('Enter')
   await expect(page.getByRole('dialog').getByRole('button', { name: 'Close' })).toBeFocused()
   await tabThrough(page, /day, /, /day, /)

@@ -132,7 +132,8 @@ test('a show also ends for those who have not heard of it', async ({ page: host,
   const { listings } = await control.names()
   await control.fail({ method: 'WS', path: listings[show]!, match: 'finished-live' })
   await finishShow(host)
-  await expect(hostAway(iris)).toBeVisible()
+  // For a moment the host seems to have stepped away.
+  await expect(iris.getByText('This live has ended')).toBeVisible()
   await hasLeft(iris)
 })
 
