@@ -59,6 +59,6 @@ test('which hour was chosen for a show is said, too', async ({ openPhone }) => {
   await holly.press(/^Date/)
   await holly.press(/day, /)
   const before = chosen()
-  await holly.press('9p')
-  await expect.poll(chosen).toEqual([...before, '9p'])
+  await holly.press('9 PM, Primetime')
+  await expect.poll(chosen).toEqual([...before, '9 PM, Primetime'])
 })

@@ -5,6 +5,7 @@ import { NotifyMeButton } from '../../components/live/cards/NotifyMeButton.tsx'
 import { openShow } from '../../components/live/cards/openShow.ts'
 import { Button } from '../../components/ui/Button.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { MaterialIcon } from '../../components/ui/MaterialIcon.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -26,7 +27,7 @@ export const HeroLiveActions = ({ show }: { show: LiveShow }) => {
         <Button
           {...cardButton}
           title={t('screen:live:JoinShow')}
-          icon={<Icon family="Ionicons" name="play" size={20} color={BLACK} />}
+          icon={<MaterialIcon name="play" size={24} color={BLACK} />}
           width="100%"
           primaryColor={WHITE}
           primaryTextColor={BLACK}

@@ -1,4 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
+import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { coverRadius, LiveSessionCover } from '../../components/live/cards/LiveSessionCover.tsx'
 import { LiveBadge, useShowDate } from '../../components/live/cards/ShowChips.tsx'
@@ -16,7 +17,7 @@ interface Props {
 }
 
 /** One of the shows that matter most: what it is, when it begins, and what one can do about it. */
-export const HeroLiveCard = ({ show, isFocus }: Props) => {
+export const HeroLiveCard = memo(({ show, isFocus }: Props) => {
   const { title, isLive, authorDisplayName } = show
   const date = useShowDate(show.liveDate)
   return (
@@ -47,7 +48,7 @@ export const HeroLiveCard = ({ show, isFocus }: Props) => {
       <HeroLiveActions show={show} />
     </View>
   )
-}
+})
 
 const { FADED_BLACK: clear, VIDEO_SHADE: light, VIDEO_EDGE: dark } = materialTheme.COLORS
 /** So that white words can be read on any picture. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
 import type { LiveShow } from '../../../store/live/shows.ts'
 import { Button } from '../../ui/Button.tsx'
-import { Icon } from '../../ui/Icon.tsx'
+import { MaterialIcon } from '../../ui/MaterialIcon.tsx'
 import { Tap } from '../../ui/Tap.tsx'
 import { tellFailure } from '../../ui/tellFailure.ts'
 import { materialTheme } from '../../ui/theme.ts'
@@ -36,7 +36,7 @@ const Player = ({ show: { title = '', liveReplayUrls }, light }: Required<Props>
       {light ? (
         <Tap aria-label={label} style={styles.over} onPress={play}>
           <View style={styles.sign}>
-            <Icon family="Ionicons" name="play" size={34} color={WHITE} style={styles.triangle} />
+            <MaterialIcon name="play" size={38} color={WHITE} />
           </View>
         </Tap>
       ) : (
@@ -45,7 +45,7 @@ const Player = ({ show: { title = '', liveReplayUrls }, light }: Required<Props>
           aria-label={label}
           width={120}
           primaryColor={ERROR}
-          icon={<Icon family="Ionicons" name="play" size={20} color={WHITE} />}
+          icon={<MaterialIcon name="play" size={24} color={WHITE} />}
           title={t('screen:live:Play')}
           onPress={play}
         />
@@ -67,6 +67,4 @@ const styles = StyleSheet.create({
     borderColor: WHITE,
     backgroundColor: DARK_VEIL,
   },
-  // Its middle is not that of its frame.
-  triangle: { marginLeft: 6 },
 })

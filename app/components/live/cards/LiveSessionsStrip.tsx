@@ -1,4 +1,4 @@
-import { useCallback, useMemo } from 'react'
+import { memo, useMemo } from 'react'
 import { FlatList, type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native'
 import type { Data } from '../../../domain/records/records.ts'
 import { navigate } from '../../../navigation/service.ts'
@@ -28,23 +28,11 @@ interface Props {
 /** The beginning of a list of shows, side by side; nothing where there are none. */
 export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false, isLive }: Props) => {
   const listed = useLiveShows(resourceName)
-  // One that has just ended stays in its list until that is read again.
-  const shows = useMemo(
-    () => listed.filter(show => isOffered(isLive ? { ...show, isPastAndNeverStarted: false } : show, isReplay)),
-    [isLive, isReplay, listed],
-  )
-  const userId = useSelector(selectCurrentUserId)
-  const renderShow = useCallback(
-    ({ item }: ListRenderItemInfo<LiveShow>) => {
-      const show = isLive === undefined ? item : { ...item, isLive }
-      return (
-        <View style={styles.card}>
-          <LiveSessionCard show={show} isReplay={isReplay} onPress={() => openShow(show, show.authorId === userId)} />
-        </View>
-      )
-    },
-    [isLive, isReplay, userId],
-  )
+  const shows = useMemo(() => {
+    const all = isLive === undefined ? listed : listed.map(show => ({ ...show, isLive, isPastAndNeverStarted: false }))
+    // One that has just ended stays in its list until that is read again.
+    return all.filter(show => isOffered(show, isReplay))
+  }, [isLive, isReplay, listed])
   const side = squareSide(useWindowDimensions().width) + 2 * gap
   if (shows.length === 0) return null
   const seeAll = () => navigate('LivesByResourcesName', { title, resourceName, query, isReplay })
@@ -63,7 +51,7 @@ export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false
         initialNumToRender={3}
         getItemLayout={(_, index) => ({ length: side, offset: edge + index * side, index })}
         keyExtractor={({ id }) => `${resourceName} ${id}`}
-        renderItem={renderShow}
+        renderItem={isReplay ? renderReplay : renderShow}
         showsHorizontalScrollIndicator={false}
         style={ringRoom.row}
         contentContainerStyle={styles.row}
@@ -71,6 +59,17 @@ export const LiveSessionsStrip = ({ title, resourceName, query, isReplay = false
     </View>
   )
 }
+
+const Show = memo(({ show, isReplay }: { show: LiveShow; isReplay?: boolean }) => {
+  const isOwn = useSelector(selectCurrentUserId) === show.authorId
+  return (
+    <View style={styles.card}>
+      <LiveSessionCard show={show} isReplay={isReplay} onPress={() => openShow(show, isOwn)} />
+    </View>
+  )
+})
+const renderShow = ({ item }: ListRenderItemInfo<LiveShow>) => <Show show={item} />
+const renderReplay = ({ item }: ListRenderItemInfo<LiveShow>) => <Show isReplay show={item} />
 
 const gap = 4
 const edge = BASE - gap

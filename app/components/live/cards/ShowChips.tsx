@@ -3,7 +3,7 @@ import { calendarForm } from '../../../domain/time/calendarForm.ts'
 import { t } from '../../../i18n/t.ts'
 import type { LiveShow } from '../../../store/live/shows.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
-import { Icon } from '../../ui/Icon.tsx'
+import { MaterialIcon } from '../../ui/MaterialIcon.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { materialTheme } from '../../ui/theme.ts'
 
@@ -22,7 +22,7 @@ export const LiveBadge = ({ size = 10 }: { size?: number }) => (
 export const AudienceChip = ({ audience }: Pick<LiveShow, 'audience'>) =>
   audience ? (
     <View style={styles.chip}>
-      <Icon family="Ionicons" name="people" size={12} color={PALE} />
+      <MaterialIcon name="account-group" size={13} color={PALE} />
       <AppText bold size={10} color={PALE}>
         {audience}
       </AppText>
