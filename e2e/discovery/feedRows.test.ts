@@ -1,7 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { comeBack, expect, test } from '../app.ts'
-import { hasEntered, onlyWatch } from '../live/show.ts'
-import { press } from '../seller.ts'
+import { hasEntered, leaveShow, onlyWatch } from '../live/show.ts'
 
 const openFeed = async (page: Page) => {
   await page.goto('/')
@@ -37,7 +36,7 @@ test('who is live leads into the show, and to the profile once it is over', asyn
   for (const place of [0, 1]) {
     await person(page, 'holly, LIVE').nth(place).click()
     await hasEntered(page)
-    await press(page, 'Leave the show')
+    await leaveShow(page)
   }
   await page.getByRole('link', { name: 'Lives' }).click()
   await expect(page.getByRole('tab', { name: 'Live', selected: true })).toBeVisible()

@@ -106,6 +106,14 @@ export const hasEntered = (page: Page) => expect(watching(page)).toBeVisible()
 export const hasLeft = (page: Page) =>
   expect(page.getByRole('button', { name: /^\d+ watching$/, includeHidden: true })).toHaveCount(0)
 
+/** Somebody leaves a room. A sheet that opens by itself can take the tap: then it is closed, and they tap again. */
+export const leaveShow = (page: Page) =>
+  expect(async () => {
+    const leave = page.getByRole('button', { name: 'Leave the show', includeHidden: true })
+    if (await leave.isVisible()) await leave.click()
+    await expect(leave).toHaveCount(0, { timeout: 5000 })
+  }).toPass()
+
 /** Lets time pass, for the services and on a page whose clock is installed. */
 export async function pass(page: Page, control: Control, ms: number) {
   await control.advance(ms)
