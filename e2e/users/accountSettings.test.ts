@@ -185,11 +185,8 @@ test('what the app fails to write by itself says nothing of a form; what was typ
   await control.put('user', { privateData: { badge: 4 } }, 'iris')
   await openSetting(page, 'Personal Information')
   await control.fail({ path: profileWrite, match: 'badge', status: 500, held: true })
-  // The app may still be reading what it starts with, and then leaves the badge for the next time.
-  await expect(async () => {
-    await push(page, 'shown')
-    await expect.poll(async () => (await control.requests(profileWrite)).length, { timeout: 5000 }).toBe(1)
-  }).toPass()
+  await push(page, 'shown')
+  await expect.poll(async () => (await control.requests(profileWrite)).length).toBe(1)
   const lastName = page.getByLabel('Last name')
   await lastName.fill('Benet')
   await save(page).click()

@@ -62,4 +62,10 @@ test('a load counts plants and reviews, and resets the badge when asked to; what
   client.listings.query = counted(4)
   client.reviews.query = () => Promise.reject(broken)
   expect(await load(true)).toEqual([4, 2, 1])
+
+  // The screen may ask for the same record at that moment.
+  store.dispatch(getCurrentUser(true))
+  const before = badge.mock.calls.length
+  await load(false)
+  expect(badge).toHaveBeenCalledTimes(before + 1)
 })

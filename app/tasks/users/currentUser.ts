@@ -59,9 +59,12 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
       await task.run(queryMyStripeAccount(() => client.stripeAccount.fetch({})))
   })
 
+  // A newer load takes the place of one that was to reset the badge: then it does so itself.
+  let isBadgeDue = false
   latest(
     currentUser.getCurrentUser,
     async (task, { payload }) => {
+      isBadgeDue ||= payload.canResetBadge
       if (!selectCurrentUserIsSignedIn(task.state())) return task.put(currentUser.currentUserFailed({ status: 401 }))
       const answer = await task.run(fetchMyUser(client))
       task.put(currentUser.userDataFetched())
@@ -84,7 +87,8 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
         }),
       )
       task.put(addOneSignalAlias(true))
-      if (payload.canResetBadge) task.put(resetBadge())
+      if (isBadgeDue) task.put(resetBadge())
+      isBadgeDue = false
     },
     error => currentUser.currentUserFailed(storableError(error)),
   )
