@@ -1,4 +1,4 @@
-import { formatCountry } from './countries.ts'
+import { formatCountry, readCountry } from './countries.ts'
 
 /** Where orders to other countries are sent first. */
 export interface IntlShippingAddress {
@@ -38,7 +38,17 @@ export const isSameAddress = (one: DeliveryAddress = {}, other: DeliveryAddress 
   addressParts.every(part => plainPhone(one[part]) === plainPhone(other[part]))
 
 /** The line of an address whose parts somebody may have put right since it was found. */
-export function lineOf({ address = '', street1 = '', city = '', state, zip = '', country }: DeliveryAddress) {
-  if (address.startsWith(street1) && address.includes(city) && address.includes(zip)) return address
-  return [street1, city, `${state ?? ''} ${zip}`.trim(), formatCountry(country)].filter(Boolean).join(', ')
+export function lineOf(parts: DeliveryAddress) {
+  const { address = '', street1 = '', city = '', state, zip = '', country = '' } = parts
+  const isSame = address.startsWith(street1) && address.includes(city) && address.includes(zip)
+  if (isSame && endsAsBefore(parts)) return address
+  return [street1, city, `${state ?? ''} ${zip}`.trim(), formatCountry(readCountry(country))].filter(Boolean).join(', ')
+}
+
+function endsAsBefore({ address = '', state = '', zip = '', country = '' }: DeliveryAddress) {
+  const [last = '', ...before] = address.split(', ').toReversed()
+  // Many countries do without the state; where it is named, it is by its code.
+  const area = before.slice(0, -1).join(' ').replace(zip, '')
+  const states: readonly string[] = area.match(/\b[A-Z]{2,3}\b/g) ?? []
+  return readCountry(last) === readCountry(country) && (states.length === 0 || states.includes(state))
 }

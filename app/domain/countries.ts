@@ -262,7 +262,17 @@ export const getCountryCodes = () => countries
 /** The name of a country; nothing for a code that is none. Phones have no names of their own to ask for. */
 export const formatCountry = (code?: string | null) => names.get(code ?? '')
 
-const short: Readonly<Record<string, string>> = { usa: 'US', america: 'US', 'united states of america': 'US', uk: 'GB' }
+/** What people and maps call some of them. */
+const short: Readonly<Record<string, string>> = {
+  usa: 'US',
+  america: 'US',
+  'united states of america': 'US',
+  uk: 'GB',
+  czechia: 'CZ',
+  russia: 'RU',
+  'south korea': 'KR',
+  vietnam: 'VN',
+}
 
 /** The code of a country that somebody typed, be it by its name. What is neither stays as it is. */
 export const readCountry = (typed: string) => {

@@ -6,7 +6,7 @@ import { PhoneInputField } from '../ui/form/PhoneInputField.tsx'
 import type { useAddressForm } from './useAddressForm.ts'
 
 /** A saved address says at once what is wrong with it. */
-export const AddressFormFields = ({ form, phone }: Pick<ReturnType<typeof useAddressForm>, 'form' | 'phone'>) => {
+export const AddressFormFields = ({ form, phone, typedCountry }: Omit<ReturnType<typeof useAddressForm>, 'submit'>) => {
   const tell = useEffectEvent(() => form.stored.deliveryAddress.street1 && form.check())
   useEffect(() => void tell(), [])
   return (
@@ -15,6 +15,7 @@ export const AddressFormFields = ({ form, phone }: Pick<ReturnType<typeof useAdd
         label={t('screen:checkout:DeliveryAddress')}
         address={form.address('deliveryAddress')}
         text={part => form.text(`deliveryAddress.${part}`)}
+        typedCountry={typedCountry}
       />
       <FormInput
         {...form.text('deliveryAddress.name')}

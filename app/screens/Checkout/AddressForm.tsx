@@ -37,7 +37,9 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
   const saved = savedAddressOf(useSelector(selectMyUser))
   const [isToSave, setIsToSave] = useState(false)
   const [initial] = useState(start)
-  const { form, phone, submit } = useAddressForm(initial, useSelector(selectAllowedShippingCountries(listingId)))
+  const countries = useSelector(selectAllowedShippingCountries(listingId))
+  const { submit, ...fields } = useAddressForm(initial, countries)
+  const { form } = fields
 
   const { deliveryAddress } = form.values
   const isNew = !isSameAddress(deliveryAddress, saved)
@@ -56,7 +58,7 @@ export const AddressForm = ({ listingId, start, hasNumber, onSubmit }: Props) =>
       </View>
       <MistakesInView scroll={scroll} refusals={form.refusals}>
         <Locked isLocked={isLoading}>
-          <AddressFormFields form={form} phone={phone} />
+          <AddressFormFields {...fields} />
           {isNew && (
             <View style={styles.save}>
               <AppText size={15} style={styles.saveText}>

@@ -33,7 +33,8 @@ interface Props {
 /** The address of whoever buys or sells in a show. What was typed stays until the page closes, the sheet until it is saved. */
 export const ShippingAddressSheet = ({ isOpen, close, route, children, onSaved }: Props) => {
   const user = useSelector(selectMyUser)
-  const { form, phone, submit } = useAddressForm(startAddress(user, savedAddressOf(user)))
+  const { submit, ...fields } = useAddressForm(startAddress(user, savedAddressOf(user)))
+  const { form } = fields
   const { send, isLoading, error } = useSave(route, form.changes, () => {
     if (!isOpen) return
     close()
@@ -48,7 +49,7 @@ export const ShippingAddressSheet = ({ isOpen, close, route, children, onSaved }
         {children}
         <MistakesInView scroll={scroll} refusals={form.refusals}>
           <Locked isLocked={isLoading}>
-            <AddressFormFields form={form} phone={phone} />
+            <AddressFormFields {...fields} />
           </Locked>
         </MistakesInView>
         <SaveFailed error={error} />

@@ -26,6 +26,8 @@ interface Props extends Pick<FieldProps, 'name' | 'label' | 'touched' | 'onBlur'
   autoFocus?: boolean
   /** What to call the way on with an address that is not among the suggestions; its parts have fields then. */
   typedLabel?: string
+  /** Where such an address most likely is. */
+  typedCountry?: string
 }
 
 interface Row extends PlaceRow {
@@ -48,18 +50,18 @@ function rowsOf(shown: string, found: readonly PlaceSuggestion[], here?: Place):
   }))
 }
 
-const typedRow = (text: string, typed: string): Row => ({
+const typedRow = (text: string, typed: string, country?: string): Row => ({
   id: 'typed',
   text,
   typed,
   icon: 'create-outline',
-  load: async () => ({ address: typed, street1: typed }),
+  load: async () => ({ address: typed, street1: typed, country }),
 })
 
 /** An address, chosen from the places that fit what is typed. */
 export const AddressAutocompleteField = memoField(({ name, label = '', value, error, ...props }: Props) => {
   const { onChangeText, onBlur, handleSeeInformation, dontResetOnFocus, disabledInput = false } = props
-  const { autoFocus, typedLabel } = props
+  const { autoFocus, typedLabel, typedCountry } = props
   const listId = useId()
   const { lookUp, ...entry } = useAddressEntry({ name, value, onChangeText })
   /** Somebody starts over and has not typed yet: what the form still holds stands there as a hint. */
@@ -69,7 +71,8 @@ export const AddressAutocompleteField = memoField(({ name, label = '', value, er
   const { found, search } = usePlaceSearch()
   const here = useCurrentLocation(!disabledInput)
   const shown = isFresh ? '' : (value?.address ?? '')
-  const typed = typedLabel !== undefined && shown && found !== undefined ? [typedRow(typedLabel, shown)] : []
+  const typed =
+    typedLabel !== undefined && shown && found !== undefined ? [typedRow(typedLabel, shown, typedCountry)] : []
   const rows = isOpen && lookUp !== 'running' ? [...rowsOf(shown, found ?? [], here), ...typed] : []
   const chosen = rows[active]
 

@@ -16,6 +16,8 @@ interface Props {
   text: (part: Part) => Pick<FormInputProps, 'name' | 'error' | 'value' | 'onChangeText'>
   /** Only a place that was found will do, since its position counts: this is what leads to another one. */
   anotherLabel?: string
+  /** With which an address begins that is not among the suggestions. */
+  typedCountry?: string
   small?: boolean
 }
 
@@ -29,7 +31,7 @@ const parts = [
 ] as const
 
 /** An address is chosen first, then its parts can be put right. */
-export const AddressFields = ({ label, address, text, anotherLabel, small }: Props) => {
+export const AddressFields = ({ label, address, text, anotherLabel, typedCountry, small }: Props) => {
   const { value } = address
   const [isChosen, setIsChosen] = useState(false)
   /** It stays until another one is found. */
@@ -48,6 +50,7 @@ export const AddressFields = ({ label, address, text, anotherLabel, small }: Pro
           dontResetOnFocus={!replaced}
           autoFocus={Boolean(replaced)}
           typedLabel={anotherLabel ? undefined : t('screen:checkout:TypeAddress')}
+          typedCountry={typedCountry}
           label={label}
         />
       )}

@@ -3,7 +3,7 @@ import equal from 'fast-deep-equal'
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import type { Schema } from 'yup'
 import { enter, type Entered, follow, resetField, untouched, valueAt } from '../../../domain/formValues.ts'
-import { placeKeys } from '../../../domain/place.ts'
+import { type AddressValue, placeKeys } from '../../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../../domain/schema.ts'
 
 export interface FormOptions<Values, Sent> {
@@ -74,6 +74,18 @@ export function useForm<Values extends object, Sent>({
     setChanges(changes => changes + 1)
   }, [])
 
+  /** A place that was found or typed brings fields for its parts: nobody has overlooked them yet. */
+  const changePlace = useCallback(
+    (path: string, place: AddressValue) => {
+      change(path, place)
+      if (!place.street1) return
+      const parts = placeKeys.map(key => `${path}.${key}`)
+      setTold(told => Object.fromEntries(Object.entries(told).filter(([path]) => !parts.includes(path))))
+      setSubmittedAt(undefined)
+    },
+    [change],
+  )
+
   const rulesFor = (values: Values) => (typeof schema === 'function' ? schema(values) : schema)
   const mistakes = () => mistakesOf(rulesFor(values), values)
   const sent = (values: Values): Record<string, unknown> => rulesFor(values).cast(values, { assert: false }) ?? {}
@@ -141,7 +153,7 @@ export function useForm<Values extends object, Sent>({
       name,
       value: at(name),
       error: errorOfAddress(placeKeys.map(key => errorAt(`${name}.${key}`)).find(Boolean)),
-      onChangeText: change,
+      onChangeText: changePlace,
     }),
     value: <Name extends Path<Values>>(name: Name) => ({ ...field(name), value: at(name), onChangeValue: change }),
     /**
