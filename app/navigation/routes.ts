@@ -138,7 +138,8 @@ export const rootRoutes = {
   SignInModal: {},
   SignUpModal: { isFBSignUp: flag, isAppleSignUp: flag },
   CurateYourFeed: {},
-  Membership: {},
+  /** Opens at the plan that somebody was told of. */
+  Membership: { plan: id },
   MembershipMySubscription: { isSubscriptionUpdate: flag },
   ProfileModal: { userId: id, username: id },
   SearchListingsResults: searching,

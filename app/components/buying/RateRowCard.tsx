@@ -59,7 +59,7 @@ export const RateRowCard = ({ row, isDomestic, isMember, isFree = false, isLive,
       actionLabel={t('screen:checkout:SelectRate', { name: `${name} ${price}`.trim() })}
       isBusy={isBusy}
       disabled={disabled}
-      onPress={() => (isPromoted ? navigate('Membership') : onSelect(rate.object_id))}
+      onPress={() => (isPromoted ? navigate('Membership', { plan: row.plan }) : onSelect(rate.object_id))}
     />
   )
 }

@@ -4,6 +4,7 @@ import { reachOf, Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { computeCubicInches, isLargeBox } from '../../domain/selling/shippingBox.ts'
+import { MEMBERSHIP_VERIFIED } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -28,7 +29,11 @@ export const ShippingBadge = ({ listingId }: { listingId: string }) => {
 
   const isLarge = isLargeBox(computeCubicInches({ shippingPackage }))
   return (
-    <Tap reach={reachOf(height)} style={styles.badge} onPress={() => navigate('Membership')}>
+    <Tap
+      reach={reachOf(height)}
+      style={styles.badge}
+      onPress={() => navigate('Membership', { plan: MEMBERSHIP_VERIFIED })}
+    >
       <UpsMark />
       <AppText bold size={fontSize} color={materialTheme.COLORS.WHITE} style={styles.text}>
         {t(isLarge ? 'screen:listing:LowRate' : 'screen:listing:29FlatRate')}

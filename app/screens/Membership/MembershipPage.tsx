@@ -17,6 +17,8 @@ import { getPlans } from './plans.ts'
 interface Props {
   /** The plan of whoever is signed in. */
   myPlan?: string
+  /** The one that the way here was about. */
+  wantedPlan?: string
   isYearly: boolean
   toggle: () => void
   subscribe: (planId: string) => void
@@ -34,11 +36,12 @@ const comparison = (
   </>
 )
 
-export const MembershipPage = ({ myPlan, isYearly, toggle, subscribe, isLoading, tryAgain }: Props) => {
+export const MembershipPage = ({ myPlan, wantedPlan, isYearly, toggle, subscribe, isLoading, tryAgain }: Props) => {
   const [turned, setTurned] = useState<string>()
   const plans = getPlans(isYearly)
   const mine = plans.find(({ _id }) => _id === myPlan)
   const isMember = mine && !mine.isFree
+  const wanted = plans.findIndex(({ _id }) => _id === wantedPlan)
   // The long part below the plans does not hold up the page.
   const isWhole = useDeferredValue(true, false)
 
@@ -64,7 +67,7 @@ export const MembershipPage = ({ myPlan, isYearly, toggle, subscribe, isLoading,
             </View>
             <BillingPeriodToggle isYearly={isYearly} toggle={toggle} />
           </View>
-          <PlanCarousel startAt={isMember ? 2 : 1} isInUse={Boolean(turned)}>
+          <PlanCarousel startAt={wanted >= 0 ? wanted : isMember ? 2 : 1} isInUse={Boolean(turned)}>
             {plans.map(plan => (
               <PlanCard
                 key={plan._id}

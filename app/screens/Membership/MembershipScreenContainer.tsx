@@ -5,6 +5,7 @@ import { WebViewModal, type WebViewModalHandle } from '../../components/ui/web/W
 import { getPaidPlan, MEMBERSHIP_FREE } from '../../domain/users/membership.ts'
 import { webAddress } from '../../domain/webAddress.ts'
 import { navigate } from '../../navigation/service.ts'
+import type { RootStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import {
@@ -19,7 +20,7 @@ const success = '/membership-success'
 const closeUrls = [success, '/membership']
 
 /** Sells the plans: whoever has one already goes on to the page where it can be changed. */
-export const MembershipScreenContainer = () => {
+export const MembershipScreenContainer = ({ route }: { route: { params?: RootStackParams['Membership'] } }) => {
   const dispatch = useDispatch()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const myUser = useSelector(selectMyUser)
@@ -59,6 +60,7 @@ export const MembershipScreenContainer = () => {
       ) : (
         <MembershipPage
           myPlan={paidPlan ?? (myUser.id && MEMBERSHIP_FREE)}
+          wantedPlan={route.params?.plan}
           isYearly={isYearly}
           toggle={() => setIsYearly(!isYearly)}
           subscribe={subscribe}
