@@ -28,6 +28,7 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   await backToPlant(page)
   await expect(button(page, 'Buy now')).toBeVisible()
   await expect(page.getByText('SOLD OUT')).toHaveCount(0)
+  await expect(page.getByRole('row', { name: 'Quantity' })).toContainText('1')
   await page.goto('/')
   await page.getByRole('link', { name: 'Favorites' }).click()
   await button(page, /^Monstera Mint .*\$55$/).click()

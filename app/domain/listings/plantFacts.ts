@@ -30,9 +30,12 @@ interface Plant {
   readonly currentStock?: { readonly quantity: number }
 }
 
-/** What a listing says of its plant, as far as it does; an invoice names the genera of all its plants. */
-export const getPlantFacts = (plant: Plant): PlantFact[] =>
-  (plant.publicData.isQuickSell ? [generaOf(plant.publicData)] : factsOf(plant)).flatMap(({ value, ...fact }) =>
+/**
+ * What a listing says of its plant, as far as it does; an invoice names the genera of all its plants. `held` are those
+ * that an unpaid purchase of whoever looks sets aside.
+ */
+export const getPlantFacts = (plant: Plant, held = 0): PlantFact[] =>
+  (plant.publicData.isQuickSell ? [generaOf(plant.publicData)] : factsOf(plant, held)).flatMap(({ value, ...fact }) =>
     value ? { ...fact, value } : [],
   )
 
@@ -42,7 +45,7 @@ const labelOf = (options: readonly OptionItem[], key?: string) => options.find(o
 const yesOrNo = (answer?: string) => labelOf(yesOrNoOptions, answer === 'yes' ? 'yes' : 'no')
 const like = (filterOf: (value: string) => Filter, value?: string) => (value ? filterOf(value) : undefined)
 
-function factsOf({ publicData: plant, currentStock }: Plant): Draft[] {
+function factsOf({ publicData: plant, currentStock }: Plant, held: number): Draft[] {
   const { genus, species, tradeName, importedRecently, variegation, plantType, rooted } = plant
   const { city, state, country } = plant.location ?? {}
   const countries = plant.allowedShippingCountries ?? []
@@ -82,7 +85,7 @@ function factsOf({ publicData: plant, currentStock }: Plant): Draft[] {
       filter: like(getRootedFilter, rooted),
     },
     { title: 'screen:listing:Location', value: [city, state, country].filter(Boolean).join(', ') },
-    { title: 'screen:listing:Quantity', value: currentStock && String(currentStock.quantity) },
+    { title: 'screen:listing:Quantity', value: currentStock && String(currentStock.quantity + held) },
     { title: 'screen:listing:ShippingToLabel', value: countries.join(',') || 'screen:listing:Global' },
   ]
 }

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useHeldUnits } from '../../components/listings/useHeldUnits.ts'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -14,7 +15,7 @@ const { COLORS } = materialTheme
 
 /** What kind of plant it is, fact by fact, and what its seller writes. */
 export const PlantInfoTable = ({ listingId }: { listingId: string }) => {
-  const facts = useSelector(selectPlantFacts(listingId))
+  const facts = useSelector(selectPlantFacts(listingId, useHeldUnits(listingId)))
   return (
     <View>
       <View role="table">

@@ -61,7 +61,7 @@ export const selectCanPayWithKlarna = flag('canPayWithKlarna')
 export const selectHasFullFeesForSeller = flag('hasFullFeesForSeller')
 export const selectIsQuickSell = flag('isQuickSell')
 export const selectExtraListings = ofListing(({ publicData }) => publicData.extraListings ?? noExtras)
-export const selectPlantFacts = ofListing(listing => factsOf(listing))
+export const selectPlantFacts = (id: string, held: number) => ofListing(listing => factsOf(listing, held))(id)
 /** The newest first. */
 export const selectBidHistory = ofListing(({ metadata }) => metadata.bidHistory ?? noBids)
 
