@@ -1,4 +1,4 @@
-import { home } from '../../services/shopper.ts'
+import { createShopper, home } from '../../services/shopper.ts'
 import { expect, test } from '../app.ts'
 import {
   button,
@@ -144,6 +144,21 @@ test('a price that was raised while one looked is shown before it is paid', asyn
   await isBoughtOnce(page, control, { cents: 9750 })
 })
 
+test('who has bought the last one on another device reads just that', async ({ page, control, origin, signedInAs }) => {
+  await signedInAs('iris')
+  await readyToPay(page, control)
+  const { listings } = await control.names()
+  const elsewhere = await createShopper(origin, 'iris')
+  const { id, intent } = await elsewhere.requestPayment({ listingId: listings.single, rate: 'ups_ground', amount: 22 })
+  await elsewhere.confirm(intent)
+  await elsewhere.take(id, 'confirm-payment')
+  await button(page, 'Place Order').click()
+  await expect(page.getByRole('alert')).toHaveText(
+    /You have just bought 1 of this plant on another device, for \$77\.00\.$/,
+  )
+  await expect(button(page, 'Back to the plant')).toBeVisible()
+})
+
 for (const [moment, path] of [
   ['the card was charged', '*/payment_intents/*/confirm'],
   ['the order heard of it', '*transactions/transition'],
@@ -249,6 +264,9 @@ test('who buys the plan that the rates advertise has its rate', async ({ page, c
   await startToBuy(page, control, 'bare')
   const flat = (price: string) => button(page, `Select 1 Day Shipping ${price}`)
   await expect(flat('$45.00')).toBeVisible()
+  await flat('$29.99').click()
+  await expect(page.getByRole('group', { name: 'Verified Plan' })).toBeInViewport({ ratio: 0.95 })
+  await page.goBack()
   await flat('$35.99').click()
   await page.getByRole('group', { name: 'Starter Plan' }).getByRole('button', { name: 'Subscribe' }).click()
   await expect(page.locator('iframe')).toBeVisible()

@@ -46,8 +46,8 @@ export const checkout = {
   RateChanged: 'The shipping rates have changed. Please choose one again.',
   ShippingChanged: 'The shipping was changed on another device. Please look at it again: nothing was sent.',
   PriceChanged: 'The price has changed. It was {{price}}: please look at it again before you pay.',
-  BoughtOtherwise:
-    'You have just bought {{count}} of this plant on another device, for {{price}}. Go on only if you want more.',
+  BoughtOtherwise: 'You have just bought {{count}} of this plant on another device, for {{price}}.',
+  BuyMore: 'Go on only if you want more.',
   OrderExpired: 'This order has run out. Whatever was charged for it goes back to you.',
   PaymentLeft: 'The payment was not completed, and nothing was charged.',
   NoPrice: 'The price could not be worked out.',

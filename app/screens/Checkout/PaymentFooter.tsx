@@ -22,7 +22,8 @@ export const PaymentFooter = () => {
 
   const seePlant = () => navigate('Listing', { screen: 'Listing', params: { listingId } })
 
-  const isSaid = errorPreview?.message === errorPayment?.message
+  // Whoever has bought the last one themselves was not too late.
+  const isSaid = errorPayment?.type === 'bought' || errorPreview?.message === errorPayment?.message
   const errors = (
     <>
       <Obstacle error={errorPayment} />

@@ -1,4 +1,4 @@
-import { useCallback, useState } from 'react'
+import { useCallback } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { RateRowCard } from '../../components/buying/RateRowCard.tsx'
@@ -30,9 +30,8 @@ export const ShippingRatesScreen = () => {
   const buyer = useSelector(selectMyUser)
   const isFree = useSelector(selectOwnPlatformShipping(id))
   const listing = useSelector(state => state.entities.listings[id]?.metadata)
-  const [chosen, setChosen] = useState<string>()
 
-  const { addressTo, quantity } = found
+  const { addressTo, quantity, wantedRateId } = found
   useRatesOfPlan(
     purchaseId,
     useCallback(
@@ -67,13 +66,11 @@ export const ShippingRatesScreen = () => {
             isDomestic={found.isDomesticShipping}
             isMember={getIsMember(buyer)}
             isFree={isFree}
-            disabled={isLoading}
-            isBusy={isLoading && row.kind === 'rate' && row.rate.object_id === chosen}
+            // While one is saved, somebody may think better of it.
+            disabled={isLoading && wantedRateId === undefined}
+            isBusy={isLoading && row.kind === 'rate' && row.rate.object_id === wantedRateId}
             onOtherAddress={changeAddress}
-            onSelect={rateId => {
-              setChosen(rateId)
-              dispatch(chooseRate(purchaseId, rateId))
-            }}
+            onSelect={rateId => dispatch(chooseRate(purchaseId, rateId))}
           />
         ))}
       </View>

@@ -129,6 +129,8 @@ export interface CheckoutState extends Operation, Rates {
   readonly quantity: number
   readonly isAuction: boolean
   readonly addressTo?: DeliveryAddress
+  /** The rate that was pressed last: it may still be on its way into the profile. */
+  readonly wantedRateId?: string
   /** Undefined until a rate is chosen. */
   readonly rateId?: string | null
   readonly rateAmount?: number | string
@@ -211,8 +213,9 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
     }
   }),
   on(shippingRatesLoaded, (_, { found }) => found),
+  on([fetchShippingRates, refreshShippingRates], () => ({ wantedRateId: undefined })),
   operation({ request: chooseRate, success: rateChosen, failure: rateChoiceFailed }),
-  on(chooseRate, () => ({ errorPayment: null })),
+  on(chooseRate, (_, { payload }) => ({ wantedRateId: payload.rateId, errorPayment: null })),
   on(rateChosen, (_, { rateId, rateAmount }) => ({ rateId, rateAmount, ...noPreview })),
   // What was said of the card before is not said of this one.
   on(chooseCard, ({ card: before, errorPayment }, { card }) => ({

@@ -2,7 +2,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { FaultOrder } from '../../../services/control/faults.ts'
 import { controlOf } from '../../../services/controlOf.ts'
-import { askProvider, createShopper, home } from '../../../services/shopper.ts'
+import { askProvider, canada, createShopper, home } from '../../../services/shopper.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
@@ -343,6 +343,41 @@ test('a rate for a bid goes into the profile, beside what other devices chose', 
     other: { id: 'ups_ground' },
     [listingId]: { id: 'usps_priority', amount: '12.50', token: 'usps_priority', isDomesticShipping: true },
   })
+})
+
+test('who chooses another rate while the first is being saved has that one, whatever the first answers', async () => {
+  const { dispatch, getState, listingId } = await open('auction-running', 'iris')
+  const id = purchaseIdOf({ listingId, isAuction: true })
+  const isLoading = () => selectPurchase(getState(), id).isLoading
+  dispatch(checkout.fetchShippingRates({ listingId, addressTo: home, isAuction: true }))
+  await vi.waitFor(() => expect(isLoading()).toBe(false))
+  const save = '*update_profile*'
+  await services().fail({ path: save, held: true })
+  dispatch(checkout.chooseRate(id, 'usps_priority'))
+  await vi.waitFor(async () => expect(await services().requests(save)).toHaveLength(1))
+  dispatch(checkout.chooseRate(id, 'ups_ground'))
+  await services().release()
+  await vi.waitFor(() => expect(isLoading()).toBe(false))
+  const iris = (await services().data('users')).find(({ id }) => id === ids.users.iris)!
+  expect(iris.protectedData.shippingRatesByListing).toMatchObject({ [listingId]: { id: 'ups_ground' } })
+  expect(selectPurchase(getState(), id).rateId).toBe('ups_ground')
+})
+
+test('a price that comes late brings back neither the old address nor its rates', async () => {
+  const { choose, dispatch, slice, listingId } = await open('single')
+  await choose()
+  const rates = '*shipping-rates'
+  await services().put('rates', { usps_priority: 14 }, 'rates')
+  await services().fail({ path: rates, held: true })
+  dispatch(checkout.previewOrder(listingId))
+  await vi.waitFor(async () => expect(await services().requests(rates)).toHaveLength(2))
+  dispatch(checkout.fetchShippingRates({ listingId, addressTo: canada }))
+  await vi.waitFor(() => expect(slice().isLoading).toBe(false))
+  const abroad = slice()
+  expect(abroad).toMatchObject({ isDomesticShipping: false, rateId: undefined })
+  await services().release()
+  await new Promise(resolve => setTimeout(resolve, 500))
+  expect(slice()).toEqual(abroad)
 })
 
 test.each([

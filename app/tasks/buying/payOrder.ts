@@ -12,8 +12,8 @@ import { chargeOrder } from './chargeOrder.ts'
 import { endPayment } from './endPayment.ts'
 import { failPurchase } from './failPurchase.ts'
 import { canKeepCard, isCardGone } from './paidCard.ts'
-import { plantError } from './plantError.ts'
-import { boughtOtherwise, type Failed, priceChanged, systemError } from './purchaseError.ts'
+import { boughtOtherwise, plantError } from './plantError.ts'
+import { type Failed, priceChanged, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
 import { explained, settlePayment } from './settlePayment.ts'
 import { owePaymentNews } from './untoldPayments.ts'
@@ -68,7 +68,7 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isShown(end.order)) {
     task.put(checkout.orderFound(purchaseId, null))
     task.put(checkout.purchaseTold(end.order._id))
-    return lookAnew(boughtOtherwise(end.order))
+    return lookAnew(await boughtOtherwise(task, services, end.order))
   }
   const { card } = selectPurchase(task.state(), purchaseId)
   const isSaved = !isInFour && card !== undefined && !card.isUsingNewCard

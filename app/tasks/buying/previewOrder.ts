@@ -1,11 +1,13 @@
 import { previewPurchase, type Purchase } from '../../api/buying/purchase.ts'
 import { logSelectShipping } from '../../device/monitoring/analytics'
+import type { Rates } from '../../domain/buying/shippingRates.ts'
 import { storableError } from '../../domain/errors.ts'
 import { getNextStep, isOfCheckout, isRateRefused } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import * as checkout from '../../store/buying/checkout.ts'
 import { selectPurchase } from '../../store/buying/checkoutSelectors.ts'
+import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
 import { askShippingRates } from './askShippingRates.ts'
@@ -24,6 +26,12 @@ export async function previewOrder(
   const purchase = purchaseIn(task.state(), purchaseId)
   if (!purchase) return task.put(checkout.previewFailed(purchaseId, {}))
   const { orderId } = selectPurchase(task.state(), purchaseId)
+  /** Another address or rate was chosen since: what this one costs is no longer the question. */
+  const isOld = () => {
+    const { addressTo, rateId } = selectPurchase(task.state(), purchaseId)
+    return addressTo !== purchase.addressTo || rateId !== purchase.rateId
+  }
+  const fail = (error: StoredError) => isOld() || task.put(checkout.previewFailed(purchaseId, error))
   const token = await task.wait(services.tokenStore.getToken())
   const ask = (order?: Booking) => task.run(previewPurchase({ ...purchase, order }, token))
 
@@ -35,7 +43,7 @@ export async function previewOrder(
       isRead ? ask(purchase.order) : undefined,
     ]),
   )
-  if (!facts.ok) return task.put(checkout.previewFailed(purchaseId, purchaseError(task, facts, 'NoPrice')))
+  if (!facts.ok) return fail(purchaseError(task, facts, 'NoPrice'))
   const { order: found, payment } = facts
   const { kind } = getNextStep({ order: found, payment })
   const isOver = kind === 'beginAnew' && found !== undefined && isOfCheckout(found)
@@ -54,6 +62,7 @@ export async function previewOrder(
 
   const isAsked = first !== undefined && order?._id === purchase.order?._id
   const answer = isAsked ? first : await ask(order)
+  if (isOld()) return
   if (answer.ok) {
     const { rates } = selectPurchase(task.state(), purchaseId)
     task.put(checkout.orderPreviewed(purchaseId, answer.transformed))
@@ -66,22 +75,22 @@ export async function previewOrder(
       )
     return
   }
-  if (isRateRefused(storableError(answer)) && (await isRatePriceNew(task, services, purchaseId, purchase)))
-    return task.put(checkout.previewOrder(purchaseId))
-  const error = await plantError(task, services, purchase.listingId, answer, 'NoPrice')
-  task.put(checkout.previewFailed(purchaseId, error))
+  if (isRateRefused(storableError(answer))) {
+    const found = await askShippingRates(task, services, purchase)
+    if (isOld()) return
+    if (found.ok && isRatePriceNew(task, purchaseId, purchase, found.rates))
+      return task.put(checkout.previewOrder(purchaseId))
+  }
+  fail(await plantError(task, services, purchase.listingId, answer, 'NoPrice'))
 }
 
 /**
  * Rates that no longer hold are asked for again; the chosen one stays where only its price is new, and none is needed
  * where the seller sees to the delivery by now.
  */
-async function isRatePriceNew(task: Task, services: Services, purchaseId: string, purchase: Purchase) {
-  const { rateId, rateAmount } = purchase
-  const answer = await askShippingRates(task, services, purchase)
-  if (!answer.ok) return false
-  task.put(checkout.shippingRatesLoaded(purchaseId, answer.rates))
-  const { rates, ownShipping } = answer.rates
+function isRatePriceNew(task: Task, purchaseId: string, { rateId, rateAmount }: Purchase, found: Rates) {
+  task.put(checkout.shippingRatesLoaded(purchaseId, found))
+  const { rates, ownShipping } = found
   const rate = rates.find(({ object_id }) => object_id === rateId)
   const isNew = ownShipping ? rateId !== null : rate && Number(rate.amount) !== Number(rateAmount)
   if (!isNew) return false

@@ -1,8 +1,6 @@
 import type { StorableError } from '../../domain/errors.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
 import type { Payment } from '../../domain/orders/payment.ts'
-import { unitsOf } from '../../domain/records/lineItems.ts'
-import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
@@ -57,15 +55,6 @@ export type Reason =
 export const priceChanged = (shown?: Money): StoredError => ({
   type: 'system',
   message: t('screen:checkout:PriceChanged', { price: formatMoney(shown) }),
-})
-
-/** Another device was quicker, and bought something else than what is on screen. */
-export const boughtOtherwise = (order: Booking): StoredError => ({
-  type: 'system',
-  message: t('screen:checkout:BoughtOtherwise', {
-    count: unitsOf(order),
-    price: formatMoney(order.attributes.payinTotal),
-  }),
 })
 
 /** Why a payment came to nothing, as the bank says it. */

@@ -92,16 +92,33 @@ export function chooseRate(
   { purchaseId, payload }: ActionOf<typeof checkout.chooseRate>,
 ) {
   const goOn = fromHere((go: () => void) => go())
-  const rate = selectPurchase(task.state(), purchaseId).rates.find(({ object_id }) => object_id === payload.rateId)
-  return takeRate(task, services, purchaseId, { rateId: payload.rateId, rateAmount: rate?.amount }, goOn)
+  return takeRate(task, services, purchaseId, rateOf(task, purchaseId, payload.rateId), goOn)
 }
 
-async function takeRate(task: Task, { client }: Services, purchaseId: string, chosen: checkout.ChosenRate, goOn: Move) {
+function rateOf(task: Task, purchaseId: string, rateId: string): checkout.ChosenRate {
+  const rate = selectPurchase(task.state(), purchaseId).rates.find(({ object_id }) => object_id === rateId)
+  return { rateId, rateAmount: rate?.amount }
+}
+
+/** One write at a time: whoever chooses another rate meanwhile has that one saved next. */
+async function takeRate(
+  task: Task,
+  services: Services,
+  purchaseId: string,
+  chosen: checkout.ChosenRate,
+  goOn: Move,
+): Promise<void> {
+  const { client } = services
   const purchase = selectPurchase(task.state(), purchaseId)
   if (!purchase.isAuction) return goToPayment(task, purchaseId, chosen, goOn)
   // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
   const read = await task.run(fetchMyUser(client))
   const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, purchase, chosen))) : read
+  const { addressTo, wantedRateId } = selectPurchase(task.state(), purchaseId)
+  // Rates for another address are on their way.
+  if (addressTo !== purchase.addressTo) return
+  if (wantedRateId !== undefined && wantedRateId !== chosen.rateId)
+    return takeRate(task, services, purchaseId, rateOf(task, purchaseId, wantedRateId), goOn)
   if (!saved.ok) {
     const error = purchaseError(task, saved, 'RateNotSaved')
     task.put(checkout.rateChoiceFailed(purchaseId, error))

@@ -16,8 +16,8 @@ import { beginOrder } from '../buying/beginOrder.ts'
 import { chargeOrder } from '../buying/chargeOrder.ts'
 import { whyNotPaid } from '../buying/endPayment.ts'
 import { isCardGone } from '../buying/paidCard.ts'
-import { plantError } from '../buying/plantError.ts'
-import { boughtOtherwise, type Failed, priceChanged } from '../buying/purchaseError.ts'
+import { boughtOtherwise, plantError } from '../buying/plantError.ts'
+import { type Failed, priceChanged } from '../buying/purchaseError.ts'
 import { explained, settlePayment } from '../buying/settlePayment.ts'
 import { owePaymentNews, paymentNewsTold } from '../buying/untoldPayments.ts'
 import type { Services } from '../watcher.ts'
@@ -76,7 +76,7 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
   } else if (begun.kind === 'asked' && (isBought(order) || totalOf(end.order) !== total)) {
     // Another device was quicker, perhaps with this very purchase: whoever wants one more can say so.
     task.put(purchaseTold(order._id))
-    fail(boughtOtherwise(end.order))
+    fail(await boughtOtherwise(task, services, end.order))
   } else finishLivePurchase(task, services, wanted, end.order, isStillThere())
   paymentNewsTold(task, order._id)
 }

@@ -79,13 +79,26 @@ test('who bought one on another device is asked before three more are bought her
   await other.choose()
   await other.pay({ cardId: await newCard() })
   expect(await one.pay({ cardId: await newCard() })).toContain(
-    'just bought 1 of this plant on another device, for $67.50',
+    'just bought 1 of this plant on another device, for $67.50. Go on only if you want more.',
   )
   await one.idle()
   expect(await charges()).toEqual([6750])
   expect(one.next()).toMatchObject({ kind: 'pay', total: { amount: 17_750 } })
   expect(await one.pay({ cardId: await newCard() })).toBeUndefined()
   expect(await charges()).toEqual(expect.arrayContaining([6750, 17_750]))
+})
+
+test('who bought the last one on another device, by another rate, is offered no more of it', async () => {
+  await control.put('listing', { stock: 1 }, 'pink-princess')
+  const [one, other] = [await open(), await open()]
+  await one.choose()
+  await other.choose('ups_ground')
+  await other.pay({ cardId: await newCard() })
+  expect(await one.pay({ cardId: await newCard() })).toBe(
+    'You have just bought 1 of this plant on another device, for $77.00.',
+  )
+  await one.idle()
+  expect(one.next()).toEqual({ kind: 'seePlant' })
 })
 
 test.each([1, 5])('two devices that pay at the same moment pay one order; there are %i', async stock => {
