@@ -10,7 +10,7 @@ test.each<[string, ...(readonly [image: string | undefined, text: string])[]]>([
   [`Look:\n\n${one} ${two}`, [undefined, 'Look:'], [two, ''], [one, '']],
   ['See https://fernquill.test/l/1', [undefined, 'See https://fernquill.test/l/1']],
   ['http://tracker.test/b.png', [undefined, 'http://tracker.test/b.png']],
-  ['  '],
+  ['  ', [undefined, '']],
 ])('from its end on, the chat shows “%s” as words and photos', (content, ...shown) => {
   const items = messageItems({ id: 'm1', content, relationships: {} }, {})
   expect(items.map(({ image, text }) => [image, text])).toEqual(shown)

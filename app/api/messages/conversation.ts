@@ -36,7 +36,8 @@ export function messageItems(message: Entity<'message'>, included: Included): re
   const whole = messageRecord(message, included)
   const { words, photos } = takePhotos(whole.text, settings)
   return [
-    ...(words ? [{ ...whole, text: words }] : []),
+    // One that says nothing is none to look at, but one of those that were read.
+    ...(words || photos.length === 0 ? [{ ...whole, text: words }] : []),
     ...photos.map((image, place) => ({ ...whole, _id: `${whole._id}_image_${place}`, text: '', image })).reverse(),
   ]
 }

@@ -17,7 +17,9 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
   const listing = included.listing?.[listingId ?? '']
   const [firstTransition] = attributes.transitions ?? []
   const reviewOf = (side: Review['type']) => reviews.find(review => included.review?.[review]?.type === side)
-  const writtenAt = messages.map(message => included.message?.[message]?.createdAt?.getTime() ?? 0)
+  const written = messages.map(message => included.message?.[message])
+  const first = written.find(message => message?.content?.trim())
+  const writtenAt = written.map(message => message?.createdAt?.getTime() ?? 0)
   return {
     _id: id,
     attributes,
@@ -30,7 +32,7 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
       listingCoverUrl: included.image?.[listing?.relationships.images?.[0] ?? '']?.variants?.default?.url,
       payInPrice: attributes.payinTotal,
       payOutPrice: attributes.payoutTotal,
-      customerPresentationMessage: included.message?.[messages[0] ?? '']?.content,
+      customerPresentationMessage: customerId && first?.relationships.sender === customerId ? first.content : undefined,
       lastMessageAt: writtenAt.length > 0 ? new Date(Math.max(...writtenAt)) : undefined,
       customerReviewId: reviewOf('ofProvider'),
       providerReviewId: reviewOf('ofCustomer'),

@@ -8,6 +8,7 @@ import { queryInitiateBooking, queryOrders } from './orderRecord.ts'
 const withParties = {
   include: [
     'messages',
+    'messages.sender',
     'provider',
     'provider.profileImage',
     'customer',

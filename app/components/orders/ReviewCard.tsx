@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { formatReviewContent } from '../../domain/orders/reviewText.ts'
 import { isGone } from '../../domain/records/entities.ts'
 import type { User } from '../../domain/records/records.ts'
+import { displayNameOf } from '../../i18n/displayNameOf.ts'
 import { t } from '../../i18n/t.ts'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
@@ -48,7 +49,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
           <UserAvatar size="medium" userId={_id} firstName={displayName} profilePicture={profilePicture} />
           <View style={styles.name}>
             <AppText bold h6 numberOfLines={1}>
-              {displayName ?? t('screen:user:UserDeleted')}
+              {displayNameOf(author) || t('screen:user:UserDeleted')}
             </AppText>
             {rating !== undefined && <Stars rating={rating} />}
           </View>

@@ -1,13 +1,13 @@
-import { isGone, userDisplayName } from '../../domain/records/entities.ts'
+import { isGone } from '../../domain/records/entities.ts'
 import type { User } from '../../domain/records/records.ts'
-import { t } from '../../i18n/t.ts'
+import { displayNameOf } from '../../i18n/displayNameOf.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { OrderProps } from './useOrder.ts'
 
 /** Somebody as an order shows them. Whose account is closed has a name of ours and no page. */
 const personOf = (user: User | undefined) => ({
   userId: isGone(user) ? undefined : user?._id,
-  firstName: userDisplayName(user, t('screen:booking:ActivityFeedBannedUserDisplayName')),
+  firstName: displayNameOf(user),
   profilePicture: isGone(user) ? undefined : user?.profilePicture,
 })
 

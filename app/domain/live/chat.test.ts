@@ -56,6 +56,8 @@ test('strangers neither pin nothing nor send books, and the oldest lines go', ()
   expect(hear(emptyRoom, { type: 'pinned' })).toEqual(emptyRoom)
   expect(hear(emptyRoom, { type: 'user', message: ' ' })).toEqual(emptyRoom)
   expect(hear(emptyRoom, { type: 'user', message: 'x'.repeat(1e5) }).chat[0]!.message).toHaveLength(2000)
+  const kept = [{ type: 'user', message: ' ' }, { type: 'user' }, { type: 'system', message: 'hi' }, null]
+  expect(readRoomData({ chat: kept, pinnedChat: kept[0] })).toMatchObject({ chat: [], pinnedChat: undefined })
   const busy = { ...emptyRoom, chat: Array.from({ length: 2000 }, (_, i) => line(i, 'Ann')) }
   const { chat } = hear(busy, { type: 'user', message: 'newest' })
   expect([chat.length, chat[0]!.heardAt, chat.at(-1)!.message]).toEqual([2000, 1, 'newest'])

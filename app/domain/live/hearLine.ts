@@ -1,4 +1,5 @@
-import type { LiveChatMessage } from './events.ts'
+import type { Shape } from '../shape.ts'
+import { chatShape, type LiveChatMessage } from './events.ts'
 import type { Room } from './room.ts'
 
 export interface ChatLine extends LiveChatMessage {
@@ -12,14 +13,24 @@ const mostLines = 2000
 /** Tells a line from all others. */
 export const lineKey = ({ createdAt, userId, message }: LiveChatMessage) => JSON.stringify([createdAt, userId, message])
 
+/** Whether there is something to read in it; of a system line we know what it tells. */
+const isSaid = ({ type, event, message }: LiveChatMessage) =>
+  Boolean(message?.trim()) && (type !== 'system' || event !== undefined)
+
+/** A line as the live service kept it. */
+export const keptLine: Shape<LiveChatMessage> = value => {
+  const line = chatShape(value)
+  return line && isSaid(line) ? line : undefined
+}
+
 /** The chat after a line, or after one was pinned. */
 export function hearLine(room: Room, line: LiveChatMessage, heardAt: number): Room {
-  const { type, userId = '', event, message } = line
+  const { type, userId = '' } = line
   if (type === 'unpin') return { ...room, pinnedMessage: undefined }
-  if (!message?.trim()) return room
+  if (!isSaid(line)) return room
   if (type === 'pinned') return { ...room, pinnedMessage: line }
   const isSilenced = room.mutedUsers.includes(userId) || room.blockedUsers.includes(userId)
-  if (isSilenced || (type === 'system' && !event)) return room
+  if (isSilenced) return room
   const key = lineKey(line)
   if (room.chat.some(known => known.createdAt === line.createdAt && lineKey(known) === key)) return room
   return { ...room, chat: [...room.chat.slice(1 - mostLines), { ...line, heardAt }] }

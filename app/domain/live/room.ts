@@ -2,7 +2,6 @@ import { isPlainObject } from '../records/merge.ts'
 import { id, list, record, text } from '../shape.ts'
 import {
   auctionShape,
-  chatShape,
   guestShape,
   type LiveAuctionEvent,
   type LiveChatMessage,
@@ -12,7 +11,7 @@ import {
   plantShape,
 } from './events.ts'
 import { hearAuction } from './hearBid.ts'
-import { chatFrom, type ChatLine, hearLine } from './hearLine.ts'
+import { chatFrom, type ChatLine, hearLine, keptLine } from './hearLine.ts'
 import { hearPlant } from './hearPlant.ts'
 import { hearUsers, withGuest } from './hearUsers.ts'
 import { readSales } from './readSales.ts'
@@ -62,8 +61,8 @@ export function readRoomData(given: unknown): LiveRoomData {
     hostId: id(data.hostId),
     note: text(data.note),
     listings: list(plantShape)(data.listings) ?? [],
-    chat: list(chatShape)(data.chat) ?? [],
-    pinnedChat: chatShape(data.pinnedChat),
+    chat: list(keptLine)(data.chat) ?? [],
+    pinnedChat: keptLine(data.pinnedChat),
     bids: list(auctionShape)(data.bids) ?? [],
     guest: guestShape(data.guest),
     blockedUsers: people(data.blockedUsers),

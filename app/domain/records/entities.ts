@@ -33,5 +33,5 @@ export function mergeRecords<T extends object, Next extends Partial<T>>(
 /** The account is closed, by whomever: what may still be known of the person is shown no more. */
 export const isGone = (user?: Pick<User, 'banned' | 'deleted'>) => Boolean(user?.banned || user?.deleted)
 
-export const userDisplayName = (user: Pick<User, 'banned' | 'deleted' | 'displayName'> | undefined, goneName: string) =>
-  isGone(user) ? goneName : (user?.displayName ?? '')
+export const userDisplayName = (user: Pick<User, 'banned' | 'displayName'> | undefined, bannedName: string) =>
+  user?.banned ? bannedName : (user?.displayName ?? '')

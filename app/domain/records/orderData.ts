@@ -7,7 +7,7 @@ import type { Data } from './records.ts'
 export interface OfferStep {
   /** "initiate", "update", "counter" or "accept" so far. */
   readonly action: string
-  readonly createdAt: string
+  readonly createdAt?: string
   readonly displayName?: string
   readonly amount?: Money
 }
@@ -53,9 +53,7 @@ export const orderShape = record<OrderData>({
   liveId: id,
   liveName: text,
   otherListing: list(record({ id: needed(id), name: text, image: text })),
-  offerHistory: list(
-    record<OfferStep>({ action: needed(text), createdAt: needed(moment), displayName: text, amount: money }),
-  ),
+  offerHistory: list(record<OfferStep>({ action: needed(text), createdAt: moment, displayName: text, amount: money })),
   ownShipping: flag,
   shippingAddressTo: address,
   shippingAddressFrom: address,

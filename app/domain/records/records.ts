@@ -136,7 +136,7 @@ export interface Booking {
   /** What the buyer pays, and what the seller gets of it. */
   readonly payInPrice?: Money
   readonly payOutPrice?: Money
-  /** The first message of the order. */
+  /** The first message of the order, if the buyer wrote it. */
   readonly customerPresentationMessage?: string
   /** When its two sides last wrote to each other, as far as an answer told. */
   readonly lastMessageAt?: Date

@@ -26,6 +26,7 @@ export const messages = {
   DeleteInDoubt: 'This message may have arrived, or still arrive. Remove it from here all the same?',
   PhotoNotSent: 'A photo could not be sent',
   PhotoNotKept: 'Please choose the photo again',
+  SendWithout: 'Send without it',
   AddPhotos: 'Add photos',
   Photo: 'Photo',
   Newest: 'Newest messages',

@@ -8,6 +8,7 @@ import { ListFooter } from '../../components/ui/lists/ListFooter.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { isBlank } from '../../domain/messages/isBlank.ts'
 import type { Conversation } from '../../domain/records/records.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchOlderMessages, selectChat } from '../../store/messages/conversation.ts'
@@ -87,7 +88,7 @@ export const ChatList = ({ order, conversation }: Pick<OrderProps, 'order'> & { 
         }
         contentContainerStyle={styles.content}
       />
-      <News newest={conversation[0]} myId={myId} />
+      <News newest={conversation.find(message => !isBlank(message))} myId={myId} />
       {isFarBack && <ToNewest onPress={toNewest} />}
     </View>
   )

@@ -2,8 +2,8 @@ import { OrderStates } from '../../components/orders/OrderStates.tsx'
 import { useOrder } from '../../components/orders/useOrder.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { getOtherId } from '../../domain/orders/orderProcess.ts'
-import { isGone, userDisplayName } from '../../domain/records/entities.ts'
-import { t } from '../../i18n/t.ts'
+import { isGone } from '../../domain/records/entities.ts'
+import { displayNameOf } from '../../i18n/displayNameOf.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { ChatPageSkeleton } from './ChatSkeleton.tsx'
@@ -20,7 +20,7 @@ export const MessengerScreenContainer = ({ route }: { route: { params?: RootStac
       back
       isModal
       fixed
-      title={userDisplayName(other, t('screen:booking:ActivityFeedBannedUserDisplayName')) || undefined}
+      title={displayNameOf(other) || undefined}
       profilePicture={isGone(other) ? undefined : other?.profilePicture}
     >
       <OrderStates {...order} loading={<ChatPageSkeleton />}>

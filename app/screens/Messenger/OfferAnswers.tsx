@@ -48,12 +48,15 @@ export const OfferAnswers = ({ offer, isMine, isExpired, error, isAccepting, mak
           (isMine ? (
             <Button title={t('screen:listing:UpdateOffer')} disabled={isAccepting} onPress={makeOffer} />
           ) : (
-            <BindingButton
-              title={t('screen:listing:AcceptOffer')}
-              loading={isAccepting}
-              onPress={acceptSeen}
-              containerStyle={part}
-            />
+            // Nobody agrees to a price that they can't see.
+            offer?.price && (
+              <BindingButton
+                title={t('screen:listing:AcceptOffer')}
+                loading={isAccepting}
+                onPress={acceptSeen}
+                containerStyle={part}
+              />
+            )
           ))}
       </View>
     </>

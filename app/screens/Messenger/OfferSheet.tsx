@@ -77,7 +77,7 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
           {isMine ? t('screen:listing:ProposeOffer') : t('screen:listing:ProposeOfferWithName', { name })}
         </AppText>
         <AppText bold center h1 color={COLORS.PRIMARY}>
-          {formatMoney(offer?.price)}
+          {formatMoney(offer?.price) || '–'}
         </AppText>
         <AppText center>{t('screen:form:for')}</AppText>
         <Tap role="link" reach={8} onPress={show}>

@@ -55,7 +55,12 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
             {problem}
           </AppText>
           {lacksPhotos ? (
-            <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
+            <>
+              <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
+              {(text !== '' || photos.length > 0) && (
+                <Choice label={t('screen:messages:SendWithout')} onPress={() => send({ lacksPhotos: false })} />
+              )}
+            </>
           ) : (
             <Choice label={t('screen:form:TryAgain')} onPress={() => send()} />
           )}

@@ -3,9 +3,12 @@ import { StyleSheet, View } from 'react-native'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
+import { isGone } from '../../domain/records/entities.ts'
 import type { Message } from '../../domain/records/records.ts'
 import { dateTimeInUserZone } from '../../domain/time/dateTime.ts'
+import { displayNameOf } from '../../i18n/displayNameOf.ts'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { Bubble } from './Bubble.tsx'
 
 interface Props {
@@ -21,9 +24,7 @@ export const SaidRow = memo(({ message, isMine, isLast, isNewest }: Props) => {
   const side = isMine ? styles.mine : styles.theirs
   return (
     <View style={[styles.row, isLast && styles.last]}>
-      {!isMine && isLast && (
-        <UserAvatar userId={user._id} firstName={user.name} profilePicture={user.avatar} style={styles.who} />
-      )}
+      {!isMine && isLast && <Speaker {...user} />}
       <View style={[styles.what, side]}>
         <Bubble isMine={isMine} text={text} photo={image} isNewest={isNewest} />
       </View>
@@ -41,6 +42,15 @@ export const SaidRow = memo(({ message, isMine, isLast, isNewest }: Props) => {
     </View>
   )
 })
+
+/** The account may have been closed since the message was read. */
+const Speaker = ({ _id, name, avatar }: Message['user']) => {
+  const known = useSelector(({ entities }) => entities.users[_id])
+  const shown = isGone(known)
+    ? { firstName: displayNameOf(known) }
+    : { userId: _id, firstName: name, profilePicture: avatar }
+  return <UserAvatar {...shown} style={styles.who} />
+}
 
 const who = 32
 const when = 18

@@ -17,6 +17,7 @@ test('a chat tells each day once, who spoke in one go, and what was offered mean
     conversation: [
       say('five', '03T09:00', 'you'),
       say('four', '02T12:30'),
+      { ...say('spaces', '02T12:06'), text: '' },
       say('three', '02T12:05'),
       say('two', '02T12:01'),
       say('one', '02T12:00', 'you'),
@@ -24,6 +25,9 @@ test('a chat tells each day once, who spoke in one go, and what was offered mean
     offers: [
       { action: 'initiate', createdAt: at('02T11:00').toISOString(), amount: price },
       { action: 'counter', createdAt: at('02T12:03').toISOString(), displayName: 'Fern O', amount: price },
+      // Nobody knows when, or for how much.
+      { action: 'update', displayName: 'Fern O', amount: { ...price, amount: 5000 } },
+      { action: 'update', createdAt: at('02T12:04').toISOString(), displayName: 'Fern O' },
       { action: 'unheard-of', createdAt: at('02T12:04').toISOString() },
     ],
     outbox: [{ id: 'six', text: 'six', photos: [] }],
@@ -39,6 +43,7 @@ test('a chat tells each day once, who spoke in one go, and what was offered mean
     [undefined, 'one last'],
     [undefined, 'two mine last'],
     [undefined, 'Fern O countered the offer to $40.00'],
+    [undefined, 'Fern O updated the offer to $50.00'],
     [undefined, 'three mine last'],
     [undefined, 'four mine last'],
     ['Jan 3, 2027', 'five last'],

@@ -1,3 +1,4 @@
+import { isBlank } from '../../domain/messages/isBlank.ts'
 import { formatMoney } from '../../domain/money.ts'
 import type { OfferStep } from '../../domain/records/orderData.ts'
 import type { Conversation, Message } from '../../domain/records/records.ts'
@@ -33,6 +34,7 @@ const inOneGo = 10 * 60_000
 export function chatRows({ conversation, offers = [], outbox, myId }: Known): readonly ChatRow[] {
   const entries: Entry[] = [
     ...conversation
+      .filter(message => !isBlank(message))
       .map(message => ({
         key: message._id,
         at: message.createdAt,
@@ -42,7 +44,9 @@ export function chatRows({ conversation, offers = [], outbox, myId }: Known): re
       .reverse(),
     ...offers.flatMap((step, place) => {
       const offer = offerLine(step)
-      return offer ? [{ key: `offer-${place}`, at: new Date(step.createdAt), offer }] : []
+      // Without a time of its own it stands where the steps around it do.
+      const { createdAt } = offers.slice(0, place + 1).findLast(one => one.createdAt) ?? {}
+      return offer ? [{ key: `offer-${place}`, at: createdAt ? new Date(createdAt) : undefined, offer }] : []
     }),
   ].sort((a, b) => timeOf(a) - timeOf(b))
 
@@ -78,5 +82,6 @@ const lines = {
 
 function offerLine({ action, displayName = '', amount }: OfferStep) {
   const key = Object.hasOwn(lines, action) ? lines[action as keyof typeof lines] : undefined
-  return key && t(key, { displayName, amount: formatMoney(amount) })
+  const isTold = amount || action === 'initiate'
+  return key && isTold && t(key, { displayName, amount: formatMoney(amount) })
 }

@@ -14,6 +14,7 @@ import { isUnread } from '../../domain/orders/conversations.ts'
 import { getOtherId, type TxRole } from '../../domain/orders/orderProcess.ts'
 import { getItemTitles } from '../../domain/orders/orderState.ts'
 import { isGone } from '../../domain/records/entities.ts'
+import { displayNameOf } from '../../i18n/displayNameOf.ts'
 import { label, t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectFailure } from '../../store/messages/unsent.ts'
@@ -43,7 +44,7 @@ const Row = (known: OrderProps) => {
         aria-hidden
         size="medium"
         profilePicture={isClosed ? undefined : other?.profilePicture}
-        firstName={other?.displayName}
+        firstName={isClosed ? undefined : other?.displayName}
       />
       <View style={styles.texts}>
         <View style={styles.name}>
@@ -55,7 +56,7 @@ const Row = (known: OrderProps) => {
             numberOfLines={1}
             style={styles.cut}
           >
-            {isClosed ? t('screen:user:UserDeleted') : (other?.metadata?.username ?? other?.displayName)}
+            {(!isClosed && other?.metadata?.username) || displayNameOf(other)}
           </AppText>
         </View>
         <AppText numberOfLines={1}>{titles}</AppText>

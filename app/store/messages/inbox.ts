@@ -10,13 +10,15 @@ export const fetchMyMessages = action('MY_MESSAGES_REQUESTED', (as: TxRole, payl
 }))
 export const myMessagesLoaded = action(
   'MY_MESSAGES_SUCCESS',
-  (as: TxRole, page: Page & { readonly messagesToView: Ids }) => ({ as, ...page }),
+  (as: TxRole, page: Page & Pick<Inbox, 'messagesToView' | 'quietAt'>) => ({ as, ...page }),
 )
 export const myMessagesFailed = action('MY_MESSAGES_ERROR', (as: TxRole, error: StoredError) => ({ as, error }))
 
 export interface Inbox extends Operation, Paging {
   /** Orders that have a conversation. */
   readonly messagesToView: Ids
+  /** The messages badge when nobody had written about any order: until it changes there is little to look for. */
+  readonly quietAt?: number
 }
 const unasked: Inbox = { ...idle, messagesToView: [] }
 
@@ -26,6 +28,7 @@ const inbox = reducer(unasked, ({ operation }) => [
     success: myMessagesLoaded,
     failure: myMessagesFailed,
     pages: ['messagesToView'],
+    take: ['quietAt'],
   }),
 ])
 

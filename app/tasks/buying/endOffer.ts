@@ -37,7 +37,7 @@ export async function endOffer(
   const found = await look()
   if (!found.ok) return fail(purchaseError(task, found, 'OfferNotAccepted'))
   const order = found.transformed.bookings[bookingId]!
-  if (getStandingOffer(order)?.price?.amount !== price?.amount) return fail(systemError('OfferChanged'))
+  if (!price || getStandingOffer(order)?.price?.amount !== price.amount) return fail(systemError('OfferChanged'))
 
   const token = await task.wait(tokenStore.getToken())
   const ended = await doOnce(

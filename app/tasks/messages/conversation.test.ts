@@ -144,9 +144,9 @@ test('what a lost session left waits for the same person, and for nobody else', 
   await services.release()
 })
 
-test('a long conversation is read page by page', async () => {
+test('a long conversation is read page by page, also past messages that say nothing', async () => {
   const { txId, dispatch, getState } = await openChat(server.url)
-  const texts = Array.from({ length: 240 }, (_, place) => `message ${place}`)
+  const texts = Array.from({ length: 240 }, (_, place) => (place % 50 === 1 ? ' ' : `message ${place}`))
   await control(
     'POST',
     'put',

@@ -31,3 +31,14 @@ test('a message goes with all its photos or not at all; another try uploads only
       .map(({ text, image }) => text || image),
   ).toEqual(['look', ...content.split('\n\n').slice(1).reverse()])
 })
+
+test('a photo that this device has cleared away is asked for again, and the words can go without it', async () => {
+  const { send, ended, arrived } = await openChat(server.url)
+  send('look', { photos: [photo('a.png'), { ...photo('b.png'), uri: 'blob:gone' }] })
+  const [failed] = await ended()
+  expect(failed).toMatchObject({ lacksPhotos: true, photos: [{ fileName: 'a.png' }] })
+  expect(await arrived()).toEqual([])
+  send('look', { ...failed, photos: [], lacksPhotos: false })
+  expect(await ended()).toEqual([])
+  expect((await arrived()).map(({ content }) => content)).toEqual(['look'])
+})

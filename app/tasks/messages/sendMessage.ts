@@ -2,6 +2,7 @@ import { uploadChatPhoto } from '../../api/messages/chatPhoto.ts'
 import { queryFetchConversation, querySendMessage } from '../../api/messages/conversation.ts'
 import { patiently } from '../../api/patiently.ts'
 import { renewSession } from '../../api/renewSession.ts'
+import { isThere } from '../../device/media/filePart'
 import { isDenied, isRefusal, storableError } from '../../domain/errors.ts'
 import { contentOf } from '../../store/messages/findArrived.ts'
 import { messageChanged, type Outgoing } from '../../store/messages/unsent.ts'
@@ -12,7 +13,7 @@ import { endMessage, settleMessages } from './settleMessages.ts'
 
 const outboxOf = (task: Task, txId: string) => task.state().unsentMessages[txId]?.outbox ?? []
 
-/** Photos that are there stay there: another try sends only the others. */
+/** Photos that are there stay there: another try sends only the others, without those that are gone from this device. */
 async function upload(task: Task, { client, tokenStore }: Services, txId: string, { id, photos }: Outgoing) {
   await task.run(renewSession(client))
   const session = await task.wait(tokenStore.getToken())
@@ -22,7 +23,9 @@ async function upload(task: Task, { client, tokenStore }: Services, txId: string
     const end = ended[place]!
     return end.status === 'fulfilled' ? { ...photo, address: end.value } : photo
   })
-  task.put(messageChanged(txId, id, { photos: withAddresses }))
+  const kept = await task.wait(Promise.all(withAddresses.map(async ({ address, uri }) => !!address || isThere(uri))))
+  const changes = { photos: withAddresses.filter((_, place) => kept[place]) }
+  task.put(messageChanged(txId, id, kept.every(Boolean) ? changes : { ...changes, lacksPhotos: true }))
   return ended.find(end => end.status === 'rejected')?.reason as unknown
 }
 

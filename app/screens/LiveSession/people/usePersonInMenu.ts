@@ -1,6 +1,8 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { useUserMenu } from '../../../components/live/channel/UserMenuProvider.tsx'
+import { isGone } from '../../../domain/records/entities.ts'
+import { displayNameOf } from '../../../i18n/displayNameOf.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { fetchUser } from '../../../store/users/user.ts'
 import { selectUser } from '../../../store/users/userSelectors.ts'
@@ -12,6 +14,7 @@ export function usePersonInMenu() {
   const { user, averageRating } = useSelector(selectUser(userId))
   const hasFailed = useSelector(state => !!state.user.errorsOfUsers[userId])
   const isUnknown = !user
+  const isClosed = isGone(user)
   useEffect(() => {
     if (userId && isUnknown) dispatch(fetchUser(userId, undefined, true))
   }, [dispatch, userId, isUnknown])
@@ -20,8 +23,8 @@ export function usePersonInMenu() {
   const picture = 'profilePicture' in data ? data.profilePicture : 'avatar' in data ? data.avatar : undefined
   return {
     userId,
-    username: user?.metadata?.username ?? shown.displayName ?? shown.username,
-    picture: user?.profilePicture ?? shown.avatarUrl ?? picture,
+    username: isClosed ? displayNameOf(user) : (user?.metadata?.username ?? shown.displayName ?? shown.username),
+    picture: isClosed ? undefined : (user?.profilePicture ?? shown.avatarUrl ?? picture),
     isVerified: user?.metadata?.verified ?? false,
     createdAt: user?.createdAt,
     averageRating,
