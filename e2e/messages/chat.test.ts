@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, type SignIn, test } from '../app.ts'
+import { comeBack, type Control, expect, type SignIn, test } from '../app.ts'
 import { button, heading } from '../buyer.ts'
 import { signInThere } from '../byHand.ts'
 import { chatField, idOf, openChat, orderNamed, sendOffer, write } from '../order.ts'
@@ -209,6 +209,24 @@ test('a message waits until its last photo is there', async ({ page, control, si
   await expect.poll(() => sent(control)).toEqual([expect.stringMatching(/^It came like this(\n\nhttp\S+\.png){2}$/)])
 })
 
+test('who has closed their account is called so wherever somebody has written with them', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await openAsIris(page, control, signedInAs)
+  const gone = page.getByRole('img', { name: 'User deleted' })
+  await expect(page.getByRole('button', { name: 'Fern O' })).toBeVisible()
+  await control.put('user', { closed: 'deleted' }, 'fern')
+  await comeBack(page)
+  await expect(heading(page, 'User deleted')).toBeVisible()
+  await expect(gone.last()).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Fern O' })).toHaveCount(0)
+  await page.getByText('Order', { exact: true }).click()
+  await expect(page.getByText('User deleted').first()).toBeVisible()
+  await expect(page.getByText('Fern O')).toHaveCount(0)
+})
+
 /** What this browser keeps of messages, once a part of them is there. */
 const isKept = (page: Page, part: string) =>
   expect.poll(() => page.evaluate(() => Object.values(localStorage).join())).toContain(part)
@@ -248,6 +266,16 @@ test('what one tab sends is no other tab’s business; after a reload, only what
   await expect
     .poll(() => sent(control))
     .toEqual(['It is here', expect.stringMatching(/^Like this(\n\nhttp\S+\.png){2}$/)])
+
+  await control.fail({ path: '*auto/upload', times: 2, status: 400 })
+  await chatField(page).fill('Or like this')
+  await pickTwoPhotos(page, 'Send the photo(s) selected with your message ?')
+  await expect(failure(page)).toContainText('A photo could not be sent')
+  await isKept(page, '"hasFailed":true')
+  await page.reload()
+  await openChat(page, control, purchase)
+  await failure(page).getByText('Send without it').click()
+  await expect.poll(async () => (await sent(control)).at(-1)).toBe('Or like this')
 })
 
 test('what is sent before the conversation is there stands in the chat; a failure shows in the inbox, too', async ({
