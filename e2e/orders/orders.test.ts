@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { createShopper } from '../../services/shopper.ts'
 import { comeBack, expect, test } from '../app.ts'
 import { button, chooseSavedCard, heading, openByPush, toPayment } from '../buyer.ts'
 import { signInThere } from '../byHand.ts'
@@ -38,6 +39,39 @@ test('a plant is bought, congratulated on, shipped and received', async ({ page,
   await expect(button(page, 'Dispute')).toBeVisible()
   await comeBack(seller)
   await expect(seller.getByRole('listitem').last()).toContainText('The order has been received')
+})
+
+test('an order opens where the next step is, also when that is news; whoever has begun to read keeps their place', async ({
+  page,
+  control,
+  origin,
+  signedInAs,
+}) => {
+  const fern = await createShopper(origin, 'fern')
+  await signedInAs('iris')
+  await openOrder(page, control, 'order-pending-confirm')
+  await expect(button(page, 'Buy now')).toBeInViewport()
+
+  const received = button(page, 'I have received my order')
+  const readAndShip = async (order: string, read?: () => Promise<void>) => {
+    const bookingId = await openOrder(page, control, order)
+    await expect(received).toBeVisible()
+    await expect(received).not.toBeInViewport()
+    await read?.()
+    await fern.take(bookingId, 'mark-delivered')
+    await comeBack(page)
+    await expect(heading(page, "is on it's way!")).toBeVisible()
+  }
+  await readAndShip('order-purchased')
+  await expect(received).toBeInViewport()
+  await page.mouse.move(200, 500)
+  for (const [order, read] of [
+    ['order-photo', () => page.keyboard.press('Tab')],
+    ['order-unread', () => page.mouse.wheel(0, 40)],
+  ] as const) {
+    await readAndShip(order, read)
+    await expect(received).not.toBeInViewport()
+  }
 })
 
 test('a bid under the reserve is accepted, and its bidder can pay', async ({ page, control, signedInAs, beside }) => {

@@ -1,14 +1,15 @@
 import type { Booking } from '../records/records.ts'
 import { webAddress } from '../webAddress.ts'
 import { canReach, type Goal, goals } from './orderGoals.ts'
-import type { TransitionName } from './orderGraph.ts'
 import {
   txHasBeenPurchased,
   txHasBeenReceived,
+  txIsAuctionPending,
   txIsCancelled,
+  txIsDelivered,
+  txIsPurchased,
   txIsReceivedDisputePhase,
   txIsReserveAuctionPending,
-  txLastTransition,
   type TxRole,
 } from './orderProcess.ts'
 import { isToPay, paymentEnd } from './purchase.ts'
@@ -46,18 +47,11 @@ export function getOrderActions(order: Booking, role: TxRole, now: number): read
   ]
 }
 
-/** The steps after which each side has something to do. */
-const waitsFor: Readonly<Record<TxRole, readonly TransitionName[]>> = {
-  provider: [
-    'transition/confirm-payment',
-    'transition/request-payment-after-bid',
-    'transition/request-payment-after-reserve-bid',
-    'transition/accept-reserve-bid',
-  ],
-  customer: ['transition/mark-delivered', 'transition/customer-accept-offer', 'transition/provider-accept-offer'],
-}
+/** Whether one side has to send, receive, pay or decide something. */
 export const needsAttention = (order: Booking, role: TxRole) =>
-  waitsFor[role].includes(txLastTransition(order) as TransitionName)
+  role === 'provider'
+    ? txIsPurchased(order) || txIsAuctionPending(order) || txIsReserveAuctionPending(order)
+    : txIsDelivered(order) || isToPay(order)
 
 /** Paid, and neither called off nor received: its parcel is the seller's business. */
 export const isToBeSent = (order: Booking) =>

@@ -30,7 +30,7 @@ export const BookingScreen = ({ isFresh, wantsReview, ...known }: Props) => {
   return (
     <>
       <ReviewSentNotice bookingId={order._id} />
-      <BookingScrollView opensAtEnd={needsAttention(order, role)}>
+      <BookingScrollView waitsAtEnd={needsAttention(order, role)}>
         <BookingHeading {...known} />
         <BookingReviews {...known} />
         <ReviewButton {...known} />
