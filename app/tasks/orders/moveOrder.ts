@@ -2,12 +2,11 @@ import { sendEventByAction } from '../../api/events.ts'
 import type { MarketplaceClient } from '../../api/marketplace.ts'
 import { readOrder, takeStep } from '../../api/orders/orders.ts'
 import type { QueryResult } from '../../api/query.ts'
-import { isDenied, isRefusal, storableError } from '../../domain/errors.ts'
+import { isRefusal, storableError } from '../../domain/errors.ts'
 import { type Goal, isReached, stepTo } from '../../domain/orders/orderGoals.ts'
 import type { Data, Entities } from '../../domain/records/records.ts'
 import { bookingFailed } from '../../store/orders/orders.ts'
 import type { Task } from '../../store/runner.ts'
-import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { backoffOf } from '../backoff.ts'
 import type { Services } from '../watcher.ts'
 
@@ -46,33 +45,28 @@ export async function moveOrder(
   params?: Data,
   /** Where it matters whose doing it was. */
   isDone = ({ bookings }: Told) => isReached(goal, bookings[id]),
-) {
-  const move = async (): Promise<Moved> => {
-    let order = task.state().entities.bookings[id]
-    for (;;) {
-      const step = stepTo(goal, order)
-      const answer = step && (await task.run(takeStep(client, id, step, params)))
-      const tell = () => step && task.spawn(() => sendEventByAction(id, step))
-      if (answer?.ok) {
-        tell()
-        return { kind: 'done' }
-      }
-      const read = await readAgain(task, client, id)
-      if (!read.ok) {
-        task.put(bookingFailed(id, storableError(read)))
-        return { kind: 'failed', answer: answer ?? read }
-      }
-      order = read.transformed.bookings[id]
-      if (isDone(read.transformed)) {
-        if (answer?.status === 0) tell()
-        return { kind: 'done' }
-      }
-      const next = stepTo(goal, order)
-      if (!next) return { kind: 'over', answer: impossible }
-      if (answer && next === step) return { kind: 'failed', answer }
+): Promise<Moved> {
+  let order = task.state().entities.bookings[id]
+  for (;;) {
+    const step = stepTo(goal, order)
+    const answer = step && (await task.run(takeStep(client, id, step, params)))
+    const tell = () => step && task.spawn(() => sendEventByAction(id, step))
+    if (answer?.ok) {
+      tell()
+      return { kind: 'done' }
     }
+    const read = await readAgain(task, client, id)
+    if (!read.ok) {
+      task.put(bookingFailed(id, storableError(read)))
+      return { kind: 'failed', answer: answer ?? read }
+    }
+    order = read.transformed.bookings[id]
+    if (isDone(read.transformed)) {
+      if (answer?.status === 0) tell()
+      return { kind: 'done' }
+    }
+    const next = stepTo(goal, order)
+    if (!next) return { kind: 'over', answer: impossible }
+    if (answer && next === step) return { kind: 'failed', answer }
   }
-  const moved = await move()
-  if (moved.kind === 'failed' && isDenied(moved.answer.status)) task.put(getCurrentUser())
-  return moved
 }

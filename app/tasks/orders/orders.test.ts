@@ -131,16 +131,33 @@ test("somebody else's order is refused, and signs nobody out", async () => {
 test.each([
   ['an order', orders.updateBookingOpenedEvent, 'hasNotBeenOpenedByCustomer', 'bookingsOthersBadge'],
   ['a conversation', orders.updateMessageBookingEvent, 'messageNotRodeByCustomer', 'messagesBadge'],
-] as const)('%s that was looked at is no news any more, here and elsewhere', async (_, look, mark, badge) => {
+] as const)(
+  '%s that was looked at is no news any more, here and elsewhere, also when the first word of it gets lost',
+  async (_, look, mark, badge) => {
+    await services().put('order', { metadata: { [mark]: true } }, 'order-delivered')
+    await services().put('user', { privateData: { [badge]: 2 } }, 'iris')
+    const { dispatch, id, ask, order } = await open('iris', 'order-delivered')
+    await services().fail({ path: '*/api/events', drop: 'before' })
+    dispatch(look(id, 'customer'))
+    await vi.waitFor(async () => {
+      const users = await services().data('users')
+      expect(users.find(({ metadata }) => metadata.username === 'iris')?.privateData[badge]).toBe(0)
+      expect((await services().data('orders')).find(one => one.id === id)?.metadata[mark]).toBeFalsy()
+    })
+    await ask(orders.fetchBooking(id))
+    expect(order()?.attributes.metadata?.[mark]).toBe(false)
+  },
+)
+
+test('words that come in before the report of the older ones stay unread', async () => {
+  const mark = 'messageNotRodeByCustomer'
+  const { dispatch, id, order } = await open('iris', 'order-delivered')
+  await services().fail({ path: '*/api/events', status: 503, held: true })
+  dispatch(orders.updateMessageBookingEvent(id, 'customer'))
+  const fern = await createShopper(server.url, 'fern')
+  await fern.client.messages.send({ transactionId: id, content: 'It is rooted' })
   await services().put('order', { metadata: { [mark]: true } }, 'order-delivered')
-  await services().put('user', { privateData: { [badge]: 2 } }, 'iris')
-  const { dispatch, id, ask, order } = await open('iris', 'order-delivered')
-  dispatch(look(id, 'customer'))
-  await vi.waitFor(async () => {
-    const users = await services().data('users')
-    expect(users.find(({ metadata }) => metadata.username === 'iris')?.privateData[badge]).toBe(0)
-    expect((await services().data('orders')).find(one => one.id === id)?.metadata[mark]).toBeFalsy()
-  })
-  await ask(orders.fetchBooking(id))
-  expect(order()?.attributes.metadata?.[mark]).toBe(false)
+  await services().release()
+  await vi.waitFor(() => expect(order()?.attributes.metadata?.[mark]).toBe(true))
+  expect(await services().requests('*/api/events')).toHaveLength(1)
 })

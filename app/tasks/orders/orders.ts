@@ -1,4 +1,3 @@
-import { sendMessageOpenedEvent } from '../../api/events.ts'
 import { getListingsByIds } from '../../api/listings/listings.ts'
 import { queryLiveSummary } from '../../api/live/liveSummary.ts'
 import { readOrder } from '../../api/orders/orders.ts'
@@ -19,6 +18,7 @@ import { failureOf } from '../failureOf.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { alertStepFailed } from './alertStepFailed.ts'
 import { moveOrder } from './moveOrder.ts'
+import { reportSeen } from './reportSeen.ts'
 
 const about = ({ bookingId }: { readonly bookingId: string }) => bookingId
 
@@ -72,7 +72,7 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
         if (moved.kind === 'over') tellIfOver(task.state().entities.bookings[bookingId], step)
         return
       }
-      task.put(orders.bookingMutationFailed(bookingId, storableError(moved.answer)))
+      task.put(orders.bookingMutationFailed(bookingId, failureOf(task, moved.answer)))
       alertStepFailed(task, bookingId, t(stepTitles[step]))
     },
     (error, { bookingId }) => orders.bookingMutationFailed(bookingId, storableError(error)),
@@ -82,9 +82,10 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
   every([orders.updateBookingOpenedEvent, orders.updateMessageBookingEvent], (task, { type, bookingId, role }) => {
     const side = role === 'provider' ? 'Provider' : 'Customer'
     const isChat = type === orders.updateMessageBookingEvent.type
-    const metadata = { [`${isChat ? 'messageNotRodeBy' : 'hasNotBeenOpenedBy'}${side}`]: false }
-    task.put(updateRecords({ bookings: now => deepMergeEntities(now, bookingId, { attributes: { metadata } }) }))
-    task.spawn(() => sendMessageOpenedEvent(`${isChat ? 'message' : 'booking'}OpenedBy${side}EventType`, bookingId))
+    const mark = `${isChat ? 'messageNotRodeBy' : 'hasNotBeenOpenedBy'}${side}` as const
+    const attributes = { metadata: { [mark]: false } }
+    task.put(updateRecords({ bookings: now => deepMergeEntities(now, bookingId, { attributes }) }))
     task.put(isChat ? clearMessagesBadge() : clearBookingsBadge())
+    return reportSeen(task, client, bookingId, `${isChat ? 'message' : 'booking'}OpenedBy${side}EventType`, mark)
   })
 }
