@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, openLink, test } from '../app.ts'
+import { openOver } from '../buyer.ts'
 import { signInThere } from '../byHand.ts'
 
 async function openForm(page: Page, control: Control) {
@@ -106,9 +107,16 @@ test('a question on its way neither holds up another, nor fails in its place', a
   const asked = async () => (await control.data('messages')).map(({ content }) => content)
   await expect.poll(asked).toContain('Is it well rooted?')
   await expect(page.getByText('An error has occured')).toHaveCount(0)
+
+  // Whoever reads something else meanwhile does not come back to a form that looks unsent.
+  await control.fail({ path: '*messages/send', held: true })
   await send.click()
+  await openOver(page, 'Information', { title: 'Cold nights', information: 'Ask for a heat pack.' })
+  await expect(page.getByText('Ask for a heat pack.')).toBeVisible()
+  await control.release()
+  await expect.poll(asked).toContain('How tall is it?')
+  await page.goBack()
   await expect(page.getByRole('tab', { name: 'Messages' })).toHaveAttribute('aria-selected', 'true')
-  expect(await asked()).toContain('How tall is it?')
 })
 
 test('a visitor is asked to sign in, and then finds the form', async ({ page, control }) => {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
-import { button, heading, openByPush } from '../buyer.ts'
+import { button, heading, openByPush, openOver } from '../buyer.ts'
 import { signInAgain, signInThere } from '../byHand.ts'
-import { idOf, openOrder } from '../order.ts'
+import { chatField, idOf, openOrder } from '../order.ts'
 
 async function sayYes(page: Page, questions: readonly number[]) {
   for (const place of questions) await page.getByRole('checkbox', { name: 'yes' }).nth(place).click()
@@ -38,13 +38,18 @@ test('a delivered order is disputed: what is refused stays and is told nobody, w
   await expect(reason).toHaveValue('The roots were rotten')
   expect(await told(control)).toEqual([])
 
-  await control.fail({ path: '*transactions/transition', drop: 'after' })
+  await control.fail({ path: '*transactions/transition', drop: 'after', held: true })
   // Support hears of it all the same.
   await control.fail({ path: '*/api/dispute', status: 503 })
   await button(page, 'Dispute order').click()
+  // The form has done its work when its sender comes back to it.
+  await openOver(page, 'Messenger', { txId: bookingId })
+  await chatField(page).waitFor()
+  await control.release()
+  await expect.poll(() => told(control)).toEqual([{ transactionId: bookingId, disputeReason: 'The roots were rotten' }])
+  await button(page, 'Close').click()
   await expect(heading(page, 'You disputed the order for')).toBeVisible()
   await expect(button(page, 'Dispute')).toHaveCount(0)
-  await expect.poll(() => told(control)).toEqual([{ transactionId: bookingId, disputeReason: 'The roots were rotten' }])
 
   const seller = await beside('fern')
   await openOrder(seller, control, bookingId)

@@ -7,6 +7,7 @@ import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
+import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectIsStored } from '../../store/listings/listingSelectors.ts'
 import { questionForm, sendMessageForListingInformation } from '../../store/messages/askListingInformation.ts'
@@ -19,7 +20,10 @@ export const AskListingInformationScreenContainer = ({ route }: { route: { param
   const { listingId = '' } = route.params ?? {}
   const isKnown = useSelector(selectIsStored(listingId))
   const form = useKeptForm(questionForm(listingId), { schema, initial })
-  const { send, isLoading, error } = useSave(questionForm(listingId), form.changes)
+  const { send, isLoading, error } = useSave(questionForm(listingId), form.changes, () => {
+    goBackNavigation()
+    navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
+  })
   const scroll = useErrorInView(error)
 
   return (

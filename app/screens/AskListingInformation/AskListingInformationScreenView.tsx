@@ -28,6 +28,7 @@ export const AskListingInformationScreenView = ({ listingId, isLoading, failure,
       label={t('screen:listing:YourMessage')}
       placeholder={t('screen:listing:YourMessagePlaceholder')}
       textContentType="textarea"
+      disabled={isLoading}
       style={styles.box}
     />
     {failure && <ErrorBanner icon={<WarningIcon />} text={failure} />}

@@ -16,6 +16,7 @@ import { WarningIcon } from '../../components/ui/WarningIcon.tsx'
 import { canReach, goals } from '../../domain/orders/orderGoals.ts'
 import { yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
+import { goBackNavigation, isOpen, navigate } from '../../navigation/service.ts'
 import { disputeForm, disputeOrder } from '../../store/orders/disputes.ts'
 import { Questions } from './Questions.tsx'
 
@@ -32,7 +33,11 @@ export const DisputeScreen = ({ order, role }: OrderProps) => {
   const [hasPassed, setHasPassed] = useState(false)
   const route = disputeForm(bookingId)
   const form = useKeptForm(route, { schema: rules, initial, live: true })
-  const { send, isLoading, error } = useSave(route, form.changes)
+  const { send, isLoading, error } = useSave(route, form.changes, () => {
+    // The order says what was done, wherever the form was opened from.
+    goBackNavigation()
+    if (!isOpen('Booking', { bookingId })) navigate('Booking', { screen: 'Booking', params: { bookingId } })
+  })
   const scroll = useErrorInView(error)
   const canDispute = canReach(goals.dispute, order, role)
   // What is being typed stays, whatever becomes of the order meanwhile.
@@ -69,6 +74,7 @@ export const DisputeScreen = ({ order, role }: OrderProps) => {
             placeholder={t('screen:booking:DisputeModalExplainSituationPlaceholder')}
             textContentType="textarea"
             numberOfLines={6}
+            disabled={isLoading}
             onBlur={form.check}
           />
           {error && (

@@ -2,7 +2,6 @@ import { enquireAction, sendEventByAction } from '../../api/events.ts'
 import { findEnquiry, openEnquiry } from '../../api/messages/askListingInformation.ts'
 import type { QueryResult } from '../../api/query.ts'
 import { storableError } from '../../domain/errors.ts'
-import { goBackNavigation, isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import {
   enquiryFailed,
@@ -34,9 +33,6 @@ async function ask(task: Task, { client }: Services, request: ActionOf<typeof se
   task.spawn(() => sendEventByAction(bookingId, enquireAction))
   task.put(enquirySent(request))
   task.put(fetchMyMessages('customer', { isNewSearch: true }))
-  if (!isOpen(...request.form)) return
-  goBackNavigation()
-  navigate('Messages', { screen: 'MyMessages', params: { defaultAs: 'CUSTOMER', isNewSearch: true } })
 }
 
 export const askListingInformationWatcher: AppWatcher = ({ once }, services) =>
