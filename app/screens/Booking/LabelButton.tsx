@@ -23,7 +23,7 @@ export const LabelButton = ({ order }: { order: Booking }) => {
   }
   return (
     <>
-      {errorOnLabel && errorOnLabel !== earlierError && <ErrorBanner text={t('screen:form:Error')} />}
+      {!label && errorOnLabel && errorOnLabel !== earlierError && <ErrorBanner text={t('screen:form:Error')} />}
       <Button
         secondary
         title={t(liveId ? 'screen:booking:printLabelLive' : 'screen:booking:printLabel')}

@@ -39,6 +39,13 @@ test('a seller gets the label of an order, and none before it is paid', async ()
   expect(openUrl).toHaveBeenCalledWith(expect.stringContaining(`/labels/${orders['order-purchased']}`))
 })
 
+test('a label that was made without telling is opened all the same', async () => {
+  const { orders, ask } = await open('fern')
+  await services().fail({ path: '*create-shipping-transaction', drop: 'after' })
+  expect(await ask('order-purchased')).toBeUndefined()
+  expect(openUrl).toHaveBeenCalledExactlyOnceWith(expect.stringContaining(`/labels/${orders['order-purchased']}`))
+})
+
 test('the labels of a live show come by mail, which nobody is promised who does not get it', async () => {
   const { orders, ask } = await open('holly')
   const [order] = (await services().data('orders')).filter(({ id }) => id === orders['order-live'])

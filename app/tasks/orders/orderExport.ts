@@ -5,6 +5,7 @@ import { showAlert } from '../../device/alert'
 import { storableError } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
 import { bookingsExported, exportFailed, exportMyBookings } from '../../store/orders/orderExport.ts'
+import { failureOf } from '../failureOf.ts'
 import type { AppWatcher } from '../watcher.ts'
 
 export const orderExportWatcher: AppWatcher = ({ latest }, { client, tokenStore }) => {
@@ -17,7 +18,8 @@ export const orderExportWatcher: AppWatcher = ({ latest }, { client, tokenStore 
       // Whoever chose something else or closed the sheet meanwhile asks no more what became of it.
       const isAwaited = task.state().orderExport.isLoading
       if (answer.ok) return isAwaited && task.put(bookingsExported())
-      if (isAwaited) return task.put(exportFailed(storableError(answer)))
+      const failure = failureOf(task, answer)
+      if (isAwaited) return task.put(exportFailed(failure))
       showAlert({
         title: t('screen:booking:ExportOrdersTitle'),
         message: t('screen:form:Error'),

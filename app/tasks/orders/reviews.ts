@@ -7,6 +7,7 @@ import { mediaOfReview, withMedia } from '../../domain/orders/reviewText.ts'
 import type { Entities } from '../../domain/records/records.ts'
 import { reviewFailed, reviewSent, sendReview } from '../../store/orders/reviews.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { failureOf } from '../failureOf.ts'
 import type { AppWatcher } from '../watcher.ts'
 import { moveOrder } from './moveOrder.ts'
 
@@ -19,7 +20,7 @@ export const reviewsWatcher: AppWatcher = ({ once }, services) => {
     sendReview,
     async (task, request) => {
       const { bookingId, role, reviewRating, reviewContent, media } = request.payload
-      const fail = (answer: object) => task.put(reviewFailed(storableError(answer), request))
+      const fail = (answer: Parameters<typeof failureOf>[1]) => task.put(reviewFailed(failureOf(task, answer), request))
 
       // The storage takes the session as it is kept; a read renews one that has run out.
       const read = await task.run(readOrder(client, bookingId))
