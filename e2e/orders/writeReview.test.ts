@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
 import { button, heading, openByPush } from '../buyer.ts'
-import { signInThere } from '../byHand.ts'
+import { signInAgain, signInThere } from '../byHand.ts'
 import { idOf, openOrder } from '../order.ts'
 import { choosePhotos } from '../photos.ts'
 
@@ -100,6 +100,22 @@ test('a refused review keeps its text; one without an answer is out all the same
   await expect(page.getByRole('alert')).toContainText('Your review was successfully sent')
   await expect(button(page, 'Leave a review...')).toHaveCount(0)
   expect((await reviewsOf(control, bookingId)).map(({ content }) => content)).toContain('Well rooted')
+})
+
+test('whoever loses the session with a review signs in and finds it as they left it', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openOrder(page, control, 'order-completed', { canLetAReview: true })
+  await page.getByRole('radio', { name: 'Excellent' }).click()
+  await words(page).fill('Well rooted')
+  await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
+  await button(page, 'Publish review').click()
+  await signInAgain(page, control, 'iris')
+  await expect(words(page)).toHaveValue('Well rooted')
+  await expect(page.getByRole('radio', { name: 'Excellent' })).toBeChecked()
 })
 
 test('who has published a review on another device hears so, and keeps the text of the second', async ({

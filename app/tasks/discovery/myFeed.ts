@@ -11,6 +11,7 @@ import type { RootState } from '../../store/root.ts'
 import type { Task } from '../../store/runner.ts'
 import { currentUserFailed, getCurrentUser, userDataFetched } from '../../store/users/currentUser.ts'
 import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
+import { failureOf } from '../failureOf.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 
 const mostGenera = 100
@@ -45,7 +46,7 @@ async function loadPage(task: Task, services: Services, isNewSearch: boolean) {
       task.run(fetchFeedPage(services.client, filters, page)),
     ]),
   )
-  if (!found.ok) return task.put(feed.myFeedFailed(storableError(found)))
+  if (!found.ok) return task.put(feed.myFeedFailed(failureOf(task, found)))
 
   const { listingsIds, hasNextPage, endCursor } = found.transformed
   const listingsToView = [...newest, ...listingsIds]

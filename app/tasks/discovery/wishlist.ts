@@ -17,6 +17,7 @@ import type { RootState } from '../../store/root.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserDisplayName, selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { fulfilledBy, withWishes } from '../../store/wishes.ts'
+import { failureOf } from '../failureOf.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { fulfil } from '../wishes.ts'
 
@@ -29,7 +30,7 @@ function selectSaved(state: RootState) {
 async function load(task: Task, { client }: Services) {
   if (!selectCurrentUserId(task.state())) {
     const person = await task.run(fetchMyUser(client))
-    if (!person.ok) return task.put(wishlistFailed(storableError(person)))
+    if (!person.ok) return task.put(wishlistFailed(failureOf(task, person)))
   }
 
   const saved = selectSaved(task.state())
@@ -37,7 +38,7 @@ async function load(task: Task, { client }: Services) {
   const chunks = starts.map(start => saved.slice(start, start + mostIds))
   const answers = await Promise.all(chunks.map(ids => task.run(getListingsByIds(client, ids))))
   const lost = answers.find(({ ok }) => !ok)
-  if (lost) return task.put(wishlistFailed(storableError(lost)))
+  if (lost) return task.put(wishlistFailed(failureOf(task, lost)))
 
   // Some may have lost their heart meanwhile.
   const stillSaved = new Set(selectSaved(task.state()))

@@ -3,6 +3,7 @@ import { fetchMyInvoices } from '../../api/listings/listings.ts'
 import { storableError } from '../../domain/errors.ts'
 import { fetchQuickListings, quickListingsFailed, quickListingsLoaded } from '../../store/selling/invoices.ts'
 import { listingMoved } from '../../store/selling/listingWrites.ts'
+import { failureOf } from '../failureOf.ts'
 import { readPages } from '../readPages.ts'
 import type { AppWatcher } from '../watcher.ts'
 
@@ -12,14 +13,14 @@ export const quickListingsWatcher: AppWatcher = ({ latest, every }, { client, to
     async (task, { payload }) => {
       const token = await task.wait(tokenStore.getToken())
       const read = await readPages(task, payload, task.state().quickListings, page => fetchMyInvoices(token, page))
-      if (!read.ok) return task.put(quickListingsFailed(storableError(read)))
+      if (!read.ok) return task.put(quickListingsFailed(failureOf(task, read)))
 
       const { listings } = task.state().entities
       // A draft is one that could not be finished: it bills nobody yet.
       const listingsToView = read.ids.filter(id => listings[id]?.state !== 'draft')
       const isOneSold = listingsToView.some(id => listings[id]?.isSoldOut)
       const begun = isOneSold ? await task.run(findBegunSales(client)) : undefined
-      if (begun?.ok === false) return task.put(quickListingsFailed(storableError(begun)))
+      if (begun?.ok === false) return task.put(quickListingsFailed(failureOf(task, begun)))
 
       const beingPaid = Object.values(begun?.transformed.bookings ?? {}).flatMap(({ listingId }) => listingId ?? [])
       task.put(quickListingsLoaded({ ...read.paging, listingsToView, beingPaid }))

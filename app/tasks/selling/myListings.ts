@@ -4,6 +4,7 @@ import { splitMyListings } from '../../domain/selling/myListings.ts'
 import type { Ids } from '../../store/paging.ts'
 import type { RootState } from '../../store/root.ts'
 import { fetchMyListings, myListingsFailed, myListingsLoaded } from '../../store/selling/myListings.ts'
+import { failureOf } from '../failureOf.ts'
 import { readPages } from '../readPages.ts'
 import type { AppWatcher } from '../watcher.ts'
 
@@ -25,7 +26,7 @@ export const myListingsWatcher: AppWatcher = ({ latest }, { client }) =>
       task.put(
         read.ok
           ? myListingsLoaded({ ...read.paging, listingsToView: read.ids })
-          : myListingsFailed(storableError(read)),
+          : myListingsFailed(failureOf(task, read)),
       )
     },
     error => myListingsFailed(storableError(error)),
