@@ -99,6 +99,10 @@ test('who bought the last one on another device, by another rate, is offered no 
   )
   await one.idle()
   expect(one.next()).toEqual({ kind: 'seePlant' })
+  // Nor was anybody else quicker where the price only comes now.
+  const third = await open()
+  expect(await third.choose()).toEqual({ kind: 'seePlant' })
+  expect(third.slice().errorPreview?.message).toContain('You have just bought 1 of this plant on another device')
 })
 
 test.each([1, 5])('two devices that pay at the same moment pay one order; there are %i', async stock => {
