@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { recordOf, sessionOf, test } from './app.ts'
+import { isAndroid, recordOf, sessionOf, test } from './app.ts'
 
 test('a card is entered into the vendor’s own fields and saved', async ({ openPhone }) => {
   const noah = openPhone({
@@ -10,6 +10,8 @@ test('a card is entered into the vendor’s own fields and saved', async ({ open
   noah.opens('PaymentMethod')
   await noah.press('Add a payment method +')
   await noah.happens('CardForm', 'topFormComplete', { card: { complete: true, brand: 'Visa', last4: '4242' } })
+  // The number keys of an iPhone have none, and cover the button.
+  if (!isAndroid) await noah.press('Done')
   await noah.press('Validate')
   await noah.sees('•••• •••• •••• 4242')
   await expect.poll(async () => (await recordOf('noah')).customer?.card).toMatchObject({ last4: '4242' })

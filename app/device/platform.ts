@@ -14,3 +14,5 @@ export const useNativeDriver = true
 export const codeTries: number = 1
 /** Whether a field in an overlay gets its keyboard at once: Android has none for a window that is still opening. */
 export const callsKeyboardAtOnce: boolean = !isAndroid
+/** Whether the lines that a field is to have are the most that it grows to, and not the least that it shows. */
+export const linesAreMost: boolean = true

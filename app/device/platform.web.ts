@@ -10,3 +10,5 @@ export const useNativeDriver = false
 export const codeTries: number = 4
 /** Whether a field in an overlay gets its keyboard at once. */
 export const callsKeyboardAtOnce: boolean = true
+/** Whether the lines that a field is to have are the most that it grows to, and not the least that it shows. */
+export const linesAreMost: boolean = false

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { CardForm } from '../../components/buying/CardForm.tsx'
 import { Button } from '../../components/ui/Button.tsx'
 import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
+import { doneBar } from '../../components/ui/form/doneBar.ts'
 import { leave } from '../../components/ui/page/leave.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { Switch } from '../../components/ui/Switch.tsx'
@@ -52,6 +53,7 @@ export const AddPaymentMethodCardScreen = ({ route }: Props) => {
   return (
     <ScreenFrame
       back
+      scroll={{ bar: doneBar }}
       contentStyle={styles.page}
       footer={
         <>

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native'
+import { linesAreMost } from '../../../device/platform'
 import { t } from '../../../i18n/t.ts'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
@@ -13,10 +14,13 @@ export interface TextFieldProps extends TextInputProps {
   ref?: React.ComponentProps<typeof TextInput>['ref']
   small?: boolean
   disabled?: boolean
+  /** How many lines it has room for at first; it grows with its text. */
+  numberOfLines?: number
 }
 
 /** The text input of every field: in a `FieldFrame` it is named by the label and tied to the error. */
-export const TextField = ({ ref, small, disabled = false, secureTextEntry, style, ...props }: TextFieldProps) => {
+export const TextField = ({ ref, small, disabled = false, secureTextEntry, style, ...rest }: TextFieldProps) => {
+  const { numberOfLines = 3, ...props } = rest
   const { naming, isWrong, focusing, focusStyle } = useFramed()
   const { field, autoFocus } = useAutoFocus(props.autoFocus)
   useImperativeHandle(ref, () => field.current!, [field])
@@ -38,6 +42,7 @@ export const TextField = ({ ref, small, disabled = false, secureTextEntry, style
       {...onBrowsersOnly}
       selection={selection}
       {...props}
+      numberOfLines={linesAreMost ? undefined : numberOfLines}
       ref={field}
       autoFocus={autoFocus}
       onSelectionChange={event => {
@@ -55,7 +60,7 @@ export const TextField = ({ ref, small, disabled = false, secureTextEntry, style
       style={[
         styles.input,
         small && styles.small,
-        props.multiline && [styles.multiline, { minHeight: 22 + (props.numberOfLines ?? 3) * lineHeightOf(15) }],
+        props.multiline && [styles.multiline, { minHeight: 22 + numberOfLines * lineHeightOf(15) }],
         focusStyle,
         disabled && styles.disabled,
         style,
