@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, sessionOf, test } from './app.ts'
+import { sessionOf, test } from './app.ts'
 
 const photo = new URL('../app/assets/favicon.png', import.meta.url).href
 
@@ -10,10 +10,12 @@ test('a message goes out with a photo from the camera', async ({ openPhone, cont
   iris.opens('Messenger', { txId })
   await iris.sees('Could you add a heat pack?')
   await iris.type('Your message...', 'It came like this')
+  // A phone takes it as the most: the field would never grow.
+  const field = [...iris.phone.views.shown()].find(({ props }) => props.placeholder === 'Your message...')
+  expect(field).not.toHaveProperty('props.numberOfLines')
   await iris.press('Add photos')
   await iris.press('Take a photo')
   await iris.waits()
-  if (!isAndroid) await iris.happens('ModalHostView', 'topDismiss')
   await iris.press('Confirm')
   const said = async () => (await control.data('messages')).filter(({ orderId }) => orderId === txId).at(-1)?.content
   await expect.poll(said).toMatch(/^It came like this\n\nhttp\S+\.png$/)

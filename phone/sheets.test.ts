@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { isAndroid, test } from './app.ts'
+import { isAndroid, sessionOf, test } from './app.ts'
 
 test.runIf(isAndroid)(
   'of the sheets of a screen the back button closes the topmost, also after a page above them',
@@ -41,3 +41,37 @@ test.runIf(!isAndroid)(
     await isUsual()
   },
 )
+
+test.for([
+  { what: 'opens its page over them', beneath: 'My Feed' },
+  { what: 'goes back to its page beneath them', beneath: 'Help Center' },
+  { what: 'goes back to its page where nothing moves', beneath: 'Help Center', isStill: true },
+])('a push that is pressed over two sheets $what', async ({ beneath, isStill }, { openPhone }) => {
+  const fern = openPhone({ isStill, storage: await sessionOf('fern') })
+  await fern.sees('My Feed')
+  if (beneath === 'Help Center') fern.opens('FAQ')
+  await fern.sees(beneath)
+  fern.opens('EditListingOnlyStep', { isListingAuction: true })
+  await fern.press(/^Auction end date/)
+  await fern.press(/day, \w+ 28$/)
+  await fern.press(/^Hour/)
+  await fern.sees('2 pm')
+  fern.opens('FAQ')
+  await fern.press('Contact')
+  if (beneath === 'Help Center') return
+  await fern.press('Close')
+  await fern.press(/^Auction end date/)
+})
+
+test('a sheet that comes by itself waits until the photo library has closed', async ({ openPhone }) => {
+  const { promise: choice, resolve: choose } = Promise.withResolvers<void>()
+  const fern = openPhone({ choice, storage: await sessionOf('fern'), link: 'fernquill.me://shop/fern' })
+  await fern.press('Edit')
+  await fern.press('Choose from library')
+  fern.opens('SelectIdentityDocument')
+  await fern.waits()
+  choose()
+  await fern.sees("It's a safe place!")
+  await fern.press('NEXT')
+  await fern.press('Import an image')
+})

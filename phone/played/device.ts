@@ -2,6 +2,7 @@ import type { Platform } from '../../scripts/build.ts'
 import type { Engine } from './engine.ts'
 import type { Film } from './natives/films.ts'
 import type { VideoCall } from './natives/video.ts'
+import type { createPresented } from './presented.ts'
 
 /** What the phone holds before the app starts. */
 export interface Setup {
@@ -14,12 +15,16 @@ export interface Setup {
   readonly keychain?: Readonly<Record<string, string>>
   /** The address of the photo that people take or choose. */
   readonly photo?: string
+  /** How long they look for it. */
+  readonly choice?: Promise<void>
   /** Whoever goes for a photo is still away when the system ends the app. */
   readonly hasNoWayBack?: boolean
   /** The photo of somebody for whom the system had ended the app meanwhile. */
   readonly photoOfLastRun?: string
   /** And of the film that they make. */
   readonly film?: string
+  /** They have asked the phone to move less. */
+  readonly isStill?: boolean
   /** What people answer when they are asked for leave; by default all but what is named here. */
   readonly denies?: readonly ('tracking' | 'notifications' | 'location' | 'camera' | 'calendar')[]
 }
@@ -43,6 +48,7 @@ export interface Device {
   readonly fault: (text: string) => void
   /** Calls what the script has registered for the native side. */
   readonly call: (module: string, method: string, ...details: unknown[]) => void
+  readonly presented: ReturnType<typeof createPresented>
   readonly storage: Map<string, string>
   readonly keychain: Map<string, string>
   /** Where the app led outside of itself: to an address, to the home screen, to its own new start. */

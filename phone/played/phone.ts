@@ -25,6 +25,7 @@ import { reports } from './natives/reports.ts'
 import { storage } from './natives/storage.ts'
 import { system } from './natives/system.ts'
 import { video } from './natives/video.ts'
+import { createPresented } from './presented.ts'
 import { createTurboModules } from './turboModules.ts'
 import { createViews } from './views.ts'
 import { createWebView } from './webView.ts'
@@ -75,6 +76,7 @@ export function createPhones(platform: Platform, services: string) {
       setup,
       fault,
       call,
+      presented: createPresented(platform, engine),
       storage: new Map(Object.entries(setup.storage ?? {})),
       keychain: new Map(Object.entries(setup.keychain ?? {})),
       outside: [],

@@ -27,10 +27,12 @@ const place: Rect = [0, 0, 390, 60]
 
 /** The tree of views that the app draws. */
 export function createViews(
-  { engine, fault }: Device,
+  { engine, fault, presented }: Device,
   declared: Readonly<Record<string, Readonly<Record<string, Shape>>>>,
 ) {
   let drawn: readonly View[] = []
+  /** The sheets that the app has a window of its own for, and wants to be seen. */
+  let open = new Set<Family>()
   let root: unknown = null
   const commands = new Map<string, (command: string) => void>()
   let send = (_handle: unknown, _event: string, _details: object) => {}
@@ -52,8 +54,10 @@ export function createViews(
       yield* walk(view.children, enters)
     }
   }
-  /** A phone takes covered screens out. */
-  const shows = ({ props }: View) => props.activityState !== 0 && props.display !== 'none'
+  const isSheet = ({ viewName }: Family) => viewName.endsWith('ModalHostView')
+  /** A phone takes covered screens out, and may have lost a sheet. */
+  const shows = ({ family, props }: View) =>
+    props.activityState !== 0 && props.display !== 'none' && (!isSheet(family) || presented.has(family))
 
   const measures = {
     measure: (_: View, done: (...rect: number[]) => void) => done(...place, 0, 0),
@@ -82,11 +86,22 @@ export function createViews(
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot(_: number, views: View[]) {
       drawn = views
-      const settle = (view: View, parent?: Family) => {
-        Object.assign(view.family, { now: view, parent })
-        for (const child of view.children) settle(child, view.family)
+      /** Each with the one that it stands in. */
+      const sheets = new Map<Family, Family | undefined>()
+      const settle = (view: View, parent?: Family, around?: Family) => {
+        const { family, props, children } = view
+        Object.assign(family, { now: view, parent })
+        const isOpen = isSheet(family) && Boolean(props.visible)
+        if (isOpen) sheets.set(family, around)
+        for (const child of children) settle(child, family, isOpen ? family : around)
       }
       for (const view of views) settle(view)
+
+      const last = open
+      open = new Set(sheets.keys())
+      for (const sheet of last.difference(open)) presented.dismiss(sheet, () => tell(sheet, 'topDismiss'))
+      for (const [sheet, around] of sheets)
+        if (!last.has(sheet)) presented.present(sheet, around, () => tell(sheet, 'topShow'))
     },
     registerEventHandler: (handler: typeof send) => {
       send = handler
@@ -107,6 +122,11 @@ export function createViews(
 
   const fire = ({ family }: View, event: string, details: object = {}) =>
     send(family.instanceHandle, event, { target: family.tag, ...details })
+  /** A view that is gone hears nothing. */
+  const tell = (family: Family, event: string) => {
+    const view = walk().find(view => view.family === family)
+    if (view) fire(view, event)
+  }
   const natives: Natives = {
     NativeDOMCxx: {
       ...measures,
@@ -130,8 +150,12 @@ export function createViews(
   return {
     natives,
     shown: () => walk(drawn, shows),
-    /** What a finger can reach. */
-    reachable: () => walk(drawn, view => shows(view) && view.props.pointerEvents !== 'none'),
+    /** What a finger can reach: the topmost sheet alone, where one lies over the app. */
+    reachable: () => {
+      const top = presented.top()
+      const views = top ? (walk().find(({ family }) => family === top)?.children ?? []) : drawn
+      return walk(views, view => shows(view) && !isSheet(view.family) && view.props.pointerEvents !== 'none')
+    },
     textOf,
     fire,
     onCommand: (viewName: string, work: (command: string) => void) => void commands.set(viewName, work),

@@ -1,5 +1,6 @@
 import { Share } from 'react-native'
 import { isAndroid } from '../platform'
+import { presented } from '../presented'
 
 /**
  * Opens the system's share sheet; Android's takes only texts, and people there add their own words. A sheet that was
@@ -8,12 +9,12 @@ import { isAndroid } from '../platform'
 export async function share(link: string, intro?: string): Promise<boolean> {
   if (isAndroid) return shareText(link)
   if (intro) return shareText(intro)
-  await Share.share({ url: link })
+  await presented(() => Share.share({ url: link }))
   return false
 }
 
 /** The same for words that have their links in them. */
 export async function shareText(message: string): Promise<boolean> {
-  await Share.share({ message })
+  await presented(() => Share.share({ message }))
   return false
 }

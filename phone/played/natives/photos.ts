@@ -1,6 +1,7 @@
 import type { Device, Natives } from '../device.ts'
 
-export function photos({ platform, setup: { photo, photoOfLastRun, hasNoWayBack, denies } }: Device): Natives {
+export function photos({ platform, presented, setup }: Device): Natives {
+  const { photo, choice, photoOfLastRun, hasNoWayBack, denies } = setup
   let copies = 0
   /** Whatever is picked is copied each time. */
   const pickFrom = (photo?: string) => async () => ({
@@ -9,7 +10,15 @@ export function photos({ platform, setup: { photo, photoOfLastRun, hasNoWayBack,
       ? [{ uri: `${photo}?${copies++}.png`, width: 100, height: 100, type: 'image', mimeType: 'image/png' }]
       : null,
   })
-  const pick = hasNoWayBack ? () => new Promise(() => {}) : pickFrom(photo)
+  const never = () => new Promise<never>(() => {})
+  async function pick() {
+    const page = {}
+    if (hasNoWayBack || !presented.presentOnTop(page)) return never()
+    await choice
+    // It is still there when the app hears of the photo.
+    presented.dismiss(page)
+    return pickFrom(photo)()
+  }
   const granted = !denies?.includes('camera')
   return {
     ExponentImagePicker: {

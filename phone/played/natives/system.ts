@@ -27,7 +27,7 @@ const pixels = { ...size, width: 1170, height: 2532 }
 const insets = { top: 47, left: 0, right: 0, bottom: 34 }
 
 /** What the phone is, and how it is held. */
-export const system = ({ platform, engine, said }: Device): Natives => ({
+export const system = ({ platform, engine, said, setup: { isStill = false } }: Device): Natives => ({
   PlatformConstants: { getConstants: () => (platform === 'ios' ? ios : android) },
   DeviceInfo: {
     getConstants: () => ({
@@ -56,11 +56,14 @@ export const system = ({ platform, engine, said }: Device): Natives => ({
   BlobModule: { getConstants: () => ({ BLOB_URI_SCHEME: 'content', BLOB_URI_HOST: 'blobs' }) },
   Appearance: { getColorScheme: () => 'light' },
   AccessibilityInfo: {
-    isReduceMotionEnabled: (done: (is: boolean) => void) => done(false),
+    isReduceMotionEnabled: (done: (is: boolean) => void) => done(isStill),
     isTouchExplorationEnabled: (done: (is: boolean) => void) => done(false),
     isAccessibilityServiceEnabled: (done: (is: boolean) => void) => done(false),
   },
-  AccessibilityManager: { announceForAccessibility: (text: string) => void said.push(text) },
+  AccessibilityManager: {
+    announceForAccessibility: (text: string) => void said.push(text),
+    getCurrentReduceMotionState: (done: (is: boolean) => void) => done(isStill),
+  },
   NativeMicrotasksCxx: { queueMicrotask },
   NativeIdleCallbacksCxx: {
     requestIdleCallback: (work: (deadline: object) => void) =>

@@ -1,12 +1,13 @@
-import { NavigationContext } from '@react-navigation/native'
-import { use, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { createContext, use, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import { Animated, Easing, Modal, StyleSheet } from 'react-native'
 import { useLessMotion } from '../../../device/appearance/useLessMotion'
 import { useBackToClose } from '../../../device/input/backButton'
-import { isAndroid, useNativeDriver } from '../../../device/platform'
+import { useNativeDriver } from '../../../device/platform'
+import { usePresented } from '../../../device/presented'
 import { HasArrived } from '../form/useAutoFocus.ts'
 import { useSettled } from '../hooks/useSettled.ts'
 import { materialTheme } from '../theme.ts'
+import { useCloseOnLeave } from './useCloseOnLeave.ts'
 
 interface Props {
   'aria-label'?: string
@@ -19,6 +20,9 @@ interface Props {
   children: (arrival: Animated.Value) => React.ReactNode
 }
 
+/** The overlay in which another one is drawn. */
+const Around = createContext<{ readonly isOpen: boolean; readonly self?: object }>({ isOpen: true })
+
 /** Lies over everything and dims it: what sheets and dialogs stand on. */
 export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }: Props) => {
   const [stage, setStage] = useState<'away' | 'coming' | 'shown'>('away')
@@ -26,18 +30,22 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   const isStill = useLessMotion()
   const easing = isStill ? atOnce : gently
   useBackToClose(isOpen, close)
-  useCloseOnLeave(isOpen, close)
   if (isOpen && stage === 'away') setStage('coming')
 
-  const isShown = stage !== 'away'
+  const around = use(Around)
+  const { self, isVisible, isThere, isCovered, onDismiss } = usePresented(stage !== 'away', around.self)
+  useCloseOnLeave({ isOpen, isThere, isCovered, close })
+  const closeToo = useEffectEvent(() => close())
+  useEffect(() => {
+    if (isOpen && !around.isOpen) closeToo()
+  }, [isOpen, around.isOpen])
   const isSettled = useSettled(stage === 'shown')
-  const wasShown = useRef(false)
+  const wasThere = useRef(false)
   const tellGone = useEffectEvent(() => onGone?.())
   useEffect(() => {
-    // An iPhone opens nothing else until the overlay is gone; it tells when.
-    if (isAndroid && wasShown.current && !isShown) tellGone()
-    wasShown.current = isShown
-  }, [isShown])
+    if (wasThere.current && !isThere) tellGone()
+    wasThere.current = isThere
+  }, [isThere])
   useEffect(() => {
     // Nobody would see it move before the system shows it.
     if (stage === 'away' || (stage === 'coming' && isOpen)) return
@@ -48,16 +56,17 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
     return () => move.stop()
   }, [arrival, easing, isOpen, stage])
 
+  const inner = useMemo(() => ({ isOpen, self }), [isOpen, self])
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      visible={isShown}
+      visible={isVisible}
       aria-label={label}
       onShow={() => setStage('shown')}
       onRequestClose={() => close()}
-      onDismiss={onGone}
+      onDismiss={onDismiss}
     >
       {/* For fingers only: others have the back button, and a way out in the content. */}
       <Animated.View
@@ -66,16 +75,13 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
         // The second tap of the pair that opened it closes nothing.
         onResponderRelease={() => isSettled && close()}
       />
-      {(isOpen || !isStill) && <HasArrived value={isSettled}>{children(arrival)}</HasArrived>}
+      {(isOpen || !isStill || isCovered) && (
+        <Around value={inner}>
+          <HasArrived value={isSettled}>{children(arrival)}</HasArrived>
+        </Around>
+      )}
     </Modal>
   )
-}
-
-/** A link or a notification may open another screen: that would come up beneath. */
-function useCloseOnLeave(isOpen: boolean, close: () => void) {
-  const navigation = use(NavigationContext)
-  const leave = useEffectEvent(() => close())
-  useEffect(() => (isOpen ? navigation?.addListener('blur', () => leave()) : undefined), [isOpen, navigation])
 }
 
 const gently = Easing.out(Easing.cubic)
