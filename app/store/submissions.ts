@@ -76,6 +76,10 @@ export function submissions(
   return request?.form ? { ...all, [keyOf(request.form)]: outcomeOf({ ...action, request }) } : all
 }
 
+/** Whether any form is on its way: a log-out would lose it. */
+export const selectIsSubmitting = ({ submissions }: RootState) =>
+  Object.values(submissions).some(({ isLoading }) => isLoading)
+
 export const selectSubmission =
   (form: FormRoute) =>
   ({ submissions }: RootState) =>

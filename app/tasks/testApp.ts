@@ -17,6 +17,7 @@ export const pointTo = (url: string) =>
     cmsBaseUrl: `${url}/services/cms`,
     mediaBaseUrl: `${url}/services/media`,
     liveServiceBaseUrl: `${url}/services/live`,
+    mapsBaseUrl: `${url}/services/maps`,
   })
 
 /** The app of somebody who is signed in; called again, on another device or after a restart. */

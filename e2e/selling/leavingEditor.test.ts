@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from '../app.ts'
-import { button } from '../buyer.ts'
+import { button, openOver } from '../buyer.ts'
 import { addPhotos, agree, field, listedBy, listingNamed, openEditor, press, rememberPlant } from '../seller.ts'
 
 const species = (page: Page) => page.getByLabel('Species or Tradename')
@@ -30,7 +30,24 @@ for (const [name, goBack] of Object.entries(ways))
     await expect(editor(page)).toHaveCount(0)
   })
 
-test('the browser asks before it loads a page anew while something is typed there or on its way', async ({
+test('whoever goes back once more, or presses Escape, returns from the question on leaving to their form', async ({
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('rowan')
+  await openEditor(page)
+  await species(page).fill('Kerrii')
+  const question = page.getByRole('alertdialog')
+  for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await goBack()
+    await expect(question).toBeVisible()
+    await goBack()
+    await expect(question).toHaveCount(0)
+    await expect(species(page)).toHaveValue('Kerrii')
+  }
+})
+
+test('the browser asks before it loads a page anew while something is typed there or on its way, and so does a log-out', async ({
   page,
   control,
   signedInAs,
@@ -47,6 +64,10 @@ test('the browser asks before it loads a page anew while something is typed ther
   await button(page, 'Close').click()
   await expect(editor(page)).toHaveCount(0)
   await isAsked()
+  await page.getByRole('tab', { name: 'Profile' }).click()
+  await button(page, 'Log Out').click()
+  await expect(page.getByRole('alertdialog')).toContainText('still being sent')
+  await page.keyboard.press('Escape')
   await control.release()
   await expect(async () => {
     await Promise.all([page.waitForEvent('load', { timeout: 5000 }), reload()])
@@ -102,6 +123,26 @@ test('a listing is closed and opened again from its editor, which stays while so
     state: 'published',
     publicData: { species: 'Kerrii' },
   })
+})
+
+test('a listing that takes its time to close leaves the form open that was opened since', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const { listings } = await control.names()
+  await signedInAs('rowan')
+  await openEditor(page, { listingId: listings.single })
+  await control.fail({ path: '*/own_listings/close', held: true })
+  await button(page, 'Close listing').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Close listing' }).click()
+  await button(page, 'Close').first().click()
+  await expect(editor(page)).toHaveCount(0)
+  await openOver(page, 'EditListingOnlyStep', { listingId: listings.single })
+  await expect(editor(page)).toBeVisible()
+  await control.release()
+  await expect(button(page, 'Open listing')).toBeEnabled()
+  await expect(editor(page)).toBeVisible()
 })
 
 test('a draft that is deleted takes its editor along, whatever was changed in it', async ({

@@ -107,6 +107,35 @@ test('two presses make one listing, and its copy has the photos of the device', 
   ])
 })
 
+test('a copy that is made while its plant is still on its way has its photos, and says where its draft waits', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await begin(page, control, signedInAs)
+  await control.fail({ path: '*/own_listings/publish_draft', held: true })
+  await publishAndLeave(page)
+  await expect.poll(async () => (await control.requests('*/own_listings/publish_draft')).length).toBe(1)
+  const [{ id } = { id: '' }] = await listedBy(control, 'sage', title)
+  await openOver(page, 'EditListingOnlyStep', { listingId: id, isCopy: true })
+  await expect(page.getByRole('radio', { name: 'Photo 1 of 1' })).toBeVisible()
+  await control.release()
+  await saveDraft(page)
+  await page.getByRole('alertdialog', { name: 'Your draft is saved' }).getByRole('button', { name: 'Manage' }).click()
+  await expect(page.getByText('Not published yet')).toBeVisible()
+  expect(await listedBy(control, 'sage', title)).toMatchObject([{ photos: ['leaf'] }, { photos: ['leaf'] }])
+})
+
+test('who duplicates an auction in which nothing was typed begins another auction', async ({ page, signedInAs }) => {
+  await signedInAs('sage')
+  await openEditor(page, { isListingAuction: true })
+  const isAuction = page.getByRole('radio', { name: 'Auction' })
+  const first = await isAuction.elementHandle()
+  await press(page, 'duplicate')
+  await first?.waitForElementState('hidden')
+  await expect(isAuction).toBeChecked()
+})
+
 test('a draft is saved as it is, gone on with and published', async ({ page, signedInAs, control }) => {
   await signedInAs('sage')
   await openEditor(page)

@@ -1,5 +1,4 @@
 import { json } from '../http/answer.ts'
-import { invalid } from '../http/refusal.ts'
 import { type Call, route } from '../http/router.ts'
 import type { Place } from '../records.ts'
 import { lineOf } from '../seed/addresses.ts'
@@ -41,8 +40,12 @@ const placesOf = ({ services }: Call) => services.store.all('places')
 
 export const mapRoutes = [
   route('GET', '/services/maps/maps/api/geocode/json', call => {
-    const [lat = NaN, lng = NaN] = (call.query.address ?? '').split(',').map(Number)
-    if (Number.isNaN(lat + lng)) throw invalid('address: latitude,longitude')
+    const { address = '' } = call.query
+    const [lat = NaN, lng = NaN] = address.split(',').map(Number)
+    if (Number.isNaN(lat + lng)) {
+      const found = placesOf(call).filter(({ city }) => address.includes(city))
+      return json({ status: found.length > 0 ? 'OK' : 'ZERO_RESULTS', results: found.map(houseAt) })
+    }
     const distance = (place: Place) => Math.hypot(place.lat - lat, place.lng - lng)
     const nearest = placesOf(call).toSorted((a, b) => distance(a) - distance(b))[0]
     return nearest

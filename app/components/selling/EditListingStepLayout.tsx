@@ -41,6 +41,8 @@ interface Props {
   /** In place of "PUBLISH". */
   submitLabel?: string
   publishCTADisabled?: boolean
+  /** Another button of the page comes first, and is the one that is filled. */
+  isSubmitLater?: boolean
   /** Saves what is published, and publishes what is not. */
   handleSubmit: () => void
   handleSubmitAndDuplicate?: () => void
@@ -57,7 +59,7 @@ interface Props {
 /** The frame of a page on which a listing is written: its header, its buttons, and what became of a save. */
 export const EditListingStepLayout = (props: Props) => {
   const { stepName, listingId, isPublished = false, isDraft = false, isFromRoot = false, save, children } = props
-  const { valuesHaveNotChanged, hasFormErrors = false, refusals = 0, publishCTADisabled = false } = props
+  const { valuesHaveNotChanged, hasFormErrors = false, refusals = 0, publishCTADisabled = false, isSubmitLater } = props
   const { submitLabel = t('screen:listing:Publish').toUpperCase(), successComponent, headerProps } = props
   const { handleSubmit, handleSubmitAndDuplicate, handleSaveValues, handleGiveUp } = props
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
@@ -119,6 +121,7 @@ export const EditListingStepLayout = (props: Props) => {
         isOff={isPublished ? valuesHaveNotChanged : publishCTADisabled}
         canDuplicate={!isPublished && handleSubmitAndDuplicate !== undefined && hasAStripeAccount && isFromRoot}
         hasFormErrors={hasFormErrors}
+        isLater={isSubmitLater}
       />
     </ScreenFrame>
   )

@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { showAlert } from '../../device/alert'
-import { listingMoveOf } from '../../domain/selling/listingMove.ts'
+import { type ListingMove, listingMoveOf } from '../../domain/selling/listingMove.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { idle } from '../../store/reducer.ts'
@@ -43,9 +43,10 @@ export const ListingHeaderActions = (props: Props) => {
     const listing = entities.listings[listingId]
     return listing && listingMoveOf(listing)
   })
-  const [begun, setBegun] = useState(move)
+  const [begun, setBegun] = useState<ListingMove>()
   const { isLoading, result } = useOfThisVisit(useSelector(state => state.listingMoves[listingId] ?? idle))
-  useOnceInFront(result === 'success', () => {
+  // What an earlier visit has begun leaves the form open that this one is for.
+  useOnceInFront(begun !== undefined && result === 'success', () => {
     if (begun === 'Delete' || !isChanged) onDone()
   })
 

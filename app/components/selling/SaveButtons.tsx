@@ -12,10 +12,12 @@ interface Props extends SaveProps {
   isOff?: boolean
   canDuplicate: boolean
   hasFormErrors: boolean
+  /** Something else is to be done first. */
+  isLater?: boolean
 }
 
 /** Below a form for something that is sold. */
-export const SaveButtons = memo(({ submitLabel, isOff, canDuplicate, hasFormErrors, ...save }: Props) => {
+export const SaveButtons = memo(({ submitLabel, isOff, canDuplicate, hasFormErrors, isLater, ...save }: Props) => {
   const refusal = hasFormErrors ? t('screen:listing:RequiredFieldsError') : undefined
   useAnnouncement(refusal)
   return (
@@ -32,7 +34,7 @@ export const SaveButtons = memo(({ submitLabel, isOff, canDuplicate, hasFormErro
           {...savingButton(save, 'submitAndDuplicate', isOff)}
         />
       )}
-      <Button title={submitLabel} {...savingButton(save, 'submit', isOff)} />
+      <Button secondary={isLater} title={submitLabel} {...savingButton(save, 'submit', isOff)} />
     </View>
   )
 })

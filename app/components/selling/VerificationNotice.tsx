@@ -14,13 +14,15 @@ interface Props {
   hasFailed: boolean
   openPage: (url: string) => void
   tryAgain: () => void
+  /** The page was opened before: another button leads on by now. */
+  isSeen?: boolean
 }
 
 /** Says that the payout account lacks something, and leads to the page that asks for it. */
-export const VerificationNotice = ({ link, hasFailed, openPage, tryAgain }: Props) => (
+export const VerificationNotice = ({ link, hasFailed, openPage, tryAgain, isSeen = false }: Props) => (
   <View style={styles.notice}>
     <View style={styles.box}>
-      <AppText p center color={COLORS.URGENT}>
+      <AppText p center color={COLORS.ACTIVE}>
         {t('screen:listing:StripeConnectAccountStatusBoxVerificationNeededText')}
       </AppText>
     </View>
@@ -31,8 +33,9 @@ export const VerificationNotice = ({ link, hasFailed, openPage, tryAgain }: Prop
     ) : (
       <Button
         title={t('screen:listing:PaymentStepViewExplanationCTA')}
-        icon={<Icon family="Feather" name="arrow-right" size={20} color={COLORS.WHITE} />}
+        icon={<Icon family="Feather" name="arrow-right" size={20} color={isSeen ? COLORS.PRIMARY : COLORS.WHITE} />}
         iconRight
+        secondary={isSeen}
         loading={!link}
         onPress={() => link && openPage(link)}
       />

@@ -22,7 +22,12 @@ let follow = () => {}
 export function takeBackButton(screensBehind: () => number, goBackAScreen: () => void) {
   let isRewinding = false
   const behind = () => screensBehind() + covers.length
-  const goBack = () => (covers.pop() ?? goBackAScreen)()
+  const goBack = () => {
+    // An open question takes it as it takes the Escape key, and keeps the screen that it is about.
+    const question = [...document.querySelectorAll('dialog.alert[open]')].at(-1)
+    if (question) question.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', cancelable: true }))
+    else (covers.pop() ?? goBackAScreen)()
+  }
 
   follow = () => {
     const surplus = entries() - behind()

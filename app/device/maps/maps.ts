@@ -31,6 +31,12 @@ const placesAt = async (lat: number, lng: number) => {
   return answer && (answer.results ?? [])
 }
 
+/** Where an address lies that somebody has typed. */
+export async function findPosition(line: string): Promise<AddressValue['origin']> {
+  const [place] = (await ask('geocode', `address=${encodeURIComponent(line)}`))?.results ?? []
+  return place && addressOf(place).origin
+}
+
 /** Where the device is; null when nobody can tell. */
 export async function getCurrentLocation(): Promise<Place | null> {
   const { latitude, longitude } = await getGeolocationCurrentPosition()

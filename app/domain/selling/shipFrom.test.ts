@@ -28,6 +28,15 @@ test.each<[country: string | undefined, ways: Partial<ShippingValues>, sent: obj
   expect(privateData).toEqual({ shippingAddressFrom: { ...address, name: 'Rowan Fern' } })
 })
 
+test.each([
+  ['Portland', origin],
+  ['Salem', undefined],
+])('of an address in Portland whose town now reads %s, the position is %j', (city, position) => {
+  const shippingAddressFrom = { ...inCountry('US'), address: '1 Fern Way, Portland, OR 97209, USA', city, origin }
+  const values = { shippingAddressFrom, shippingPackage: noPackage, ownShipping: false, ownPlatformShipping: false }
+  expect(serializeShipping(values, {}).geolocation).toBe(position)
+})
+
 test('the first plant ships from the address of its seller as a buyer, who tells nobody their number by it', () => {
   const { street1, city } = inCountry()
   const address = { street1, city, name: 'Rowan', phone: '+12125550123', country: 'United States' }

@@ -59,6 +59,9 @@ export function getShippingWay(values: Omit<ShippingValues, 'shippingPackage'>):
 
 export const needsPackage = (values: ShippingValues) => getShippingWay(values) !== 'pickUp'
 
+/** Whoever puts the town right by hand means another place than the one that was found. */
+const isMoved = ({ address, city }: AddressValue) => Boolean(address && city && !address.includes(city))
+
 type Seller = Pick<MyUser, 'firstName' | 'lastName'>
 
 /** What a listing keeps of it: for everybody, and for the carrier alone. */
@@ -74,7 +77,7 @@ export function serializeShipping(values: ShippingValues, { firstName = '', last
     countryFrom: country?.toUpperCase() || 'US',
   }
   return {
-    geolocation: origin,
+    geolocation: isMoved(address) ? undefined : origin,
     publicData,
     privateData: { shippingAddressFrom: { ...address, name: `${firstName} ${lastName}` } },
   }

@@ -176,6 +176,8 @@ export const listing = {
   BoxDimensionExampleTitle: 'Recommended Box Type',
   SetGenderTitle: 'What are you looking for?',
   SeeListing: 'See my listing',
+  DraftSaved: 'Your draft is saved',
+  DraftWaits: 'It waits for you in “{{page}}”, under “{{section}}”.',
   '29FlatRate': 'Qualifies for exclusive $29.99 UPS 1 Day Shipping',
   LowRate: 'Qualifies for Low UPS 1 Day Shipping',
   SoldOut: 'Sold out',
@@ -394,4 +396,5 @@ export const listing = {
   PrimaryPhoto: 'Primary photo',
   RemovePhotoOf: 'Remove photo {{place}} of {{total}}',
   AddPhoto: 'Add a photo',
+  AddPhotoOf: 'Add photo {{place}} of {{total}}',
 } as const

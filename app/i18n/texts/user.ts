@@ -73,6 +73,7 @@ export const user = {
   PlatformLabel: 'FERNQUILL',
   CommunityLabel: 'COMMUNITY',
   LogOutLabel: 'Log Out',
+  LogOutSending: 'What you have just saved is still being sent, and may get lost.',
   LogOutUnsent: 'This message may not have been sent, and will be gone:',
   LogOutUnsent_plural: 'These messages may not have been sent, and will be gone:',
   ParametersLabel: 'ACCOUNT SETTINGS',

@@ -27,7 +27,7 @@ const Editor = (params: Params) => {
   // Whether a seller has to name a bank is in their record: without it, there is nothing to publish yet.
   const user = useLast(me.id ? me : undefined) ?? (isSignedIn ? undefined : nobody)
   const { listing, error } = useOwnListing(listingId)
-  const photos = useCopiedPhotos(isCopy ? listingId : undefined)
+  const photos = useCopiedPhotos(isCopy ? listing : undefined)
 
   const isWaiting = listingId && !(listing && (photos || !isCopy))
   if (!formId || !user || isWaiting) return <EditorWaiting isPersonUnknown={!user} error={error} />

@@ -67,6 +67,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
         valuesHaveNotChanged={isQuitting}
         save={hasAccount ? publication : account}
         publishCTADisabled={hasAccount ? !link && !verification.hasFailed : bankNamingOf(country) === 'unknown'}
+        isSubmitLater={hasAccount && !hasSeenPage}
         handleSubmit={hasAccount ? goOn : createAccount}
         handleSaveValues={() => setIsQuitting(true)}
         headerProps={{ rightElement: null }}
@@ -82,7 +83,7 @@ export const PayoutStepForm = (listing: Handed['EditListingPaymentStep']) => {
             {t('screen:listing:ListingCreating')}
           </AppText>
         ) : (
-          hasAccount && <VerificationNotice {...verification} openPage={verify} />
+          hasAccount && <VerificationNotice {...verification} openPage={verify} isSeen={hasSeenPage} />
         )}
         <View style={styles.badge}>
           <PaymentProviderBadge width={150} height={100} />

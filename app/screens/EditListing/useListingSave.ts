@@ -5,14 +5,15 @@ import { useSave } from '../../components/ui/form/useSave.ts'
 import { useOnceInFront } from '../../components/ui/hooks/useOnceInFront.ts'
 import { leave } from '../../components/ui/page/leave.ts'
 import { type EditedListing, getListingSave } from '../../domain/selling/listingSave.ts'
-import { fromHere, goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
+import { goBackTo, navigate, openWith, push } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import { createDraftListing, createListing, giveUpListing, updateListing } from '../../store/selling/listingWrites.ts'
 import type { FormRoute, Submission } from '../../store/submissions.ts'
 import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
-import type { ListingForm } from './editorForm.ts'
 import { keepPhotos } from '../../components/selling/keptPhotos.ts'
+import type { ListingForm } from './editorForm.ts'
+import { tellOfDraft } from './tellOfDraft.ts'
 
 interface Editor {
   /** Of this visit. */
@@ -30,30 +31,33 @@ type Next = 'page' | 'copy' | 'back'
 /** All ways in which the editor saves a listing, and where they lead. */
 export function useListingSave({ formId, formRoute, listingId, edited, form: { changes, entry } }: Editor) {
   const dispatch = useDispatch()
-  const { mode, values } = edited
+  const { mode, stored, values } = edited
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const { stripeConnected } = useSelector(selectMyUser)
   const [next, setNext] = useState<Next>('back')
 
   const openCopy = (id?: string) =>
-    openEditor({ listingId: id, isCopy: true, copiedFromPublishedListing: mode === 'published' })
-  const goOn = async (next: Next, { listingId: id = '' }: Submission) => {
-    const go = fromHere(() => {
-      // The payout step may lie over the form.
-      goBackTo(params => params.formId === formId)
-      leave()
-      if (next === 'page') push('Listing', { screen: 'Listing', params: { listingId: id, isJustCreated: true } })
-      if (next === 'copy') openCopy(id)
+    openEditor({
+      listingId: id,
+      isCopy: true,
+      copiedFromPublishedListing: mode === 'published',
+      isListingAuction: values.type === 'auction',
     })
-    // For the copy.
-    await keepPhotos(id, values).catch(() => {})
-    go()
+  const goOn = (next: Next, { listingId: id = '' }: Submission) => {
+    // The payout step may lie over the form.
+    goBackTo(params => params.formId === formId)
+    leave()
+    if (next === 'page') push('Listing', { screen: 'Listing', params: { listingId: id, isJustCreated: true } })
+    if (next === 'copy') openCopy(id)
+    if (next === 'back' && mode === 'copy') tellOfDraft()
   }
   const save = useSave(formRoute, changes, saved => goOn(next, saved))
 
   const [sent, setSent] = useState<unknown>()
   const write = () => {
     dispatch(listingProgressed(formId, { entry }))
+    // Whoever has left may copy it before it is saved.
+    void keepPhotos((mode !== 'copy' && listingId) || formId, values, stored.images)
     return { formId, ...getListingSave(edited) }
   }
   const send = (next: Next, request: () => Parameters<typeof save.send>[0]) => {

@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { askFirst } from '../../components/ui/sheets/askFirst.ts'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
-import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useStore } from '../../store/hooks.ts'
 import { selectUnsentTexts } from '../../store/messages/unsent.ts'
+import type { RootState } from '../../store/root.ts'
+import { selectIsSubmitting } from '../../store/submissions.ts'
 import { logOut } from '../../store/users/currentUser.ts'
 import { MenuRow } from './MenuRow.tsx'
 
@@ -17,13 +19,20 @@ const shown = { messages: 3, letters: 60 }
 const quoted = (text: string) =>
   `“${text.length > shown.letters ? `${text.slice(0, shown.letters)}…` : text || t('screen:messages:Photo')}”`
 
-function question(unsent: readonly string[]) {
-  const isSure = t('screen:booking:ConfirmAction')
-  if (unsent.length === 0) return isSure
+function linesOf(unsent: readonly string[]) {
+  if (unsent.length === 0) return []
   const rest = unsent.length > shown.messages ? ['…'] : []
-  const messages = [...unsent.slice(0, shown.messages).map(quoted), ...rest]
-  return [t('screen:user:LogOutUnsent', { count: unsent.length }), ...messages, isSure].join('\n')
+  const messages = unsent.slice(0, shown.messages).map(quoted)
+  return [t('screen:user:LogOutUnsent', { count: unsent.length }), ...messages, ...rest]
 }
+
+/** Says first what would be lost. */
+const question = (state: RootState) =>
+  [
+    ...(selectIsSubmitting(state) ? [t('screen:user:LogOutSending')] : []),
+    ...linesOf(selectUnsentTexts(state)),
+    t('screen:booking:ConfirmAction'),
+  ].join('\n')
 
 export const LogOutRow = () => {
   const dispatch = useDispatch()
@@ -33,14 +42,7 @@ export const LogOutRow = () => {
     navigate('Home')
   }
   const ask = () =>
-    showAlert({
-      title: t('screen:user:LogOutLabel'),
-      message: question(selectUnsentTexts(getState())),
-      buttons: [
-        { text: t('screen:form:No'), style: 'cancel' },
-        { text: t('screen:form:Yes'), style: 'destructive', onPress: leave },
-      ],
-    })
+    askFirst({ title: t('screen:user:LogOutLabel'), message: question(getState()), isFinal: true }, leave)
 
   return (
     <View style={styles.row}>

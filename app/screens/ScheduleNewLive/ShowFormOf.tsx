@@ -34,7 +34,7 @@ export const ShowFormOf = ({ params, show }: Props) => {
   useEffect(() => {
     if (!formId) setParams({ formId: leftFormId({ listingId, isCopy }, getState()) ?? nanoid() })
   }, [formId, listingId, isCopy, setParams, getState])
-  const copied = useCopiedPhotos(isCopy ? listingId : undefined)
+  const copied = useCopiedPhotos(isCopy ? show : undefined)
 
   if (formId && (copied || !isCopy))
     return (

@@ -8,7 +8,7 @@ import { now } from '../../device/clock'
 import { copiedShow, enteredShow, newShow, type ShowFormValues, showValuesOf } from '../../domain/live/showForm.ts'
 import type { ImagesData } from '../../domain/photoSet.ts'
 import type { Listing } from '../../domain/records/records.ts'
-import { fromHere, navigate } from '../../navigation/service.ts'
+import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { publishLive, updateLiveSession } from '../../store/live/session.ts'
 import { giveUpListing } from '../../store/selling/listingWrites.ts'
@@ -42,16 +42,12 @@ export function useShowForm({ formId, form: route, show, copied }: ShowFormOptio
   const form = useKeptForm(route, { schema: showRules, initial })
   const { values, stored, changes } = form
 
-  const save = useSave(route, changes, async ({ listingId = '' }) => {
-    const go = fromHere(() => {
-      leave()
-      if (!edited) navigate('MyLives')
-    })
-    // For a copy.
-    if (values.images !== stored.images) await keepPhotos(listingId, values).catch(() => {})
-    go()
+  const save = useSave(route, changes, () => {
+    leave()
+    if (!edited) navigate('MyLives')
   })
   const send = () => {
+    void keepPhotos(edited?._id ?? formId, values, stored.images)
     const write = { formId, values: showValuesOf(values), imagesData: values.images }
     const { publicData } = write.values
     save.send(

@@ -8,13 +8,15 @@ import { dropInvoiceLines, sendInvoiceLines } from '../../store/selling/invoiceL
 import type { AppWatcher, Services } from '../watcher.ts'
 import { publishListing } from './publishListing.ts'
 import { rememberShipFrom } from './rememberListing.ts'
+import { withPosition } from './withPosition.ts'
 
 /**
  * Publishes an invoice. An earlier try whose answer got lost may have billed some of its lines: then that invoice
  * counts, and only what came to the buyer since gets another one.
  */
 async function bill(task: Task, services: Services, request: ActionOf<typeof publishQuickListing>) {
-  const { invoice, values, imagesData } = request.payload
+  const { invoice, imagesData } = request.payload
+  const { values } = await withPosition(task, { values: request.payload.values })
   let { lines } = invoice
   for (;;) {
     task.put(sendInvoiceLines(lines))

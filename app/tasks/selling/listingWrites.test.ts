@@ -15,6 +15,8 @@ const open = () => openShop(server.url)
 const made = () => writtenTo(server.url)
 const price = (amount: number) => ({ amount, currency: 'USD' })
 
+const home = { street1: '1 Main St', city: 'Austin', state: 'TX', zip: '78701', country: 'US' }
+
 const hoya: ListingWrite = {
   formId: 'f1',
   values: {
@@ -23,7 +25,7 @@ const hoya: ListingWrite = {
     price: price(2000),
     geolocation: { _sdkType: 'LatLng', lat: 30, lng: -97 },
     publicData: { type: 'sell', genus: 'hoya', species: 'Kerrii', currentAmount: 2000 },
-    privateData: { shippingAddressFrom: { street1: '1 Main St' } },
+    privateData: { shippingAddressFrom: home },
     primaryPhoto: photo(3).uri,
   },
   imagesData: { selectedPhotos: [], photosToAdd: [photo(1), photo(2), photo(3)] },
@@ -235,7 +237,7 @@ test('the next listing ships from where the last one did, and begins with what i
   await vi.waitFor(() =>
     expect(rowan.getState().entities.myUser.protectedData).toMatchObject({
       lastListingValues: { ...hoya.values.publicData, description: 'Lush' },
-      shippingAddressFrom: { street1: '1 Main St', origin: { lat: 30, lng: -97 } },
+      shippingAddressFrom: { ...home, origin: { lat: 30, lng: -97 } },
     }),
   )
   // Others learn what the species is called.
@@ -246,6 +248,24 @@ test('the next listing ships from where the last one did, and begins with what i
       name: 'Kerrii',
     }),
   )
+})
+
+test('a plant lies where its address was put right to; a draft without one leaves the next plant the last one', async () => {
+  const rowan = await open()
+  const remembered = () => rowan.getState().entities.myUser.protectedData
+  const miami = { ...home, city: 'Miami', zip: '33130', address: '1 Main St, Austin, TX 78701, United States' }
+  expect(
+    await rowan.saveDraft(withValues({ geolocation: undefined, privateData: { shippingAddressFrom: miami } })),
+  ).toBeUndefined()
+  const [{ geolocation } = {}] = await made()
+  expect(geolocation?.lat).toBeCloseTo(25.8, 0)
+
+  await rowan.saveDraft({
+    formId: 'f2',
+    values: { title: 'Fern', privateData: { shippingAddressFrom: { name: 'Rowan' } } },
+  })
+  await vi.waitFor(() => expect(remembered()?.lastListingValues).toMatchObject({ description: '' }))
+  expect(remembered()?.shippingAddressFrom).toMatchObject({ city: 'Miami', origin: geolocation })
 })
 
 test('a seller without a payout account keeps their form, and nothing is listed', async () => {

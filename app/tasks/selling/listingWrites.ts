@@ -16,6 +16,7 @@ import { giveUp, moveListing } from './moveListing.ts'
 import { placeListing } from './placeListing.ts'
 import { publishListing } from './publishListing.ts'
 import { rememberListing } from './rememberListing.ts'
+import { withPosition } from './withPosition.ts'
 
 const {
   createListing,
@@ -50,7 +51,8 @@ async function place(
   services: Services,
   request: ActionOf<typeof createListing | typeof createDraftListing>,
 ) {
-  const { draftListingId, ...write } = request.payload
+  const { draftListingId, ...asked } = request.payload
+  const write = await withPosition(task, asked)
   const isDraft = request.type === createDraftListing.type
   const placed = await (isDraft ? placeListing : publishListing)(task, services, write, { isDraft, draftListingId })
   if ('error' in placed) {
@@ -66,7 +68,8 @@ async function place(
 }
 
 async function change(task: Task, services: Services, request: ActionOf<typeof updateListing>) {
-  const { listingId, ...write } = request.payload
+  const { listingId, ...asked } = request.payload
+  const write = await withPosition(task, asked)
   const saved = await changeListing(task, services, listingId, write)
   if ('error' in saved) return task.put(writes.listingUpdateFailed(saved.error, request))
   task.put(writes.listingUpdated(request, listingId))

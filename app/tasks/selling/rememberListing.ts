@@ -1,9 +1,11 @@
 import type { ListingValues } from '../../domain/selling/listingValues.ts'
+import { isWholeAddress } from '../../domain/selling/shipFrom.ts'
 import { updateUser } from '../../store/users/user.ts'
 
+/** A draft may lack it: then the one before still counts. */
 const shipFromOf = ({ geolocation, privateData }: ListingValues) => {
   const address = privateData?.shippingAddressFrom
-  return address && { shippingAddressFrom: { ...address, origin: geolocation } }
+  return address && isWholeAddress(address) ? { shippingAddressFrom: { ...address, origin: geolocation } } : {}
 }
 
 /** The next listing begins with what the last one said. */

@@ -26,7 +26,8 @@ export function useQuestionOnLeaving(
     showAlert({
       title,
       message,
-      cancelable: false,
+      // Whoever dismisses it goes on with the form.
+      cancelable: true,
       buttons: [
         // What was being saved may have closed the page meanwhile.
         {

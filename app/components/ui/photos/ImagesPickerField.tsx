@@ -27,7 +27,15 @@ export const ImagesPickerField = memoField((props: Props) => {
           />
         ))}
         {free.map(place => (
-          <PhotoSlot key={place} aria-label={t('screen:listing:AddPhoto')} asksForMore={place > 0} onPress={add} />
+          <PhotoSlot
+            key={place}
+            aria-label={t(place > 0 ? 'screen:listing:AddPhotoOf' : 'screen:listing:AddPhoto', {
+              place: place + 1,
+              total: numberOfImages,
+            })}
+            asksForMore={place > 0}
+            onPress={add}
+          />
         ))}
       </View>
     </FieldFrame>

@@ -1,0 +1,20 @@
+import { showAlert } from '../../device/alert'
+import { t } from '../../i18n/t.ts'
+import { isOpen, navigate } from '../../navigation/service.ts'
+
+/** A copy leads back to the plant that it is of: its seller reads where the draft is, unless they see it there. */
+export function tellOfDraft() {
+  if (isOpen('Create') || isOpen('MyListings')) return
+  showAlert({
+    title: t('screen:listing:DraftSaved'),
+    message: t('screen:listing:DraftWaits', {
+      page: t('screen:myListings:MyListingLabel'),
+      section: t('screen:myListings:MyListingNotPublishedYetLabel'),
+    }),
+    cancelable: true,
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      { text: t('screen:myListings:MyListingLabel'), onPress: () => navigate('Create') },
+    ],
+  })
+}
