@@ -101,7 +101,14 @@ test('whoever chooses moderators finds everybody but themselves, and keeps the c
   await moderators(page, 'moss').click()
   await choose(page, 'reed')
   await press(page, 'Close')
+  await control.fail({ path: '*own_listings/update', held: true })
   await told(page, 'Would you like to save your changes?').getByRole('button', { name: 'Save' }).click()
+  // It takes its time: the page that is opened since then stays.
+  await press(page, 'Close')
+  await moderators(page, 'moss').click()
+  await control.release()
+  await expect(person(page, 'reed')).toBeChecked()
+  await press(page, 'Validate')
   await expect(moderators(page, 'moss, reed')).toBeVisible()
 })
 

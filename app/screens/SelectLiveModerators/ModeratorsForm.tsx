@@ -26,16 +26,19 @@ interface Props {
   present?: LiveModerators
 }
 
+/** Whoever has chosen nobody yet came anew: what an earlier visit has sent does not close the page. */
+const nothing: ModeratorChange = {}
+
 export const ModeratorsForm = ({ liveId, present }: Props) => {
   const dispatch = useDispatch()
   const [text, setText] = useState('')
-  const [change, setChange] = useState<ModeratorChange>({})
+  const [change, setChange] = useState<ModeratorChange>(nothing)
   const form = ['SelectLiveModerators', { liveId }] as const
-  const { send, isLoading, isSent, error } = useSave(form, change, leave)
+  const { send, isLoading, isSent, error } = useSave(form, change, () => change !== nothing && leave())
   const chosen = withModerators(present, change)
-  const save = () => send(updateLiveModerators(liveId, change, form))
   // A check beside somebody looks as if they were named already.
   const isChanged = change.added?.some(({ id }) => !present?.[id]) || change.removed?.some(id => present?.[id])
+  const save = () => (change === nothing ? leave() : send(updateLiveModerators(liveId, change, form)))
   useQuestionOnLeaving(!isSent && isChanged === true, {
     title: t('screen:form:DoYouWantToSaveYourEdits'),
     message: t('screen:form:DoYouWantToSaveYourEditsWarning'),

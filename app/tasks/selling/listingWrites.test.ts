@@ -265,7 +265,10 @@ test('a plant lies where its address was put right to; a draft without one leave
     values: { title: 'Fern', privateData: { shippingAddressFrom: { name: 'Rowan' } } },
   })
   await vi.waitFor(() => expect(remembered()?.lastListingValues).toMatchObject({ description: '' }))
-  expect(remembered()?.shippingAddressFrom).toMatchObject({ city: 'Miami', origin: geolocation })
+  expect(remembered()?.shippingAddressFrom).toMatchObject({
+    address: expect.stringContaining('Miami'),
+    origin: geolocation,
+  })
 })
 
 test('a seller without a payout account keeps their form, and nothing is listed', async () => {

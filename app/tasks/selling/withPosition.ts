@@ -12,7 +12,9 @@ export async function withPosition<Write extends Pick<ListingWrite, 'values' | '
   const { values, knownValues } = write
   const from = values.privateData?.shippingAddressFrom
   if (values.geolocation || !from?.city || equal(from, knownValues?.privateData?.shippingAddressFrom)) return write
-  const line = lineOf({ ...from, city: from.city })
-  const geolocation = await task.wait(findPosition(line).catch(() => undefined))
-  return { ...write, values: { ...values, geolocation } }
+  const address = lineOf({ ...from, city: from.city })
+  const geolocation = await task.wait(findPosition(address).catch(() => undefined))
+  if (!geolocation) return write
+  const privateData = { ...values.privateData, shippingAddressFrom: { ...from, address } }
+  return { ...write, values: { ...values, geolocation, privateData } }
 }
