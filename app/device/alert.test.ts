@@ -1,13 +1,13 @@
 import { getByRole, queryByRole } from '@testing-library/dom'
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import { showAlert } from './alert'
+import { type AlertContent, showAlert } from './alert'
 
 const press = (key: string, shiftKey = false) =>
   document.activeElement?.dispatchEvent(
     new KeyboardEvent('keydown', { key, shiftKey, bubbles: true, cancelable: true }),
   )
 
-const ask = (cancelable?: boolean) => {
+const ask = (cancelable?: AlertContent['cancelable']) => {
   const onPress = vi.fn()
   showAlert({
     title: 'Cancel this order?',
@@ -41,13 +41,23 @@ describe('showAlert in the browser', () => {
     expect(walk).toEqual(['Keep', 'Cancel it', 'Keep', 'Cancel it'])
   })
 
-  it.each([[true], [false]])('with cancelable %j, can be left without a choice accordingly', cancelable => {
-    const { dialog, onPress } = ask(cancelable)
-    press('Escape')
-    dialog.click()
-    expect(dialog.isConnected).toBe(!cancelable)
-    expect(onPress).not.toHaveBeenCalled()
-  })
+  it.each([
+    [true, false, false],
+    ['byBack', true, false],
+    [false, true, true],
+  ] as const)(
+    'with cancelable %j it is there after a tap beside it: %j, and after Escape: %j',
+    async (cancelable, afterTap, afterKey) => {
+      const { dialog, onPress } = ask(cancelable)
+      // A quick tap was meant for what lay there before.
+      await vi.waitFor(() => expect(dialog.querySelector(':scope > div[style]')).toBeNull())
+      dialog.click()
+      expect(dialog.isConnected).toBe(afterTap)
+      press('Escape')
+      expect(dialog.isConnected).toBe(afterKey)
+      expect(onPress).not.toHaveBeenCalled()
+    },
+  )
 
   it('lets go of whoever has only been told something', () => {
     showAlert({ title: 'Link copied', buttons: [{ text: 'OK' }] })

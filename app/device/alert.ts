@@ -11,8 +11,11 @@ export interface AlertContent {
   readonly title: string
   readonly message?: string
   readonly buttons: readonly AlertButton[]
-  /** Whether it may be left without a choice; by default where none leads anywhere. */
-  readonly cancelable?: boolean
+  /**
+   * Whether it may be left without a choice; by default where none leads anywhere. "byBack" means by the back button or
+   * the Escape key, and not by a tap beside it, which only Android takes for the same.
+   */
+  readonly cancelable?: boolean | 'byBack'
 }
 
 const open = new Set<object>()
@@ -44,7 +47,7 @@ export function showAlert({
     if (isAndroid) open.clear()
     open.add(question)
     const onDismiss = () => (open.has(question) ? end() : void aside.push(ask))
-    Alert.alert(title, message, ending, { cancelable, onDismiss })
+    Alert.alert(title, message, ending, { cancelable: cancelable !== false, onDismiss })
   }
   // Android would never show what is to open while the app is away.
   onceInFront(ask)

@@ -87,7 +87,7 @@ export function showAlert({
     if (!cancelable) event.preventDefault()
   })
   dialog.addEventListener('click', ({ target }) => {
-    if (cancelable && target === dialog && !glass.isConnected) leave()
+    if (cancelable === true && target === dialog && !glass.isConnected) leave()
   })
   dialog.addEventListener('keydown', event => {
     if (event.key === 'Escape') {

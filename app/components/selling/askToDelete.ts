@@ -5,7 +5,7 @@ import { t } from '../../i18n/t.ts'
 export const askToDelete = (question: string, onYes: () => void) =>
   showAlert({
     title: question,
-    cancelable: true,
+    cancelable: 'byBack',
     buttons: [
       { text: t('screen:form:Cancel'), style: 'cancel' },
       { text: t('screen:listing:Delete'), style: 'destructive', onPress: onYes },

@@ -27,7 +27,7 @@ export function useQuestionOnLeaving(
       title,
       message,
       // Whoever dismisses it goes on with the form.
-      cancelable: true,
+      cancelable: 'byBack',
       buttons: [
         // What was being saved may have closed the page meanwhile.
         {

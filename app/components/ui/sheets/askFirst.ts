@@ -13,7 +13,7 @@ export const askFirst = ({ title, message, isFinal = false }: Question, onYes: (
   showAlert({
     title,
     message,
-    cancelable: true,
+    cancelable: 'byBack',
     buttons: [
       { text: t('screen:form:No'), style: 'cancel' },
       { text: t('screen:form:Yes'), style: isFinal ? 'destructive' : 'default', onPress: onYes },
