@@ -54,17 +54,19 @@ export const OutgoingRow = memo(({ txId, message, isNewest }: Props) => {
           <AppText size={12} color={materialTheme.COLORS.URGENT}>
             {problem}
           </AppText>
-          {lacksPhotos ? (
-            <>
-              <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
-              {(text !== '' || photos.length > 0) && (
-                <Choice label={t('screen:messages:SendWithout')} onPress={() => send({ lacksPhotos: false })} />
-              )}
-            </>
-          ) : (
-            <Choice label={t('screen:form:TryAgain')} onPress={() => send()} />
-          )}
-          <Choice label={t('screen:form:Delete')} onPress={remove} />
+          <View style={styles.choices}>
+            {lacksPhotos ? (
+              <>
+                <Choice label={t('screen:messages:AddPhotos')} onPress={library.onPress} />
+                {(text !== '' || photos.length > 0) && (
+                  <Choice label={t('screen:messages:SendWithout')} onPress={() => send({ lacksPhotos: false })} />
+                )}
+              </>
+            ) : (
+              <Choice label={t('screen:form:TryAgain')} onPress={() => send()} />
+            )}
+            <Choice label={t('screen:form:Delete')} onPress={remove} />
+          </View>
         </View>
       ) : (
         <AppText muted size={11} style={styles.when}>
@@ -95,4 +97,6 @@ const styles = StyleSheet.create({
     columnGap: BASE * 0.75,
     paddingVertical: 3,
   },
+  // Each reaches further than its words: in a second row one would lie on another.
+  choices: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: BASE * 0.75, rowGap: 28 },
 })
