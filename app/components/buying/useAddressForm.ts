@@ -12,14 +12,14 @@ import { addressRules } from './addressRules.ts'
 export function useAddressForm(start: DeliveryAddress, countries?: readonly string[]) {
   const country = useSelector(selectCurrentUserCountry) as string | undefined
   const atHome = country ?? getPhoneNumberCountryCodeByLang(getDefaultLang())
+  const [chosenCountry, onChangeCountryCode] = useState<string>()
   // A number that is known may be from anywhere.
-  const [phoneCountry, onChangeCountryCode] = useState(country || start.phone ? undefined : atHome)
-  const [startCountry] = useState(() => startPhone(start.phone, atHome)[0].country)
+  const phoneCountry = chosenCountry ?? (country || start.phone ? undefined : atHome)
   const form = useForm({ schema: addressRules(countries, phoneCountry), initial: { deliveryAddress: start } })
   return {
     form,
     /** An address that is not among the suggestions is most likely in the country of the phone. */
-    typedCountry: phoneCountry?.toUpperCase() ?? startCountry,
+    typedCountry: chosenCountry ?? startPhone(start.phone, atHome)[0].country,
     phone: { ...form.value('deliveryAddress.phone'), initialCountry: country, onChangeCountryCode },
     submit: (send: (address: DeliveryAddress) => void) =>
       form.submit(({ deliveryAddress }) =>

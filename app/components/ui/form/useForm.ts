@@ -74,11 +74,11 @@ export function useForm<Values extends object, Sent>({
     setChanges(changes => changes + 1)
   }, [])
 
-  /** A place that was found or typed brings fields for its parts: nobody has overlooked them yet. */
+  /** An address of which only the street is known brings empty fields for the rest: nobody has overlooked them yet. */
   const changePlace = useCallback(
     (path: string, place: AddressValue) => {
       change(path, place)
-      if (!place.street1) return
+      if (!place.street1 || place.city) return
       const parts = placeKeys.map(key => `${path}.${key}`)
       setTold(told => Object.fromEntries(Object.entries(told).filter(([path]) => !parts.includes(path))))
       setSubmittedAt(undefined)
