@@ -34,14 +34,25 @@ test('a push opens its page when it is pressed, as does the banner of one that c
   await somebody.sees('Member since July, 2024')
 })
 
-test.runIf(isAndroid)('the back button asks before a changed form is lost', async ({ openPhone }) => {
-  const rowan = openPhone({ storage: await sessionOf('rowan') })
-  await rowan.sees('My Feed')
-  rowan.opens('EditListingOnlyStep')
-  await rowan.type('Species or Tradename', 'Kerrii')
-  rowan.phone.goBack()
-  await rowan.sees('Would you like to close and delete this listing?')
-  await rowan.press('Delete')
-  await rowan.waits()
-  expect(rowan.read()).not.toContain('Sell Plant')
-})
+test.runIf(isAndroid)(
+  'the back button closes one sheet after the other, and asks before a changed form is lost',
+  async ({ openPhone }) => {
+    const rowan = openPhone({ storage: await sessionOf('rowan') })
+    await rowan.sees('My Feed')
+    rowan.opens('EditListingOnlyStep', { isListingAuction: true })
+    await rowan.type('Species or Tradename', 'Kerrii')
+    await rowan.press(/^Auction end date/)
+    await rowan.press(/day, \w+ 28$/)
+    await rowan.press(/^Hour/)
+    for (const inSheet of ['2 pm', 'Hour']) {
+      await rowan.sees(inSheet)
+      rowan.phone.goBack()
+      await expect.poll(rowan.read).not.toContain(inSheet)
+    }
+    rowan.phone.goBack()
+    await rowan.sees('Would you like to close and delete this listing?')
+    await rowan.press('Delete')
+    await rowan.waits()
+    expect(rowan.read()).not.toContain('Sell Plant')
+  },
+)

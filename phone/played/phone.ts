@@ -115,8 +115,12 @@ export function createPhones(platform: Platform, services: string) {
       views,
       web,
       faults,
-      /** Android's back button. */
-      goBack: () => call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress'),
+      /** Android's back button, of which the topmost sheet hears alone. */
+      goBack() {
+        const sheet = views.sheet()
+        if (sheet) views.fire(sheet, 'topRequestClose')
+        else call('RCTDeviceEventEmitter', 'emit', 'hardwareBackPress')
+      },
       /** Somebody leaves the app, or comes back. */
       turnTo(state: 'background' | 'active') {
         device.isAway = state === 'background'

@@ -127,6 +127,7 @@ export function createViews(
     const view = walk().find(view => view.family === family)
     if (view) fire(view, event)
   }
+  const sheet = () => walk().find(({ family }) => family === presented.top())
   const natives: Natives = {
     NativeDOMCxx: {
       ...measures,
@@ -152,10 +153,11 @@ export function createViews(
     shown: () => walk(drawn, shows),
     /** What a finger can reach: the topmost sheet alone, where one lies over the app. */
     reachable: () => {
-      const top = presented.top()
-      const views = top ? (walk().find(({ family }) => family === top)?.children ?? []) : drawn
+      const views = presented.top() ? (sheet()?.children ?? []) : drawn
       return walk(views, view => shows(view) && !isSheet(view.family) && view.props.pointerEvents !== 'none')
     },
+    /** The topmost one, if any lies over the app. */
+    sheet,
     textOf,
     fire,
     onCommand: (viewName: string, work: (command: string) => void) => void commands.set(viewName, work),
