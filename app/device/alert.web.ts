@@ -92,7 +92,7 @@ export function showAlert({
   dialog.addEventListener('keydown', event => {
     if (event.key === 'Escape') {
       event.preventDefault()
-      if (cancelable) leave()
+      if (cancelable && !event.repeat) leave()
     }
     if (event.key === 'Tab') {
       event.preventDefault()

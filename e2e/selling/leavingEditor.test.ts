@@ -38,7 +38,10 @@ test('whoever goes back once more, or presses Escape, returns from the question 
   await openEditor(page)
   await species(page).fill('Kerrii')
   const question = page.getByRole('alertdialog')
-  for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+  const holdEscape = async () => {
+    for (const step of ['down', 'down', 'up'] as const) await page.keyboard[step]('Escape')
+  }
+  for (const goBack of [() => page.goBack(), holdEscape]) {
     await goBack()
     await expect(question).toBeVisible()
     await goBack()

@@ -44,7 +44,8 @@ export function takeBackButton(screensBehind: () => number, goBackAScreen: () =>
     follow()
   }
   const press = (event: KeyboardEvent) => {
-    if (event.key === 'Escape' && !event.defaultPrevented) goBack()
+    // A key that is held means one step.
+    if (event.key === 'Escape' && !event.defaultPrevented && !event.repeat) goBack()
   }
   /** Text fields keep their keys from the page: it listens before them, and acts after them. */
   const pressInField = (event: KeyboardEvent) => {
