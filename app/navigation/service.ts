@@ -301,6 +301,16 @@ export function goBackTo(isMeant: (params: Plain) => boolean) {
   return above > 0
 }
 
+/** Back to the room of a show that lies open beneath; false where none does. */
+export function goBackToRoom(liveId?: string) {
+  const { routes = [] } = openNavigators()[0] ?? {}
+  const isRoom = ({ name, params }: (typeof routes)[number]) =>
+    name === 'LiveSession' && (params as Plain | undefined)?.liveId === liveId
+  const hasRoom = routes.some(isRoom)
+  if (hasRoom) navigate('LiveSession', { liveId: String(liveId) })
+  return hasRoom
+}
+
 /** Back to the first screen of the current stack. */
 export const popToPopNavigation = () => {
   if (navigationRef.isReady()) navigationRef.dispatch(StackActions.popToTop())

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
-import { button, heading, payWithSavedCard } from '../buyer.ts'
+import { button, payWithSavedCard } from '../buyer.ts'
 import { field, press } from '../seller.ts'
 import {
   addPlant,
@@ -44,7 +44,7 @@ test('the higher of two bidders wins, and hears of it beside the next plant', as
   await control.advance(241_000)
   await Promise.all([
     expect(moss.getByText('You just won Alocasia Zebrina 🌱!')).toBeVisible(),
-    expect(host.getByRole('status')).toHaveText('moss just won Alocasia Zebrina 🌱 for 31!'),
+    expect(host.getByRole('status')).toHaveText('moss just won Alocasia Zebrina 🌱 for $31!'),
     expect(leader(host, 'moss won!'))
       .toBeVisible()
       .then(() => pin(host, 'Anthurium Veitchii')),
@@ -79,7 +79,11 @@ test('phones whose clocks are wrong start an auction, bid in it and pay what the
   await expect(leader(host, 'moss won!')).toBeVisible()
   await button(moss, 'Buy now').first().click()
   await payWithSavedCard(moss)
-  await expect(heading(moss, 'CONGRATULATIONS!')).toBeVisible()
+  // The show goes on meanwhile.
+  const paid = moss.getByRole('alertdialog', { name: 'You have paid' })
+  await expect(paid).toContainText('Hoya kerrii')
+  await paid.getByRole('button', { name: 'Close' }).click()
+  await expect(part(moss, 'On screen')).toContainText('The auction has ended')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'purchased', charges: [4250] }])
 })
 

@@ -19,6 +19,9 @@ test('a link leads a host back to their room, and another show takes its place',
   await openLink(page, `${origin}/live/${shows['show-on-air']}`)
   await expect(watching(page)).toBeVisible()
   await expect(hosts).toBeVisible()
+  const stay = page.waitForEvent('dialog').then(question => question.dismiss())
+  await Promise.all([stay, page.evaluate(() => location.reload())])
+  await expect(hosts).toBeVisible()
 
   await openLink(page, `${origin}/live/${other}`)
   await page.getByRole('alertdialog', { name: 'Leave your viewers?' }).getByRole('button', { name: 'Yes' }).click()

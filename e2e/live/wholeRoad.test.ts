@@ -104,6 +104,7 @@ test('a show is planned, prepared, found, awaited, sold from and watched again',
   for (const page of people) {
     await hasLeft(page)
     await expect(heading(page, 'This live has ended')).toBeVisible()
+    await expect(button(page, 'My Orders & Sales')).toBeVisible()
   }
   expect((await control.boughtBy('reed')).map(({ state }) => state)).toEqual(['purchased', 'purchased'])
   await press(viewer, 'Back')

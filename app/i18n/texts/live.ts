@@ -177,6 +177,7 @@ export const live = {
   MakeBidLabel: 'Get ready to snipe!',
   SubmitBid: 'Place bid',
   AmountLow: 'Your amount is too low',
+  BidMoreThan: 'Bid more than {{amount}}.',
   BidLost: 'Your bid did not reach the show. Please bid again.',
   Auction: 'Auction',
   BidLate: 'Your bid came too late.',

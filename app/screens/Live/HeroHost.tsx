@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
+import { useSelector } from '../../store/hooks.ts'
 import type { LiveShow } from '../../store/live/shows.ts'
+import { selectIsToFollow } from '../../store/users/userSelectors.ts'
 
 const { PRIMARY, WHITE } = materialTheme.COLORS
 
@@ -12,7 +14,7 @@ type Host = Pick<LiveShow, 'authorId' | 'authorDisplayName' | 'authorProfilePict
 export const HeroHost = ({ show: { authorId, authorDisplayName, authorProfilePicture } }: { show: Host }) => (
   <View style={styles.host}>
     <UserAvatar size="medium" userId={authorId} profilePicture={authorProfilePicture} firstName={authorDisplayName} />
-    {authorId && (
+    {useSelector(selectIsToFollow(authorId)) && (
       <View style={styles.plus}>
         <Icon family="Feather" name="plus" size={12} color={PRIMARY} />
       </View>

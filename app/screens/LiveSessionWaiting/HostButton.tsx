@@ -2,7 +2,9 @@ import { StyleSheet, View } from 'react-native'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
+import { useSelector } from '../../store/hooks.ts'
 import type { LiveShow } from '../../store/live/shows.ts'
+import { selectIsToFollow } from '../../store/users/userSelectors.ts'
 
 const { PRIMARY, WHITE } = materialTheme.COLORS
 
@@ -15,9 +17,11 @@ export const HostButton = ({ show }: { show: LiveShow }) => (
       firstName={show.authorDisplayName}
       profilePicture={show.authorProfilePicture}
     />
-    <View style={styles.badge}>
-      <Icon family="Feather" name="plus" size={12} color={WHITE} />
-    </View>
+    {useSelector(selectIsToFollow(show.authorId)) && (
+      <View style={styles.badge}>
+        <Icon family="Feather" name="plus" size={12} color={WHITE} />
+      </View>
+    )}
   </View>
 )
 

@@ -5,6 +5,7 @@ import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { OtherLives } from './OtherLives.tsx'
 import { ShowBlock } from './ShowBlock.tsx'
+import { ShowOrders } from './ShowOrders.tsx'
 import { ShowPage } from './ShowPage.tsx'
 import { ShowSummary } from './ShowSummary.tsx'
 import { useShow } from './useShow.ts'
@@ -34,6 +35,7 @@ export const ShowOver = ({ liveId }: { liveId: string }) => {
           <>
             <ShowSummary show={show} coverHeight={140} />
             <LiveReplayPlayer show={show} />
+            <ShowOrders liveId={liveId} isOwn={isOwn} />
           </>
         )}
       </ShowBlock>

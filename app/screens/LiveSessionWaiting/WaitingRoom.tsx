@@ -8,6 +8,7 @@ import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.t
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { useBackWithin } from '../../device/input/backButton'
 import { formatLongDate } from '../../domain/time/dateTime.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -32,6 +33,8 @@ export const WaitingRoom = ({ liveId }: { liveId: string }) => {
   const startsAt = useSelector(selectLiveScheduledDate(liveId))
   const [isSheetOpen, setIsSheetOpen] = useState(true)
   const up = useState(false)
+  // Back lowers what was pulled up, before it leaves the page.
+  useBackWithin(up[0], () => up[1](false))
   const { paddingBottom: bottom } = useBottomRoom(30)
   const openSheet = (isUp: boolean) => {
     up[1](isUp)

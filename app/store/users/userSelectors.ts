@@ -39,6 +39,9 @@ export const selectFollowsSomebody = (state: RootState) =>
 /** As a follow button shows it. */
 export const selectIsFollowed = (id: string) => (state: RootState) =>
   state.myUser.followWishes[id] ?? selectIsStoredAsFollowed(id)(state)
+/** Whether there is somebody to follow: nobody follows themselves. */
+export const selectIsToFollow = (id?: string) => (state: RootState) =>
+  id !== undefined && id !== selectMyUser(state).id && !selectIsFollowed(id)(state)
 /** Whether somebody whom the person follows has published since they last looked. */
 export const selectHasNews = (id: string) => (state: RootState) =>
   (selectMyUser(state).metadata?.badgesByUsers?.[id] ?? 0) > 0

@@ -30,6 +30,7 @@ const styles = StyleSheet.create({
   tag: {
     flexDirection: 'row',
     alignItems: 'center',
+    gap: BASE / 4,
     padding: BASE / 4,
     borderRadius: 5,
     backgroundColor: COLORS.WHITE,

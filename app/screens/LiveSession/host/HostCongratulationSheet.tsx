@@ -10,7 +10,7 @@ type Sold = NonNullable<ReturnType<typeof useLive>['soldListing']>
 function newsOf({ buyerDisplayName: displayName = '', listingTitle: title, amount, isAuction }: Sold) {
   if (!isAuction) return t('screen:live:HostBuyingCongratulation', { displayName, title })
   const dollars = formatMoneyWithoutCurrency({ amount }, true)
-  return t('screen:live:HostAuctionCongratulation', { displayName, title, amount: dollars })
+  return t('screen:live:HostAuctionCongratulation', { displayName, title, amount: `$${dollars}` })
 }
 
 /** Who has just bought or won which plant. */

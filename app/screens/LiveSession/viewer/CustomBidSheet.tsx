@@ -7,6 +7,7 @@ import { PriceInput } from '../../../components/ui/form/PriceInput.tsx'
 import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
 import { ScreenSheet } from '../../../components/ui/sheets/ScreenSheet.tsx'
 import { SheetBar } from '../../../components/ui/sheets/SheetBar.tsx'
+import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
 import { KeyboardScroll } from '../../../device/input/KeyboardScroll'
 import { getAmountToBeat } from '../../../domain/live/bidding.ts'
@@ -47,6 +48,7 @@ const CustomBid = () => {
       {plant && <AuctionCountdown isBig plant={plant} />}
       <BidInfo isLight />
       <BidProblem why={isLow ? 'low' : failure} />
+      <AppText center>{t('screen:live:BidMoreThan', { amount: `$${toBeat}` })}</AppText>
       <PriceInput
         autoFocus
         name="bidAmount"
