@@ -53,6 +53,9 @@ export const formatMoney = (money: Partial<Money> | null | undefined, noFraction
   return shown && shown.replace(/^-?/, minus => minus + sign)
 }
 
+/** "$1,234" from dollars, as bids are counted. */
+export const formatDollars = (dollars: number) => formatMoney(usd(getMoneyToCents(dollars)), true)
+
 const grouped = /^\d{1,3}(,\d{3})+(\.\d*)?$/
 const plain = /^(\d+([.,]\d{0,2})?|[.,]\d{1,2})$/
 /** More decimals than cents; but nobody writes a last 0 there, unless "1.500" is to be fifteen hundred. */

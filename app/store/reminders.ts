@@ -1,4 +1,6 @@
 import { action } from './actions.ts'
+import type { Ids } from './paging.ts'
+import { reducer } from './reducer.ts'
 
 /** As records carry it. */
 export type Moment = Date | string | number | null | undefined
@@ -23,3 +25,9 @@ export const setLiveReminderNotification = action(
     payload: { liveId, listingName, hostName, startsAt },
   }),
 )
+/** The live shows of which this device will remind. */
+export const showsReminded = action('LIVE_REMINDERS_KNOWN', (ids: Ids) => ({ ids }))
+
+export const remindedShows = reducer<{ readonly ids: Ids }>({ ids: [] }, ({ on }) => [
+  on(showsReminded, (_, { ids }) => ({ ids })),
+])

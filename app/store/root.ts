@@ -28,6 +28,7 @@ import { listingMoves } from './selling/listingWrites.ts'
 import { myListingsScreen } from './selling/myListings.ts'
 import { payoutAccount } from './selling/payoutAccount.ts'
 import { editListingScreen } from './selling/species.ts'
+import { remindedShows } from './reminders.ts'
 import { deleteToken } from './session.ts'
 import { submissions } from './submissions.ts'
 import { typed } from './typed.ts'
@@ -72,6 +73,7 @@ export const rootReducerMap = {
   MembershipScreen: membershipScreen,
   SellersScreen: sellersScreen,
   followedGenera,
+  remindedShows,
   searchSuggestions,
   peopleSearch,
   submissions,
@@ -92,6 +94,7 @@ const lasting = [
   'user',
   'listingsScreen',
   'allShows',
+  'remindedShows',
   'videoCalls',
   'TermsOfServicesScreen',
   'PrivacyPolicyScreen',

@@ -5,11 +5,13 @@ import {
   cancelNotification,
   type LocalNotification,
   type PendingNotification,
+  pendingNotifications,
   scheduleNotification,
 } from '../device/notifications/localNotifications'
 import { getTimestamp } from '../domain/time/dateTime.ts'
 import { t, type Values } from '../i18n/t.ts'
 import * as reminders from '../store/reminders.ts'
+import type { Task } from '../store/runner.ts'
 import { currentUserLoaded } from '../store/users/currentUser.ts'
 import { selectCurrentUserUserName } from '../store/users/currentUserSelectors.ts'
 import { generaToName, isFeedMade, refillFeed, replaceFeed } from './feedNotifications.ts'
@@ -34,6 +36,12 @@ const minute = 60_000
 export function remindedShow({ id, at }: PendingNotification) {
   const kind = remindersOf.live.find(({ key }) => id.startsWith(`live_${key}_`))
   return kind && { liveId: id.slice(`live_${kind.key}_`.length), startsAt: at + kind.minutes * minute }
+}
+
+/** Buttons tell whoever has asked to be reminded. */
+export async function tellReminded(task: Task) {
+  const pending = await task.wait(pendingNotifications())
+  task.put(reminders.showsReminded([...new Set(pending.flatMap(one => remindedShow(one)?.liveId ?? []))]))
 }
 
 /** One that was scheduled before follows the present time of the event; one that would be late is dropped. */
@@ -82,8 +90,12 @@ export const remindersWatcher: AppWatcher = ({ latest, every, inTurn }) => {
     return task.wait(remind('auction', listingId, endsAt, { listingName }, data))
   })
 
-  every(reminders.setLiveReminderNotification, (task, { payload: { liveId, listingName, hostName, startsAt } }) => {
-    const data = { screenNavigation: 'LiveSessionWaiting', navigationParams: JSON.stringify({ liveId }) }
-    return task.wait(remind('live', liveId, startsAt, { listingName, name: hostName }, data))
-  })
+  every(
+    reminders.setLiveReminderNotification,
+    async (task, { payload: { liveId, listingName, hostName, startsAt } }) => {
+      const data = { screenNavigation: 'LiveSessionWaiting', navigationParams: JSON.stringify({ liveId }) }
+      await task.wait(remind('live', liveId, startsAt, { listingName, name: hostName }, data))
+      await tellReminded(task)
+    },
+  )
 }

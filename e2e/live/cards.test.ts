@@ -73,6 +73,11 @@ test('somebody is reminded of a show, and has it in their calendar', async ({ pa
   const event = (await readFile(await download.path(), 'utf8')).replaceAll('\r\n ', '')
   expect(event).toContain('SUMMARY:Live Reminder: Monstera night\r\nLOCATION:by holly on Fernquill')
 
+  const isSet = page.getByRole('button', { name: 'Reminder set: Monstera night' })
+  await expect(isSet).toBeVisible()
+  await page.reload()
+  await expect(isSet).toBeVisible()
+
   // No reminder comes before a show that begins in two minutes, and nobody is told that one does.
   await press(page, 'Notify Me: Five small plants for small windows')
   const answer = page.getByRole('alertdialog', { name: 'A reminder would come too late' })

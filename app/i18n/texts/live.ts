@@ -57,6 +57,7 @@ export const live = {
   AddToCalendarReminder: 'Add to my calendar',
   CalendarReminderTitle: 'Live Reminder:',
   NotifyMe: 'Notify Me',
+  ReminderSet: 'Reminder set',
   Details: 'Details',
   TrendingLives: 'Trending',
   UpNext: 'Up Next',

@@ -3,7 +3,7 @@ import { getTimestamp } from '../../domain/time/dateTime.ts'
 import { resourceListingsLoaded } from '../../store/discovery/foundListings.ts'
 import { fetchListing, listingFailed, listingLoaded } from '../../store/listings/listing.ts'
 import { setLiveReminderNotification, updateNotifications } from '../../store/reminders.ts'
-import { remindedShow } from '../reminders.ts'
+import { remindedShow, tellReminded } from '../reminders.ts'
 import type { AppWatcher } from '../watcher.ts'
 
 /** The clocks of a device and of the services drift apart a little. */
@@ -15,6 +15,7 @@ export const showRemindersWatcher: AppWatcher = ({ lasting: { inTurn, latest } }
     const pending = await task.wait(pendingNotifications())
     const shows = new Set(pending.flatMap(one => remindedShow(one)?.liveId ?? []))
     for (const liveId of shows) task.put(fetchListing(liveId, false, true))
+    await tellReminded(task)
   })
 
   inTurn([listingLoaded, listingFailed, resourceListingsLoaded], async task => {

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native'
+import { formatDollars } from '../../../domain/money.ts'
 import { RichText } from '../../ui/text/RichText.tsx'
 import { fontBold, materialTheme } from '../../ui/theme.ts'
 import { UserAvatar } from '../../ui/UserAvatar.tsx'
@@ -32,7 +33,7 @@ export const BidInfo = ({ isLight = false }: { isLight?: boolean }) => {
         <RichText
           {...shared}
           textKey="screen:live:auctionBid"
-          values={{ username: displayName, amount: `$${bidAmount}` }}
+          values={{ username: displayName, amount: formatDollars(bidAmount) }}
         />
       )}
     </View>

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
+import { useSelector } from '../../../store/hooks.ts'
 import { Button } from '../../ui/Button.tsx'
 import { useClock } from '../../ui/hooks/useClock.ts'
+import { Icon } from '../../ui/Icon.tsx'
 import { MaterialIcon } from '../../ui/MaterialIcon.tsx'
 import { reachOf, Tap } from '../../ui/Tap.tsx'
 import { materialTheme } from '../../ui/theme.ts'
@@ -17,20 +19,23 @@ interface Props {
   look: 'round' | 'medium' | 'full'
 }
 
-/** Reminds somebody of a show before it begins; nothing from then on. */
+/** Reminds somebody of a show before it begins; nothing from then on. Once that is set, another press offers the calendar. */
 export const NotifyMeButton = ({ show, look }: Props) => {
   const remind = useReminder(show)
+  const isSet = useSelector(({ remindedShows }) => remindedShows.ids.includes(show.id))
   const isAhead = useClock(now => Date.parse(show.liveDate ?? '') > now)
   if (!isAhead) return null
   if (look === 'round') {
     return (
       <Tap
-        aria-label={[t('screen:live:NotifyMe'), show.title].filter(Boolean).join(': ')}
+        aria-label={[t(isSet ? 'screen:live:ReminderSet' : 'screen:live:NotifyMe'), show.title]
+          .filter(Boolean)
+          .join(': ')}
         reach={reachOf(30)}
         onPress={remind}
       >
         <View style={styles.round}>
-          <MaterialIcon name="bell-plus" size={16} color={WHITE} />
+          <Bell isSet={isSet} size={16} color={WHITE} />
         </View>
       </Tap>
     )
@@ -41,8 +46,8 @@ export const NotifyMeButton = ({ show, look }: Props) => {
         {...cardButton}
         {...dark}
         containerStyle={styles.share}
-        icon={<MaterialIcon name="bell-plus" size={16} color={TRUE_BLACK} />}
-        title={t('screen:live:NotifyMe')}
+        icon={<Bell isSet={isSet} size={16} color={TRUE_BLACK} />}
+        title={t(isSet ? 'screen:live:ReminderSet' : 'screen:live:NotifyMe')}
         onPress={remind}
       />
     )
@@ -53,12 +58,15 @@ export const NotifyMeButton = ({ show, look }: Props) => {
       disableWithPrimayStyle
       width={250}
       fontSize={18}
-      icon={<MaterialIcon name="bell-plus" size={22} color={TRUE_BLACK} />}
-      title={t('screen:live:SaveNotifyMe')}
+      icon={<Bell isSet={isSet} size={22} color={TRUE_BLACK} />}
+      title={t(isSet ? 'screen:live:ReminderSet' : 'screen:live:SaveNotifyMe')}
       onPress={remind}
     />
   )
 }
+
+const Bell = ({ isSet, ...look }: { isSet: boolean; size: number; color: string }) =>
+  isSet ? <Icon family="Feather" name="check" {...look} /> : <MaterialIcon name="bell-plus" {...look} />
 
 const styles = StyleSheet.create({
   share: { flex: 1, width: 'auto' },

@@ -48,7 +48,7 @@ const Costs = ({ liveId }: { liveId: string }) => {
           <RichText {...small} textKey="screen:live:ShippingRate" values={{ amount: priceOf(rate, rate.amount) }} />
         </Notice>
       )}
-      {sold.length > 0 && (
+      {extra > 0 && (
         <Notice>
           <RichText {...small} textKey="screen:live:ExtraShippingCost" values={values} />
         </Notice>

@@ -7,6 +7,7 @@ import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
 import { getBidStage } from '../../../domain/live/bidStage.ts'
 import type { LiveListingEvent } from '../../../domain/live/events.ts'
+import { formatDollars } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
 import { selectAgreedOrder } from '../../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../../store/hooks.ts'
@@ -62,7 +63,7 @@ export const BidControls = ({ plant, amount, isHeld, hold }: Props) => {
         onPress={openCustomBidModal}
       />
       <SlideButton
-        title={amount < 1000 ? `Bid $${amount}` : `$${amount}`}
+        title={amount < 1000 ? `Bid ${formatDollars(amount)}` : formatDollars(amount)}
         disabled={isHost}
         onSlideStart={() => hold({ plant, amount })}
         onSlideEnd={() => hold()}

@@ -11,7 +11,7 @@ import { AppText } from '../../../components/ui/text/AppText.tsx'
 import { BASE } from '../../../components/ui/theme.ts'
 import { KeyboardScroll } from '../../../device/input/KeyboardScroll'
 import { getAmountToBeat } from '../../../domain/live/bidding.ts'
-import { readDollars } from '../../../domain/money.ts'
+import { formatDollars, readDollars } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
 import { BidProblem } from './BidProblem.tsx'
 import { useBidding } from './BidProvider.tsx'
@@ -48,7 +48,7 @@ const CustomBid = () => {
       {plant && <AuctionCountdown isBig plant={plant} />}
       <BidInfo isLight />
       <BidProblem why={isLow ? 'low' : failure} />
-      <AppText center>{t('screen:live:BidMoreThan', { amount: `$${toBeat}` })}</AppText>
+      <AppText center>{t('screen:live:BidMoreThan', { amount: formatDollars(toBeat) })}</AppText>
       <PriceInput
         autoFocus
         name="bidAmount"
