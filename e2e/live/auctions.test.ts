@@ -8,6 +8,7 @@ import {
   auctionRuns,
   bid,
   broadcasts,
+  finishShow,
   leader,
   openAsBuyer,
   openShow,
@@ -85,6 +86,9 @@ test('phones whose clocks are wrong start an auction, bid in it and pay what the
   await paid.getByRole('button', { name: 'Close' }).click()
   await expect(part(moss, 'On screen')).toContainText('The auction has ended')
   expect(await control.boughtBy('moss')).toMatchObject([{ state: 'purchased', charges: [4250] }])
+  await finishShow(host)
+  await button(moss, 'My Orders & Sales').click()
+  await expect(button(moss, /Hoya kerrii/)).toBeVisible()
 })
 
 /** Moss in a show in which an auction from $25 has begun; others there can say things. */

@@ -2,11 +2,11 @@ import { Button } from '../../components/ui/Button.tsx'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectSoldListings } from '../../store/live/purchaseSelectors.ts'
+import { selectPaymentState } from '../../store/live/purchaseSelectors.ts'
 
 /** After the show its host has plants to send, and whoever won one may still have to pay it. */
 export const ShowOrders = ({ liveId, isOwn }: { liveId: string; isOwn: boolean }) => {
-  const hasBought = useSelector(state => selectSoldListings(liveId)(state).length > 0)
+  const hasBought = useSelector(state => selectPaymentState(liveId)(state).hasBought)
   if (!hasBought && !isOwn) return null
   return (
     <Button noPadding width={240} title={t('screen:booking:MyBookingsLabel')} onPress={() => navigate('MyBookings')} />

@@ -69,6 +69,8 @@ export interface LivePurchases {
   readonly error: StoredError | null
   /** Bought or won since the room data were asked for. */
   readonly bought: readonly SoldListing[]
+  /** Whether they have bought or won anything, also once the room has closed. */
+  readonly hasBought: boolean
   /** So many of them will be in the room data that are on their way. */
   readonly asked: number
   /** The plant for which they bid last. */
@@ -78,7 +80,14 @@ export interface LivePurchases {
   readonly prices: Readonly<Record<string, { readonly price: number; readonly at: number } | undefined>>
 }
 const settled = { isPaying: false, isPayingWithKlarna: false, paymentResult: null, error: null }
-export const noPurchases: LivePurchases = { ...settled, bought: [], asked: 0, txByAuction: {}, prices: {} }
+export const noPurchases: LivePurchases = {
+  ...settled,
+  bought: [],
+  hasBought: false,
+  asked: 0,
+  txByAuction: {},
+  prices: {},
+}
 
 const purchase = reducer(noPurchases, ({ on }) => [
   // One at a time: another press while one runs comes to nothing.
@@ -107,10 +116,14 @@ const purchase = reducer(noPurchases, ({ on }) => [
   on(auctionWon, ({ txByAuction }, { sold: { listingId = '' } }) => ({
     txByAuction: { ...txByAuction, [listingId]: undefined },
   })),
-  on([auctionWon, saleNoted], ({ bought }, { sold }) => ({ bought: [...bought, sold] })),
+  on([auctionWon, saleNoted], ({ bought }, { sold }) => ({ bought: [...bought, sold], hasBought: true })),
 
   on(retrieveLiveData, ({ bought }) => ({ asked: bought.length })),
-  on(liveDataLoaded, ({ bought, asked }) => ({ bought: bought.slice(asked), asked: 0 })),
+  on(liveDataLoaded, ({ bought, hasBought, asked }, { read }) => ({
+    bought: bought.slice(asked),
+    hasBought: hasBought || read.soldListings.length > 0,
+    asked: 0,
+  })),
 ])
 
 /** By the id of the show. */
