@@ -14,6 +14,18 @@ test('shows on air and to come stand before the two newest replays, none of them
     show('closed', { isClosed: true }),
     show('again on air'),
   ]
-  const replays = [show('again on air'), show('without films', { liveReplayUrls: [] }), show('newest'), show('older')]
-  expect(heroShows(heroes, replays).map(({ id }) => id)).toEqual(['on air', 'coming', 'again on air', 'newest'])
+  const onAir = [show('on air', { isLive: true }), show('begun late', { isLive: true }), show('silent')]
+  const replaysLives = [
+    show('again on air'),
+    show('without films', { liveReplayUrls: [] }),
+    show('newest'),
+    show('older'),
+  ]
+  expect(heroShows({ heroes, onAir, replaysLives }).map(({ id }) => id)).toEqual([
+    'on air',
+    'begun late',
+    'coming',
+    'again on air',
+    'newest',
+  ])
 })

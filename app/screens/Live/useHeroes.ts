@@ -7,8 +7,9 @@ import { heroShows } from './heroShows.ts'
 /** What stands first on the page. Nobody is told that there is nothing because it could not be read. */
 export function useHeroes() {
   const heroes = useLiveShows('heroLives')
-  const replays = useLiveShows('replaysLives')
-  const shows = useMemo(() => heroShows(heroes, replays), [heroes, replays])
+  const onAir = useLiveShows('trendingLives')
+  const replaysLives = useLiveShows('replaysLives')
+  const shows = useMemo(() => heroShows({ heroes, onAir, replaysLives }), [heroes, onAir, replaysLives])
   const read = [useSelector(selectShowsRead('heroLives')), useSelector(selectShowsRead('replaysLives'))] as const
 
   if (read[0] === 'awaited') return { are: 'awaited' } as const
