@@ -42,7 +42,7 @@ export function finishPurchase(task: Task, services: Services, order: Booking) {
     message: t('screen:checkout:PaidMeanwhile', { title: order.listingTitle ?? '' }),
     buttons: [
       { text: t('screen:form:Close'), style: 'cancel' },
-      { text: t('screen:checkout:SeeOrder'), onPress: () => openOrder(bookingId) },
+      { text: t('screen:checkout:SeeOrder'), onPress: () => openOrder(bookingId, false) },
     ],
   })
 }
@@ -70,8 +70,9 @@ export const purchasesOf = (task: Task, order: Booking) =>
     ([id, { orderId }]) => orderId === order._id || (id === order.listingId && isOfCheckout(order)),
   )
 
-const openOrder = (bookingId: string) =>
-  navigate('Booking', { screen: 'Booking', params: { bookingId, hasJustBooked: true } })
+/** Its page congratulates whoever has not been told yet. */
+const openOrder = (bookingId: string, hasJustBooked = true) =>
+  navigate('Booking', { screen: 'Booking', params: { bookingId, hasJustBooked } })
 
 function report(task: Task, { _id: transactionId, attributes, listingId = '', providerId = '' }: Booking) {
   const listing = task.state().entities.listings[listingId]
