@@ -89,6 +89,27 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     { txId: 'a' },
   ],
   [
+    'opens the rates for an offer over the chat in which it is made, though a plant lies open below',
+    [
+      listing('a'),
+      ['Messenger', { txId: 'b' }],
+      ['MakeListingOffer', { listingId: 'a' }],
+      ['Checkout', { listingId: 'a', isAuction: true }],
+    ],
+    `${start} Listing(Listing) Messenger MakeListingOffer Listing(Checkout)`,
+    { listingId: 'a', isAuction: true },
+  ],
+  [
+    'opens the bids for a plant over the show in which it is seen',
+    [listing('a'), ['LiveSession', { liveId: 'b' }], ['LiveListingModal'], ['BidListing'], ['Checkout']],
+    `${start} Listing(Listing) LiveSession LiveListingModal Listing(BidListing Checkout)`,
+  ],
+  [
+    'leads to cards and to an account from where they are asked for, though they lie open below',
+    [['PaymentMethod'], ['SignInModal'], listing('a'), ['MakeListingOffer'], ['PaymentMethod'], ['SignInModal']],
+    `${start} PaymentMethod SignInModal Listing(Listing MakeListingOffer) PaymentMethod SignInModal`,
+  ],
+  [
     'leads somebody back to the show that they host, over what they have opened since',
     [
       ['LiveSession', { liveId: 'a', isHost: true }],

@@ -58,7 +58,9 @@ const stayOnAir = (liveId: unknown, go: () => void) =>
 
 function openNow(name: RouteName, params: Plain | undefined, isOneMore: IsOneMore) {
   const { first, nested, from } = wayTo(name, params)
-  const isMore = isOneMore(first, from)
+  // What one does about a plant may begin in a chat or a show, over the page of another: that is where it leads back to.
+  const isApart = first === 'Listing' && name !== first && from.routes.at(-1)?.name !== first
+  const isMore = isApart || isOneMore(first, from)
   // Links and cards don't know who hosts a show: whoever is in its room already stays there as what they are.
   const merge = name === 'LiveSession' && params?.isHost === undefined
   const open =
@@ -132,10 +134,23 @@ const byId: readonly string[] = [
   'EditLiveSession',
 ] satisfies RouteName[]
 
-/** One search takes the place of another, but closes no plant and no person that somebody opened from its results. */
+const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
+/** An offer, for one, takes an account and a card, and its rates a plan. */
+const onTheWay: readonly string[] = [
+  ...entrances,
+  ...(['PaymentMethod', 'AddPaymentMethodCard', 'Membership', 'TermsOfServices'] satisfies RouteName[]),
+]
+
+/**
+ * One search takes the place of another, but closes no plant and no person that somebody opened from its results. What
+ * one opens on the way to something else closes nothing at all.
+ */
 function isBuried(name: string, { routes }: Opened) {
   const names = routes.map(route => route.name)
-  return searches.includes(name) && names.slice(names.lastIndexOf(name) + 1).some(above => !searches.includes(above))
+  const above = names.slice(names.lastIndexOf(name) + 1)
+  return onTheWay.includes(name)
+    ? above.length > 0
+    : searches.includes(name) && above.some(it => !searches.includes(it))
 }
 
 const handed = new Map<string, object>()
@@ -263,8 +278,6 @@ const listingIdsOf = ({ routes }: Pick<Opened, 'routes'> = { routes: [] }): stri
     const { listingId, liveId } = (params ?? {}) as Plain
     return [...[listingId, liveId].filter(id => typeof id === 'string'), ...listingIdsOf(state)]
   })
-
-const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
 
 /** Closes the screens to sign in and up. */
 export const closeSignIn = () => closeScreens(name => entrances.includes(name))

@@ -58,9 +58,17 @@ test('who has neither rate nor card gets both, sees the whole price and makes an
   await expect(chatField(page)).toBeVisible()
   expect(await negotiations(control, 'noah')).toMatchObject([{ offers: [['initiate', 4000]], said: ['For my window'] }])
 
-  // From now on the plant leads to the chat.
+  // From now on the plant leads to the chat, and that to another price.
   await button(page, 'Close').click()
   await button(page, 'Offer').click()
+  await button(page, 'View Offer').click()
+  await button(page, 'Update offer').click()
+  await price(page).fill('42')
+  await button(page, 'Change my address').click()
+  await button(page, 'Continue').click()
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await expect(price(page)).toHaveValue('42')
+  await button(page, 'Close').click()
   await expect(chatField(page)).toBeVisible()
 })
 
