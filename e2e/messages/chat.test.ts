@@ -97,17 +97,6 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   await openChat(page, control, order)
   await expect(page.getByText('fern made an offer of')).toBeVisible()
   await expect(page.getByRole('timer')).toHaveText(/^The offer will expire in 4d 23h \d+m$/)
-  await button(seller, 'View Offer').click()
-  await button(seller, 'Update offer').click()
-  // The buyer has yet to hear of it.
-  await control.fail({ path: '*messages/query', held: true, times: 20 })
-  await name(seller, '55')
-  await expect.poll(() => control.requests('*/make-offer')).toHaveLength(2)
-  await button(page, 'Accept offer').click()
-  await expect(page.getByRole('alert')).toContainText('There is another offer now.')
-  await expect(page.getByText('$55.00').last()).toBeVisible()
-  await control.mend()
-
   // Its price changes under the finger.
   await button(seller, 'View Offer').click()
   await button(seller, 'Update offer').click()
@@ -119,11 +108,23 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   await question.getByRole('button', { name: 'No' }).click()
   await expect(page.getByRole('alert')).toContainText('There is another offer now.')
   expect(await control.requests('*/accept-offer')).toEqual([])
+
+  await button(seller, 'View Offer').click()
+  await button(seller, 'Update offer').click()
+  // The buyer has yet to hear of it.
+  await control.fail({ path: '*messages/query', held: true, times: 20 })
+  await name(seller, '55')
+  await expect.poll(() => control.requests('*/make-offer')).toHaveLength(3)
   await button(page, 'Accept offer').click()
   await question.getByRole('button', { name: 'Yes' }).click()
+  await expect(page.getByText('$55.00').last()).toBeVisible()
+  await expect(page.getByRole('alert')).toContainText('There is another offer now.')
+  await control.mend()
+  // Now they have seen it.
+  await button(page, 'Accept offer').click()
   await button(page, 'Buy now').click()
-  await expect(page.getByText('$95.00').last()).toBeVisible()
-  await expect(seller.getByText('Iris B accepted the offer for $95.00')).toBeVisible()
+  await expect(page.getByText('$55.00').last()).toBeVisible()
+  await expect(seller.getByText('Iris B accepted the offer for $55.00')).toBeVisible()
   await expect(button(seller, 'View Offer')).toHaveCount(0)
 })
 

@@ -9,8 +9,8 @@ interface Known {
   readonly offerPrice?: Money
 }
 
-/** What a conversation is about, in one line: how the order stands, since when, and for which price. */
+/** What a conversation is about, in one line: for which price, how the order stands, and since when. */
 export const getMessageDescription = ({ currentStateProps, startAt, offerPrice }: Known) =>
-  [label(currentStateProps?.label), startAt && dateTimeInUserZone(startAt).format('ll'), formatMoney(offerPrice, true)]
+  [formatMoney(offerPrice, true), label(currentStateProps?.label), startAt && dateTimeInUserZone(startAt).format('ll')]
     .filter(Boolean)
     .join(' • ')

@@ -104,6 +104,13 @@ test('the total of a seller tells how far the order has come', () => {
   expect(total('confirm-payment', 'cancel')).toBe('Total price = $88.00')
   expect(total('request-payment', 'expire-payment')).toBe('You would have earned = $88.00')
   expect(total('mark-delivered', 'dispute', 'cancel-from-disputed')).toBe('You earned = $88.00')
+
+  const offer = order([line('units', 9000), fee], 'negotiate-amount')
+  const since = (days: number) => ({
+    attributes: { ...offer.attributes, lastTransitionedAt: new Date(Date.now() - days * 86_400_000) },
+  })
+  expect(rowsFor('seller', since(2)).at(-1)).toBe("You'll earn = $88.00")
+  expect(rowsFor('seller', since(4)).at(-1)).toBe('You would have earned = $88.00')
 })
 
 const mustBe = (sign: string) => `Commission should be present and the value should be zero or ${sign}`

@@ -2,9 +2,11 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { reportError } from '../../device/monitoring/crash'
 import { formatMoney } from '../../domain/money.ts'
+import { isOldOffer } from '../../domain/orders/orderState.ts'
 import { priceBreakdown, type PriceRow } from '../../domain/orders/priceBreakdown.ts'
 import type { OrderLike } from '../../domain/records/records.ts'
 import { label, t } from '../../i18n/t.ts'
+import { useClock } from '../ui/hooks/useClock.ts'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
@@ -27,7 +29,8 @@ interface Props {
 export const BookingBreakdown = (props: Props) => {
   const { transaction, currentUserIsProvider, listingTitle, alwaysOpen = false, hideTitle = false, primary } = props
   const [isCollapsed, setIsCollapsed] = useState(true)
-  const price = priceBreakdown(transaction, currentUserIsProvider ? 'provider' : 'customer', listingTitle)
+  const isOld = useClock(now => isOldOffer(transaction, now))
+  const price = priceBreakdown(transaction, currentUserIsProvider ? 'provider' : 'customer', listingTitle, isOld)
 
   const { fault, note } = price && 'fault' in price ? price : {}
   useEffect(() => {

@@ -1,6 +1,6 @@
 import type { Booking, OrderLike } from '../records/records.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
-import { txLastTransition, type TxRole } from './orderProcess.ts'
+import { txIsInNegotiation, txLastTransition, type TxRole } from './orderProcess.ts'
 
 /** How an order stands, in the words of a list. */
 export interface OrderStateProps {
@@ -19,6 +19,10 @@ export interface OrderStateProps {
 /** So long an offer is news; it can be accepted for longer. */
 const offerIsFresh = 72 * 3_600_000
 
+/** What has not been answered by then is called expired. */
+export const isOldOffer = (order: OrderLike | null | undefined, now: number) =>
+  txIsInNegotiation(order) && now > (order?.attributes?.lastTransitionedAt?.getTime() ?? NaN) + offerIsFresh
+
 /** Nothing for orders that ran out unpaid, and for those that are being paid on a page of the provider's. */
 export function getCurrentBookingStateProps(
   order: OrderLike | undefined,
@@ -26,8 +30,7 @@ export function getCurrentBookingStateProps(
   now: number,
 ): OrderStateProps | undefined {
   const state = stateAfter(txLastTransition(order))
-  const since = order?.attributes?.lastTransitionedAt?.getTime() ?? NaN
-  return state && propsOf(state, role === 'customer', now > since + offerIsFresh)
+  return state && propsOf(state, role === 'customer', isOldOffer(order, now))
 }
 
 function propsOf(state: OrderState, isBuyer: boolean, isOld: boolean): OrderStateProps | undefined {

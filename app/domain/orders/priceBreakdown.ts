@@ -32,11 +32,11 @@ export type PriceBreakdown =
   /** The lines contradict each other: nothing of them may be shown. */
   | { readonly fault: string; readonly note?: string }
 
-const totalLabel = (order: OrderLike | null | undefined, role: TxRole) => {
+const totalLabel = (order: OrderLike | null | undefined, role: TxRole, isOldOffer: boolean) => {
   if (role === 'customer') return 'screen:booking:BookingBreakdownTotal'
   if (txHasBeenDelivered(order)) return 'screen:booking:BookingBreakdownProviderTotalDelivered'
   if (txIsCancelled(order)) return 'screen:booking:BookingBreakdownProviderTotalCanceled'
-  if (txIsPaymentExpired(order) || txIsAuctionExpired(order))
+  if (isOldOffer || txIsPaymentExpired(order) || txIsAuctionExpired(order))
     return 'screen:booking:BookingBreakdownProviderTotalExpired'
   return 'screen:booking:BookingBreakdownProviderTotalDefault'
 }
@@ -51,6 +51,7 @@ export function priceBreakdown(
   order: OrderLike | null | undefined,
   role: TxRole,
   listingTitle: string,
+  isOldOffer = false,
 ): PriceBreakdown | undefined {
   const isBuyer = role === 'customer'
   const { lineItems: told, payinTotal, payoutTotal } = order?.attributes ?? {}
@@ -100,5 +101,5 @@ export function priceBreakdown(
       amount: { ...total, amount: back.reduce((sum, { lineTotal }) => sum + lineTotal.amount, 0) },
     },
   ]
-  return { rows: rows.filter(row => !!row), total: { label: totalLabel(order, role), amount: total } }
+  return { rows: rows.filter(row => !!row), total: { label: totalLabel(order, role, isOldOffer), amount: total } }
 }

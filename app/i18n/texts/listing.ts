@@ -96,6 +96,7 @@ export const listing = {
   SendOffer: 'Send offer',
   OfferStands: 'Your offer of {{amount}} stands.',
   AcceptedAt: 'Accepted at {{amount}}: no other offer can be sent.',
+  PlusFees: '{{amount}} plus fees',
   AboveAsking: 'Your offer is above the present price of {{amount}}.',
   AcceptOffer: 'Accept offer',
   AcceptOtherOffer: 'There is another offer now. Do you accept {{amount}}?',

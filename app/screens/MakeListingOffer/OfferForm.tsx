@@ -77,7 +77,7 @@ export const OfferForm = ({ between, order, price: present }: ReturnType<typeof 
       }
       contentStyle={styles.page}
     >
-      <OfferTitle listingId={listingId} price={present} />
+      <OfferTitle listingId={listingId} price={present} isForBuyer={role === 'customer'} />
       {standing?.by === role && (
         <AppText bold>{t('screen:listing:OfferStands', { amount: formatMoney(standing.price) })}</AppText>
       )}

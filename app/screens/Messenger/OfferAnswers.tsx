@@ -11,6 +11,8 @@ import { formatMoney } from '../../domain/money.ts'
 import { label, t } from '../../i18n/t.ts'
 import type { useAcceptance } from './useAcceptance.ts'
 
+const changed = 'screen:checkout:OfferChanged'
+
 interface Props extends Omit<ReturnType<typeof useAcceptance>, 'forget'> {
   offer?: StandingOffer
   isMine: boolean
@@ -20,16 +22,18 @@ interface Props extends Omit<ReturnType<typeof useAcceptance>, 'forget'> {
 
 /** Whoever made an offer can name another price while it stands; the other side can do so even later. */
 export const OfferAnswers = ({ offer, isMine, isExpired, error, isAccepting, makeOffer, accept }: Props) => {
-  // The sheet is made anew each time it opens: this is the offer for which somebody has opened it.
-  const [first] = useState(offer)
-  const isOther = !isMine && !isExpired && !equal(offer, first)
+  // The sheet is made anew each time it opens: this is the offer for which somebody has opened it, or which took its place
+  // when they wanted to accept.
+  const [seen, setSeen] = useState({ offer, error })
+  if (error !== seen.error) setSeen({ offer: error?.message === changed ? offer : seen.offer, error })
+  const isOther = !isMine && !isExpired && !equal(offer, seen.offer)
   // A finger that was on its way to the earlier price agrees to nothing.
   const acceptSeen = () => {
     if (!isOther) return accept()
     const message = t('screen:listing:AcceptOtherOffer', { amount: formatMoney(offer?.price) })
     askFirst({ title: t('screen:listing:AcceptOffer'), message }, accept)
   }
-  const news = isOther ? t('screen:checkout:OfferChanged') : error && label(error.message)
+  const news = isOther ? t(changed) : error && label(error.message)
   const part = { flex: 1 }
   return (
     <>
@@ -53,6 +57,8 @@ export const OfferAnswers = ({ offer, isMine, isExpired, error, isAccepting, mak
               <BindingButton
                 title={t('screen:listing:AcceptOffer')}
                 loading={isAccepting}
+                // A tap that comes right after another price has shown was meant for the earlier one.
+                binds={!isAccepting}
                 onPress={acceptSeen}
                 containerStyle={part}
               />
