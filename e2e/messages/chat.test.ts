@@ -89,13 +89,14 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   const seller = await beside('fern')
   await openChat(seller, control, order)
   await expect(seller.getByText('iris made an offer of')).toBeVisible()
+  await signedInAs('iris')
+  await openChat(page, control, order)
+  await expect(page.getByText('You made an offer of')).toBeVisible()
   await button(seller, 'Counter offer').click()
   await name(seller, '50')
   await expect(seller.getByText('Fern O countered the offer to $50.00')).toBeVisible()
-
-  await signedInAs('iris')
-  await openChat(page, control, order)
   await expect(page.getByText('fern made an offer of')).toBeVisible()
+  await expect(page.getByRole('alert')).toHaveCount(0)
   await expect(page.getByRole('timer')).toHaveText(/^The offer will expire in 4d 23h \d+m$/)
   // Its price changes under the finger.
   await button(seller, 'View Offer').click()

@@ -86,7 +86,15 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
           </AppText>
         </Tap>
         {!isExpired && <Countdown label={t('screen:listing:ExpireOffer')} end={end} />}
-        <OfferAnswers {...acceptance} offer={offer} isMine={isMine} isExpired={isExpired} makeOffer={makeOffer} />
+        <OfferAnswers
+          // Whoever looked at their own offer had no other in mind to accept.
+          key={offer?.by}
+          {...acceptance}
+          offer={offer}
+          isMine={isMine}
+          isExpired={isExpired}
+          makeOffer={makeOffer}
+        />
         {isExpired && (
           <AppText center muted>
             {t('screen:listing:ExpiredOffer')}
