@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { mkdirSync, readFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { pathToFileURL } from 'node:url'
 import type { Natives } from '../device.ts'
@@ -7,6 +7,7 @@ import type { Natives } from '../device.ts'
 interface File {
   readonly madeFrom: readonly unknown[]
   uri?: unknown
+  exists?: boolean
 }
 
 const cache = resolve('.data/phone')
@@ -23,8 +24,10 @@ export const files = (): Natives => ({
   FileSystem: { cacheDirectory: pathToFileURL(cache).href },
   'FileSystem.FileSystemDirectory': { validatePath },
   'FileSystem.FileSystemFile': {
-    validatePath,
-    exists: true,
+    validatePath(this: File) {
+      validatePath.call(this)
+      this.exists = existsSync(new URL(String(this.uri)))
+    },
     async base64(this: File) {
       return bytesOf(this).toString('base64')
     },
