@@ -40,10 +40,11 @@ test.runIf(isAndroid)(
   'a phone that ends the app behind its camera costs neither the photo nor the form, also before anything was typed',
   async ({ openPhone, control }) => {
     await control.put('user', { protectedData: { lastListingValues } }, 'fern')
-    const first = openPhone({ storage: await sessionOf('fern') })
+    const first = openPhone({ hasNoWayBack: true, storage: await sessionOf('fern') })
     await first.sees('Profile')
     first.opens('EditListingOnlyStep')
-    await first.sees('Add a few photos')
+    await first.press('Add a photo')
+    await first.press('Take a photo')
     first.phone.turnTo('background')
     const { storage, keychain } = first.phone.device
     await expect.poll(() => [...storage.values()].join()).toContain('EditListingOnlyStep')
@@ -58,6 +59,30 @@ test.runIf(isAndroid)(
     const listing = (await control.data('listings')).at(-1)
     expect(listing).toMatchObject({ price: { amount: 2500 }, imageIds: [expect.any(String)] })
     expect([...second.phone.device.storage.values()].join()).not.toContain('EditListingOnlyStep')
+  },
+)
+
+test.runIf(isAndroid)(
+  'a photo for a message does not come into the listing that lay open beneath the chat',
+  async ({ openPhone, control }) => {
+    const txId = (await control.names()).orders['order-purchased']
+    const first = openPhone({ hasNoWayBack: true, storage: await sessionOf('iris') })
+    await first.sees('Profile')
+    first.opens('EditListingOnlyStep')
+    await first.type('Species or Tradename', 'Kerrii')
+    first.opens('Messenger', { txId })
+    await first.press('Add photos')
+    await first.press('Take a photo')
+    first.phone.turnTo('background')
+    const { storage, keychain } = first.phone.device
+    await expect.poll(() => [...storage.values()].join()).toContain('Kerrii')
+
+    const kept = { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) }
+    const second = openPhone({ ...kept, photoOfLastRun: photo })
+    await second.sees('Add a photo')
+    await second.waits()
+    const labels = [...second.phone.views.shown()].map(({ props }) => props['aria-label'] ?? props.accessibilityLabel)
+    expect(labels.join()).not.toContain('Photo 1')
   },
 )
 

@@ -18,7 +18,7 @@ import type { RouteParams } from '../../navigation/routes.ts'
 import { useStore } from '../../store/hooks.ts'
 import type { KeptListing } from '../../store/selling/listingProgress.ts'
 import { alreadyPublished } from '../../store/selling/listingWrites.ts'
-import type { FormRoute } from '../../store/submissions.ts'
+import { type FormRoute, keyOf } from '../../store/submissions.ts'
 import { AuctionSection } from './AuctionSection.tsx'
 import { DetailsSection } from './DetailsSection.tsx'
 import { LastPlantNotice } from './LastPlantNotice.tsx'
@@ -132,6 +132,7 @@ export const EditListingOnlyStepScreen = ({
         )}
         {shows('photos') && (
           <PhotosSection
+            asker={keyOf(formRoute)}
             form={form}
             images={mode === 'copy' ? undefined : listing?.images}
             isFrozen={isFrozen}

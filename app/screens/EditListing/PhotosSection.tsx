@@ -13,11 +13,12 @@ interface Props {
   isFrozen: boolean
   /** The seller is told why the photos of the listing are not there. */
   isCopyOfPublished: boolean
+  asker: string
 }
 
 export const PhotosSection = memoPart(
   ['images', 'primaryPhoto'],
-  ({ form, images, isFrozen, isCopyOfPublished }: Props) => (
+  ({ form, images, isFrozen, isCopyOfPublished, asker }: Props) => (
     <>
       <ListingPhotosField
         {...form.value('images')}
@@ -27,6 +28,7 @@ export const PhotosSection = memoPart(
         primaryPhoto={form.values.primaryPhoto}
         setPrimaryPhoto={photo => form.change('primaryPhoto', photo)}
         disabled={isFrozen}
+        asker={asker}
       />
       {isCopyOfPublished && countPhotos(form.values.images) === 0 && (
         <Notice>{t('screen:listing:EditListingPhotosDuplicateDisclaimer')}</Notice>

@@ -16,10 +16,11 @@ export const photoOfLastRunWatcher: AppWatcher = ({ latest }) =>
   latest(typedRead, async task => {
     const userId = await task.waitForState(selectCurrentUserId)
     const asker = await task.wait(askerOfLastRun())
-    if (!asker) return
+    const form = asker ? (JSON.parse(asker) as FormRoute) : undefined
+    // The editor of listings takes its own.
+    if (!form || form[0] === 'EditListingOnlyStep') return
     const [photo] = await task.wait(photosOfLastRun())
     if (!photo) return
-    const form = JSON.parse(asker) as FormRoute
     task.put(formTyped(userId, form, withFirstPhoto(selectTyped(form)(task.state()) ?? begun(form), photo)))
     whenReady(() => navigate(...form))
   })

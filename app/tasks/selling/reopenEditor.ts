@@ -5,6 +5,7 @@ import { navigate, whenReady } from '../../navigation/service.ts'
 import { type KeptListing, listingProgressed } from '../../store/selling/listingProgress.ts'
 import { listingCreated, listingUpdated } from '../../store/selling/listingWrites.ts'
 import { authSucceeded } from '../../store/session.ts'
+import { keyOf } from '../../store/submissions.ts'
 import { formTyped, selectLeftForms, typedRestored } from '../../store/typed.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher } from '../watcher.ts'
@@ -20,8 +21,9 @@ export const reopenEditorWatcher: AppWatcher = ({ latest, every }) => {
     const formId = left?.form[1]?.formId
     if (!left || typeof formId !== 'string') return
     const { progress, ...entry } = left.entered as KeptListing
-    // Another form may have asked for them.
-    const photos = (await task.wait(askerOfLastRun())) ? [] : await task.wait(photosOfLastRun())
+    // They may be for a chat that lay over it.
+    const isAsker = (await task.wait(askerOfLastRun())) === keyOf(left.form)
+    const photos = isAsker ? await task.wait(photosOfLastRun()) : []
     task.put(formTyped(userId, left.form))
     const hasOnlyLooked = photos.length === 0 && entry.touched.length === 0 && !progress
     if (hasOnlyLooked) return
