@@ -237,6 +237,12 @@ test('nobody agrees to a price that they have not seen', async () => {
   expect(refusals()).toHaveLength(1)
   expect(await noah.accept(id)).toBeUndefined()
   expect(await negotiations()).toMatchObject([{ offers: ['initiate 30', 'counter 40', 'update 49', 'accept 49'] }])
+
+  const priceless = ids.orders['order-offer-4-days']!
+  await controlOf(server.url).put('order', { lineItems: [] }, priceless)
+  const fern = await open('fern', 'iris', 'provider')
+  await fern.look(priceless)
+  expect(await fern.accept(priceless)).toBe('screen:checkout:OfferChanged')
 })
 
 test.each([
