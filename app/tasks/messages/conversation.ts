@@ -39,7 +39,7 @@ export const conversationWatcher: AppWatcher = (routes, services) => {
     async (task, { txId }) => {
       const page = Math.floor(known(task, txId) / messagesPerPage) + 1
       const answer = await task.run(queryFetchConversation(client, txId, page))
-      if (!answer.ok) return task.put(chat.olderMessagesFailed(txId, storableError(answer)))
+      if (!answer.ok) return task.put(chat.olderMessagesFailed(txId, failureOf(task, answer)))
       task.put(chat.olderMessagesLoaded(txId, known(task, txId) < answer.transformed.totalItems))
     },
     (error, { txId }) => chat.olderMessagesFailed(txId, storableError(error)),
