@@ -6,7 +6,7 @@ import {
   TransitionSpecs,
 } from '@react-navigation/stack'
 import { materialTheme } from '../components/ui/theme.ts'
-import { detachesCovered } from '../device/input/layers'
+import { detachesCovered, staysPut } from '../device/input/layers'
 import { isAndroid } from '../device/platform'
 import type { Row } from './table.ts'
 
@@ -54,6 +54,7 @@ export const optionsOf = (row: Row, as: Presentation): StackNavigationOptions =>
   ...(detachesCovered ? {} : { detachPreviousScreen: false }),
   cardStyle: {
     flex: 1,
+    ...staysPut,
     backgroundColor: isSeeThrough(as) ? 'transparent' : row.black ? COLORS.TRUE_BLACK : COLORS.WHITE,
   },
 })

@@ -3,6 +3,9 @@ import { Animated } from 'react-native'
 /** Screens that others cover are taken out of the view tree; they keep their place in it. */
 export const detachesCovered = true
 
+/** Nothing scrolls a phone's layer. */
+export const staysPut = {}
+
 const still = { offset: new Animated.Value(0), handlers: {}, grasp: {} }
 
 /** The stack follows the finger itself. */

@@ -5,6 +5,9 @@ import { letGo } from './grasp'
 /** A list loses its place when the browser takes it out of the layout. */
 export const detachesCovered = false
 
+/** What slides in may hold a field that has the focus: the browser must not scroll the layer to it. */
+export const staysPut = { overflow: 'clip' } as unknown as ViewStyle
+
 /** A sheet is held at its upper end, so that its content can be scrolled. */
 const grip = 135
 const slack = 10
