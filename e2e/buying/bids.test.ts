@@ -238,6 +238,22 @@ test('who has left the rates hears where they are that their choice could not be
   await expect(page.getByText('Shipping, if you win: $12.50')).toBeVisible()
 })
 
+test('who thinks better of a rate while it is being saved has the other one', async ({ page, control, signedInAs }) => {
+  await saveRate(control, 'iris', 'auction-running')
+  await signedInAs('iris')
+  await openForm(page, control)
+  await page.getByText('Shipping, if you win: $12.50').waitFor()
+  await button(page, /shipping/i)
+    .last()
+    .click()
+  await button(page, 'Continue').click()
+  await control.fail({ path: '*update_profile', held: true })
+  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await button(page, 'Select UPS® Ground $22.00').click()
+  await control.release()
+  await expect(page.getByText('Shipping, if you win: $22.00')).toBeVisible()
+})
+
 test('a saved rate that costs more by now is chosen again before a bid goes out', async ({
   page,
   control,

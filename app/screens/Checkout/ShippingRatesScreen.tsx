@@ -31,7 +31,7 @@ export const ShippingRatesScreen = () => {
   const isFree = useSelector(selectOwnPlatformShipping(id))
   const listing = useSelector(state => state.entities.listings[id]?.metadata)
 
-  const { addressTo, quantity, wantedRateId } = found
+  const { addressTo, quantity, pressed } = found
   useRatesOfPlan(
     purchaseId,
     useCallback(
@@ -67,8 +67,8 @@ export const ShippingRatesScreen = () => {
             isMember={getIsMember(buyer)}
             isFree={isFree}
             // While one is saved, somebody may think better of it.
-            disabled={isLoading && wantedRateId === undefined}
-            isBusy={isLoading && row.kind === 'rate' && row.rate.object_id === wantedRateId}
+            disabled={isLoading && !pressed}
+            isBusy={row.kind === 'rate' && row.rate.object_id === pressed?.rateId}
             onOtherAddress={changeAddress}
             onSelect={rateId => dispatch(chooseRate(purchaseId, rateId))}
           />

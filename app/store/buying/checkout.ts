@@ -122,6 +122,12 @@ export type PaymentWay =
   | { readonly isInFour: true }
   | { readonly isInFour?: false; readonly cardId: string; readonly isKept?: boolean }
 
+/** A rate with what the screen showed then: the form beneath may ask for the rates of another address meanwhile. */
+export interface PressedRate extends Pick<Rates, 'rates' | 'isDomesticShipping'> {
+  readonly rateId: string
+  readonly addressTo?: DeliveryAddress
+}
+
 /** One purchase, from the address to the payment. */
 export interface CheckoutState extends Operation, Rates {
   /** Empty where no checkout was begun. */
@@ -129,8 +135,8 @@ export interface CheckoutState extends Operation, Rates {
   readonly quantity: number
   readonly isAuction: boolean
   readonly addressTo?: DeliveryAddress
-  /** The rate that was pressed last: it may still be on its way into the profile. */
-  readonly wantedRateId?: string
+  /** While a rate is on its way into the profile: the one that was pressed last. */
+  readonly pressed?: PressedRate
   /** Undefined until a rate is chosen. */
   readonly rateId?: string | null
   readonly rateAmount?: number | string
@@ -213,9 +219,12 @@ const purchase = reducer(noCheckout, ({ on, reset, operation }) => [
     }
   }),
   on(shippingRatesLoaded, (_, { found }) => found),
-  on([fetchShippingRates, refreshShippingRates], () => ({ wantedRateId: undefined })),
   operation({ request: chooseRate, success: rateChosen, failure: rateChoiceFailed }),
-  on(chooseRate, (_, { payload }) => ({ wantedRateId: payload.rateId, errorPayment: null })),
+  on(chooseRate, ({ addressTo, rates, isDomesticShipping }, { payload }) => ({
+    pressed: { rateId: payload.rateId, addressTo, rates, isDomesticShipping },
+    errorPayment: null,
+  })),
+  on([fetchShippingRates, rateChosen, rateChoiceFailed], () => ({ pressed: undefined })),
   on(rateChosen, (_, { rateId, rateAmount }) => ({ rateId, rateAmount, ...noPreview })),
   // What was said of the card before is not said of this one.
   on(chooseCard, ({ card: before, errorPayment }, { card }) => ({
@@ -266,7 +275,10 @@ export const toldPurchases = reducer<Readonly<Record<string, true | undefined>>>
 /** What was chosen waits for whoever lost their session. What ran has ended without a word. */
 const withoutSession = (purchases: Purchases): Purchases =>
   Object.fromEntries(
-    Object.entries(purchases).map(([id, now]) => [id, { ...now, ...idle, ...noPreview, ...noPayment, ...noDiscount }]),
+    Object.entries(purchases).map(([id, now]) => [
+      id,
+      { ...now, pressed: undefined, ...idle, ...noPreview, ...noPayment, ...noDiscount },
+    ]),
   )
 
 export const checkoutScreen = (now: Purchases = {}, action: UnknownAction) =>

@@ -86,21 +86,17 @@ export function ratesError(task: Task, answer: { status: number; body?: unknown 
   return answer.status === 400 && reason?.code ? { ...error, message: reason.code } : error
 }
 
-export function chooseRate(
-  task: Task,
-  services: Services,
-  { purchaseId, payload }: ActionOf<typeof checkout.chooseRate>,
-) {
+export function chooseRate(task: Task, services: Services, { purchaseId }: ActionOf<typeof checkout.chooseRate>) {
   const goOn = fromHere((go: () => void) => go())
-  return takeRate(task, services, purchaseId, rateOf(task, purchaseId, payload.rateId), goOn)
+  return takeRate(task, services, purchaseId, chosenIn(selectPurchase(task.state(), purchaseId)), goOn)
 }
 
-function rateOf(task: Task, purchaseId: string, rateId: string): checkout.ChosenRate {
-  const rate = selectPurchase(task.state(), purchaseId).rates.find(({ object_id }) => object_id === rateId)
-  return { rateId, rateAmount: rate?.amount }
+function chosenIn({ pressed }: checkout.CheckoutState): checkout.ChosenRate {
+  const { rateId = null, rates = [] } = pressed ?? {}
+  return { rateId, rateAmount: rates.find(({ object_id }) => object_id === rateId)?.amount }
 }
 
-/** One write at a time: whoever chooses another rate meanwhile has that one saved next. */
+/** One write at a time: whoever presses another rate meanwhile has that one saved next. */
 async function takeRate(
   task: Task,
   services: Services,
@@ -114,11 +110,8 @@ async function takeRate(
   // The services take it from the profile, so that a bid can be sent only once it is there. Other devices keep rates, too.
   const read = await task.run(fetchMyUser(client))
   const saved = read.ok ? await task.run(updateMyUser(client, withRate(task, purchase, chosen))) : read
-  const { addressTo, wantedRateId } = selectPurchase(task.state(), purchaseId)
-  // Rates for another address are on their way.
-  if (addressTo !== purchase.addressTo) return
-  if (wantedRateId !== undefined && wantedRateId !== chosen.rateId)
-    return takeRate(task, services, purchaseId, rateOf(task, purchaseId, wantedRateId), goOn)
+  const now = selectPurchase(task.state(), purchaseId)
+  if (now.pressed && now.pressed !== purchase.pressed) return takeRate(task, services, purchaseId, chosenIn(now), goOn)
   if (!saved.ok) {
     const error = purchaseError(task, saved, 'RateNotSaved')
     task.put(checkout.rateChoiceFailed(purchaseId, error))
@@ -135,9 +128,10 @@ async function takeRate(
 
 function withRate(
   task: Task,
-  { listingId, isDomesticShipping, addressTo, rates }: checkout.CheckoutState,
+  { listingId, pressed, ...shown }: checkout.CheckoutState,
   { rateId, rateAmount }: checkout.ChosenRate,
 ) {
+  const { isDomesticShipping, addressTo, rates } = pressed ?? shown
   const rate = rates.find(({ object_id }) => object_id === rateId)
   const entry: SavedRate = {
     id: rateId ?? 'ownShipping',
