@@ -2,7 +2,6 @@ import { EntityTypes, getCalendars, getDefaultCalendarSync } from 'expo-calendar
 import type { CalendarEvent } from '../domain/time/icsFile.ts'
 import { askPermission } from './permissions'
 import { isAndroid } from './platform'
-import { presented } from './presented'
 
 /** Android knows no calendar for new events: one of an account's own comes closest. */
 async function ownCalendar() {
@@ -16,6 +15,5 @@ async function ownCalendar() {
 export async function addToCalendar({ title, location, startsAt, endsAt }: CalendarEvent): Promise<void> {
   if (!(await askPermission('calendar'))) return
   const calendar = await ownCalendar()
-  const event = { title, location, startDate: new Date(startsAt), endDate: new Date(endsAt) }
-  await presented(async () => calendar?.addEventWithForm(event))
+  await calendar?.addEventWithForm({ title, location, startDate: new Date(startsAt), endDate: new Date(endsAt) })
 }

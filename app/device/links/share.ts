@@ -1,6 +1,5 @@
 import { Share } from 'react-native'
 import { isAndroid } from '../platform'
-import { presented } from '../presented'
 
 /**
  * Opens the system's share sheet; Android's takes only texts, and people there add their own words. A sheet that was
@@ -9,12 +8,12 @@ import { presented } from '../presented'
 export async function share(link: string, intro?: string): Promise<boolean> {
   if (isAndroid) return shareText(link)
   if (intro) return shareText(intro)
-  await presented(() => Share.share({ url: link }))
+  await Share.share({ url: link })
   return false
 }
 
 /** The same for words that have their links in them. */
 export async function shareText(message: string): Promise<boolean> {
-  await presented(() => Share.share({ message }))
+  await Share.share({ message })
   return false
 }

@@ -9,7 +9,6 @@ import {
   UIImagePickerPreferredAssetRepresentationMode,
 } from 'expo-image-picker'
 import { isAndroid } from '../platform'
-import { presented } from '../presented'
 import { storage } from '../storage/storage'
 import { isThere, type LocalFile } from './filePart'
 
@@ -49,7 +48,7 @@ const askerKey = 'PHOTO_ASKED_BY'
 
 /** Android may end the app while somebody is away for a photo: then its next start finds here who asked for it. */
 async function askedBy(asker: string, pick: () => Promise<ImagePickerResult>) {
-  if (!isAndroid) return filesIn(await presented(pick))
+  if (!isAndroid) return filesIn(await pick())
   await storage.set(askerKey, asker).catch(() => {})
   const picked = await pick()
   await storage.remove([askerKey]).catch(() => {})

@@ -33,7 +33,11 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
   if (isOpen && stage === 'away') setStage('coming')
 
   const around = use(Around)
-  const { self, isVisible, isThere, isCovered, onDismiss } = usePresented(stage !== 'away', around.self)
+  const { self, isVisible, isThere, isCovered, onDismiss } = usePresented({
+    isWanted: stage !== 'away',
+    hasCome: stage === 'shown',
+    around: around.self,
+  })
   useCloseOnLeave({ isOpen, isThere, isCovered, close })
   const closeToo = useEffectEvent(() => close())
   useEffect(() => {

@@ -5,7 +5,7 @@ interface Overlay {
   readonly isOpen: boolean
   /** Until nothing of it is left. */
   readonly isThere: boolean
-  /** Another one lies on it, or a page of the system. */
+  /** Another one lies on it. */
   readonly isCovered: boolean
   readonly close: () => void
 }
