@@ -51,6 +51,9 @@ test('whoever settles their rate while they wait joins at zero, ready to buy', a
   await press(page, 'Store')
   await expect(page.getByRole('dialog', { name: 'Live Store' })).toContainText('Hoyas Krohniana')
   await press(page, 'Close')
+  await press(page, 'View more')
+  await page.keyboard.press('Escape')
+  await expect(button(page, 'View more')).toBeVisible()
 
   await pass(page, control, 2 * minute)
   await join(page).click()
