@@ -4,7 +4,7 @@ import { createShopper } from '../../services/shopper.ts'
 import { type Control, expect, type SignIn, test } from '../app.ts'
 import { button, chooseSavedCard, heading, openByPush, openOver, openPlant } from '../buyer.ts'
 import { meetRequirements, signInThere } from '../byHand.ts'
-import { chatField, orderNamed, sendOffer } from '../order.ts'
+import { chatField, idOf, orderNamed, sendOffer } from '../order.ts'
 import { saveRate } from '../savedRate.ts'
 
 const plant = 'pink-princess'
@@ -120,6 +120,24 @@ test('who has left the form hears where they are what became of the offer, and c
   expect(await negotiations(control)).toMatchObject([{ offers: [['initiate', 4000]] }])
   await button(page, 'Offer').click()
   await expect(chatField(page)).toBeVisible()
+})
+
+test('whoever looks at something else while an offer is sent finds its form closed', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await openAsIris(page, control, signedInAs)
+  await price(page).fill('40')
+  await control.fail({ path: '/api/make-offer', held: true })
+  await sendOffer(page)
+  await openOver(page, 'Messenger', { txId: await idOf(control, 'order-delivered') })
+  await chatField(page).waitFor()
+  await control.release()
+  await page.getByRole('alertdialog', { name: 'Make your offer' }).getByRole('button', { name: 'Close' }).click()
+  await button(page, 'Close').click()
+  await expect(price(page)).toHaveCount(0)
+  await expect(button(page, 'Offer')).toBeVisible()
 })
 
 test('whoever loses the session with an offer signs in and finds what they typed', async ({

@@ -18,6 +18,7 @@ import { getStandingOffer, isOfferMade } from '../../domain/buying/offers.ts'
 import { convertMoneyToNumber, formatMoney, type Money, readDollars } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
+import { goBackNavigation, isOpen } from '../../navigation/service.ts'
 import { selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { offerForm, placeOffer } from '../../store/buying/offers.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -36,7 +37,10 @@ export const OfferForm = ({ between, order, price: present }: ReturnType<typeof 
   const { listingId, isInitiated, transitionRole: role } = between
   const route = offerForm(between)
   const form = useKeptForm(route, { schema: rules, initial })
-  const { send, isLoading, error } = useSave(route, form.changes)
+  const { send, isLoading, error } = useSave(route, form.changes, () => {
+    // Whoever comes back to it has been told; for all others it is closed already.
+    if (isOpen(...route)) goBackNavigation()
+  })
   const { isReady, hasRate } = useBuyerNeeds(listingId)
 
   const moneyOf = (dollars: number): Money => ({ amount: dollars * 100, currency: present?.currency ?? 'USD' })
