@@ -123,9 +123,12 @@ test('behind a strip are all of its shows, the next ones first; the strip stays 
       title,
       publicData: { type: 'live', isFinished: false, liveDate: `+${place + 60}m` },
     })
+  const late = { type: 'live', isFinished: false, liveDate: '-3d', liveAt: '-0s' }
+  await control.put('listing', { author: 'holly', title: 'Begun days late', publicData: late })
   await signedInAs('iris')
   await page.goto('/shop/holly')
   await expect(card(page, 'Five small plants for small windows')).toBeVisible()
+  await expect(card(page, 'Begun days late')).toBeVisible()
   const strip = await cards(page).allTextContents()
   await page.getByRole('link', { name: 'Live Shows' }).click()
   await expect(heading(page, 'Live Shows').last()).toBeVisible()

@@ -44,7 +44,6 @@ test('host and viewers see and hear each other, and a guest for as long as both 
   await expect(watching(host, 2)).toBeVisible()
   await iris.waitForTimeout(5000)
   await iris.context().setOffline(false)
-  await press(iris, 'OK')
   // They may come back, and decide that themselves.
   await press(iris, 'Join - Audio Only')
   await press(iris, 'Your video')

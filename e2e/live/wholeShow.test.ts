@@ -79,7 +79,7 @@ test('a show is planned, practised, sells on air and is finished', async ({
   await nextBeat(async () => {
     await pass(host, control, 60_000)
     await host.context().setOffline(false)
-    await press(host, 'OK')
+    await expect(host.getByText(/^Connection lost/)).toHaveCount(0)
     await expect(hostAway(moss)).toHaveCount(0)
   })
 

@@ -61,8 +61,9 @@ export function showsBehind({ query = {}, isReplay = false }: { query?: Data; is
   return (isReplay ? replaysLives : query.pub_liveAt ? trendingLives : upNextLives).query
 }
 
-/** The shows of one host, the next one first. One that goes on for hours is among them. */
+/** The shows of one host, the next one first. One that goes on for hours, or has begun days late, is among them. */
 export function showsOfHost(authorId: string, now: number) {
   const { heroLives, upNextLives } = getAllFetchData(now)
-  return { sort: upNextLives.sort, query: { ...heroLives.query, authorId } }
+  const aWeekAgo = now - 7 * 24 * 60 * minute
+  return { sort: upNextLives.sort, query: { ...heroLives.query, pub_liveDateTimestamp: `${aWeekAgo},`, authorId } }
 }

@@ -17,6 +17,7 @@ export const booking = {
   followPackage: 'Tracking Information 📦',
   printLabel: 'Print my label 🧾️',
   printLabelLive: 'Request my labels 🧾️',
+  LabelOncePaid: 'Labels are made once the buyer has paid.',
   LabelsOnTheirWay: 'You will receive an email shortly containing your labels.',
   dispute: 'Dispute',
   DisputeModalQuizLabel: 'We are here to help',

@@ -71,6 +71,7 @@ export const live = {
   JoinShow: 'Join the show',
   ShippingInformation: 'Shipping Information',
   ShippingUsual: 'Shipping is $29 (+3$ per extra plant)',
+  ShippingOwnRate: 'Your own rate may differ: it depends on your address, and you choose it before you first buy.',
   LiveAndShippingInformation: 'Live & Shipping information',
   OtherLives: 'Other Lives',
   Chat: 'Chat',

@@ -2,8 +2,10 @@ import { useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { Button } from '../../components/ui/Button.tsx'
 import { ErrorBanner } from '../../components/ui/ErrorBanner.tsx'
+import { AppText } from '../../components/ui/text/AppText.tsx'
 import { openUrl } from '../../device/links/openUrl'
 import { getParcel, isToBeSent } from '../../domain/orders/orderActions.ts'
+import { isToPay } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -31,6 +33,11 @@ export const LabelButton = ({ order }: { order: Booking }) => {
         disabled={!label && !canAsk}
         onPress={press}
       />
+      {isToPay(order) && (
+        <AppText muted center size={13}>
+          {t('screen:booking:LabelOncePaid')}
+        </AppText>
+      )}
     </>
   )
 }

@@ -13,6 +13,7 @@ import { materialTheme } from '../../components/ui/theme.ts'
 import { HostLayer } from './host/HostLayer.tsx'
 import { HostSheets } from './host/HostSheets.tsx'
 import { HostToolsProvider } from './host/HostToolsProvider.tsx'
+import { NetworkLost } from './NetworkLost.tsx'
 import { RoomFailureOf } from './RoomFailure.tsx'
 import { EngineProvider } from './video/EngineProvider.tsx'
 import { RoomVideo } from './video/RoomVideo.tsx'
@@ -48,6 +49,7 @@ export const Room = memo((show: Props) => {
                         <RoomFailureOf liveId={liveId} />
                       </BelowSheets>
                       {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
+                      <NetworkLost />
                     </SheetStage>
                   </BidProvider>
                 </UserMenuProvider>

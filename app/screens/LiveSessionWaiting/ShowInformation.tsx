@@ -19,7 +19,10 @@ export const ShowInformation = ({ show }: { show: LiveShow }) => {
         {rate ? (
           <RichText textKey="screen:live:ShippingRate" values={{ amount: priceOf(rate, rate.amount) }} />
         ) : (
-          <AppText>{t('screen:live:ShippingUsual')}</AppText>
+          <>
+            <AppText>{t('screen:live:ShippingUsual')}</AppText>
+            <AppText size={13}>{t('screen:live:ShippingOwnRate')}</AppText>
+          </>
         )}
       </View>
       <View style={styles.part}>

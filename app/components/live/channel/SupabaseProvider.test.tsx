@@ -150,19 +150,3 @@ test('what was said just before somebody joined is there once it is saved', asyn
   saved.note = 'Welcome'
   await reads('ann', 'Welcome, 1 here')
 })
-
-test('a network that comes and goes is lamented once', async () => {
-  openScreen(() => (
-    <SupabaseProvider liveId="a-show" myUserId="ann">
-      <Known by="ann" />
-    </SupabaseProvider>
-  ))
-  await reads('ann', 'undefined, 1 here')
-  const network = vi.spyOn(navigator, 'onLine', 'get')
-  for (const isConnected of [false, true, false, true]) {
-    network.mockReturnValue(isConnected)
-    act(() => void window.dispatchEvent(new Event(isConnected ? 'online' : 'offline')))
-  }
-  screen.getByRole('alertdialog').querySelector('button')!.click()
-  expect(screen.queryByRole('alertdialog')).toBeNull()
-})

@@ -5,7 +5,6 @@ import { useSelector } from '../../../store/hooks.ts'
 import { selectIsAtPaymentPage } from '../../../store/live/purchaseSelectors.ts'
 import { selectCurrentUserIsVerified } from '../../../store/users/currentUserSelectors.ts'
 import { useKeptRoom } from './useKeptRoom.ts'
-import { useNetworkAlert } from './useNetworkAlert.ts'
 import { SupabaseContext } from './useRoom.ts'
 
 interface Props {
@@ -39,7 +38,6 @@ export function SupabaseProvider({ liveId, isHost = false, children, ...props }:
   }
 
   const value = useKeptRoom({ liveId, myUserId, isHost, isInPracticeMode, entry, mayRenew })
-  useNetworkAlert()
   return <SupabaseContext value={value}>{children}</SupabaseContext>
 }
 
