@@ -46,17 +46,20 @@ test.for([
   { what: 'opens its page over them', beneath: 'My Feed' },
   { what: 'goes back to its page beneath them', beneath: 'Help Center' },
   { what: 'goes back to its page where nothing moves', beneath: 'Help Center', isStill: true },
-])('a push that is pressed over two sheets $what', async ({ beneath, isStill }, { openPhone }) => {
+  { what: 'first asks whoever has typed', beneath: 'Help Center', bid: '20' },
+])('a push that is pressed over two sheets $what', async ({ beneath, isStill, bid }, { openPhone }) => {
   const fern = openPhone({ isStill, storage: await sessionOf('fern') })
   await fern.sees('My Feed')
   if (beneath === 'Help Center') fern.opens('FAQ')
   await fern.sees(beneath)
   fern.opens('EditListingOnlyStep', { isListingAuction: true })
+  if (bid) await fern.type('Starting bid', bid)
   await fern.press(/^Auction end date/)
   await fern.press(/day, \w+ 28$/)
   await fern.press(/^Hour/)
   await fern.sees('2 pm')
   fern.opens('FAQ')
+  if (bid) await fern.press('Delete')
   await fern.press('Contact')
   if (beneath === 'Help Center') return
   await fern.press('Close')

@@ -16,6 +16,16 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener)
 }
 
+/** Runs once no overlay lies on another: whoever closes their screen before closes them all at once. */
+export function onceUncovered(run: () => void) {
+  if (layers.length < 2) return run()
+  const stop = subscribe(() => {
+    if (layers.length > 1) return
+    stop()
+    run()
+  })
+}
+
 /** The longest that one takes to go, where nothing tells of it. */
 const shortly = 500
 /** One that has not come by then was lost to a page of the system, such as the photo library. */

@@ -2,6 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { type AlertButton, showAlert } from '../../../device/alert'
 import { askBeforeClosing } from '../../../device/lifecycle/askBeforeClosing'
+import { onceUncovered } from '../../../device/presented'
 import { t } from '../../../i18n/t.ts'
 import { fromHere } from '../../../navigation/service.ts'
 
@@ -35,7 +36,7 @@ export function useQuestionOnLeaving(
           style: 'destructive',
           onPress: fromHere(() => {
             onLeave?.()
-            navigation.dispatch(data.action)
+            onceUncovered(() => navigation.dispatch(data.action))
           }),
         },
         other,

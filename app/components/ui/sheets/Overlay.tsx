@@ -38,7 +38,7 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
     hasCome: stage === 'shown',
     around: around.self,
   })
-  useCloseOnLeave({ isOpen, isThere, isCovered, close })
+  useCloseOnLeave({ isOpen, isCovered, close })
   const closeToo = useEffectEvent(() => close())
   useEffect(() => {
     if (isOpen && !around.isOpen) closeToo()
