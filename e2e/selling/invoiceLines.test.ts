@@ -30,8 +30,10 @@ test('a seller types the lines of a live sale one after the other, changes one a
 }) => {
   await signedInAs('rowan')
   await start(page)
-  await type(page, { ...hoya, price: '2 or 3' }, 'Save & add next')
-  await expect(page.getByText('an amount in whole dollars')).toBeVisible()
+  for (const price of ['2 or 3', '12.50']) {
+    await type(page, { ...hoya, price }, 'Save & add next')
+    await expect(page.getByText('an amount in whole dollars')).toBeVisible()
+  }
   await type(page, monstera, 'Save & add next')
   await expect(page.getByLabel('Plant Name')).toHaveValue('')
   await expect(page.getByText('This field is required.')).toHaveCount(0)

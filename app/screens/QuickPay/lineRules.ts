@@ -1,4 +1,4 @@
-import { wholeDollars } from '../../components/ui/form/fieldRules.ts'
+import { askedDollars } from '../../components/ui/form/fieldRules.ts'
 import { getMoney } from '../../domain/money.ts'
 import { yup } from '../../domain/schema.ts'
 import type { InvoiceLine } from '../../domain/selling/invoiceLines.ts'
@@ -13,10 +13,9 @@ const name = (least: number) =>
     .required(t('screen:form:RequiredField'))
     .min(least, t('screen:listing:EditListingExtrasPricingStepExtraTooShort'))
 
-export const amountRule = wholeDollars(1)
 export const lineRules = yup.object({
   label: name(3),
-  amount: amountRule,
+  amount: askedDollars,
   groupId: name(1),
   quantity: yup.number().required(t('screen:form:RequiredField')),
 })

@@ -1,6 +1,6 @@
 import { yup } from '../../../domain/schema.ts'
 import { t } from '../../../i18n/t.ts'
-import { wholeDollars } from '../../ui/form/fieldRules.ts'
+import { askedDollars } from '../../ui/form/fieldRules.ts'
 
 export const plantRules = yup.object({
   label: yup
@@ -9,6 +9,5 @@ export const plantRules = yup.object({
     .trim()
     .required(t('screen:form:RequiredField'))
     .min(3, t('screen:listing:EditListingExtrasPricingStepExtraTooShort')),
-  // Some write their cents after a comma: nobody sells "1,200", or "12.50", for another sum than they meant.
-  amount: wholeDollars(1).transform((read: number, typed = '') => (/,|\.0*[1-9]/.test(typed) ? NaN : read)),
+  amount: askedDollars,
 })

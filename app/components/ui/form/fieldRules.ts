@@ -29,6 +29,14 @@ const amount = (read: (typed: string) => number, unread: string, least: number, 
 /** What is bid or offered: cut to whole dollars first, then checked. */
 export const wholeDollars = (least: number) => amount(readDollars, t('screen:listing:ValidAmount'), least, mostDollars)
 
+/**
+ * What a seller asks where no cents are taken. Some write these after a comma: nobody sells "1,200", or "12.50", for
+ * another sum than they meant.
+ */
+export const askedDollars = wholeDollars(1).transform((read: number, typed = '') =>
+  /,|\.0*[1-9]/.test(typed) ? NaN : read,
+)
+
 /** What a seller asks, in cents. Its field takes `keyboardType="decimal-pad"`. */
 export const dollarsAndCents = (leastCents: number) =>
   amount(readCents, t('screen:listing:ValidPrice'), leastCents, mostDollars * 100)
