@@ -34,6 +34,19 @@ test('a push opens its page when it is pressed, as does the banner of one that c
   await somebody.sees('Member since July, 2024')
 })
 
+test.runIf(!isAndroid)('whoever has no back button comes back from the question to the form', async ({ openPhone }) => {
+  const rowan = openPhone({ storage: await sessionOf('rowan') })
+  await rowan.sees('My Feed')
+  rowan.opens('EditListingOnlyStep')
+  await rowan.type('Species or Tradename', 'Kerrii')
+  await rowan.press('Close')
+  await rowan.sees('Would you like to close and delete this listing?')
+  await rowan.press('Cancel')
+  await rowan.waits()
+  expect(rowan.read()).toContain('Sell Plant')
+  expect(rowan.read()).not.toContain('Would you like')
+})
+
 test.runIf(isAndroid)(
   'the back button closes one sheet after the other, and asks before a changed form is lost',
   async ({ openPhone }) => {

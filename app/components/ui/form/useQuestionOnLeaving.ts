@@ -2,6 +2,7 @@ import { useNavigation, usePreventRemove } from '@react-navigation/native'
 import { useEffect } from 'react'
 import { type AlertButton, showAlert } from '../../../device/alert'
 import { askBeforeClosing } from '../../../device/lifecycle/askBeforeClosing'
+import { isAndroid } from '../../../device/platform'
 import { onceUncovered } from '../../../device/presented'
 import { t } from '../../../i18n/t.ts'
 import { fromHere } from '../../../navigation/service.ts'
@@ -40,6 +41,8 @@ export function useQuestionOnLeaving(
           }),
         },
         other,
+        // No back button dismisses it there.
+        ...(isAndroid ? [] : [{ text: t('screen:form:Cancel'), style: 'cancel' as const }]),
       ],
     }),
   )
