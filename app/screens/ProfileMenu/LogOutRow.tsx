@@ -8,6 +8,7 @@ import { navigate } from '../../navigation/service.ts'
 import { useStore } from '../../store/hooks.ts'
 import { selectUnsentTexts } from '../../store/messages/unsent.ts'
 import type { RootState } from '../../store/root.ts'
+import { selectIsSendingPlantPhoto } from '../../store/live/listings.ts'
 import { selectIsSubmitting } from '../../store/submissions.ts'
 import { logOut } from '../../store/users/currentUser.ts'
 import { MenuRow } from './MenuRow.tsx'
@@ -29,7 +30,7 @@ function linesOf(unsent: readonly string[]) {
 /** Says first what would be lost. */
 const question = (state: RootState) =>
   [
-    ...(selectIsSubmitting(state) ? [t('screen:user:LogOutSending')] : []),
+    ...(selectIsSubmitting(state) || selectIsSendingPlantPhoto(state) ? [t('screen:user:LogOutSending')] : []),
     ...linesOf(selectUnsentTexts(state)),
     t('screen:booking:ConfirmAction'),
   ].join('\n')

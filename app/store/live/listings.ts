@@ -5,6 +5,7 @@ import type { ListingWrite } from '../../domain/selling/listingWrite.ts'
 import { action, type ActionOf } from '../actions.ts'
 import type { Ids } from '../paging.ts'
 import { byId, idle, type Operation, reducer, type StoredError } from '../reducer.ts'
+import type { RootState } from '../root.ts'
 import type { FormRoute } from '../submissions.ts'
 
 /** One save of a plant of a show. */
@@ -117,6 +118,8 @@ export interface LiveListingsState extends Operation {
   readonly newPlants: readonly NewPlant[]
   /** Their photos as this device has them, by the ids of the plants: they are there before those of the platform. */
   readonly sentPhotos: Readonly<Record<string, ImagesData | undefined>>
+  /** The plants whose photos are on their way. */
+  readonly sending: Ids
   /** The host has taken these out of the show, or is about to. */
   readonly closed: Ids
   /** What was saved of plants since the show was told of them, by their ids: an edit, or no more than a photo. */
@@ -140,6 +143,7 @@ const initial: LiveListingsState = {
   listingsToView: [],
   newPlants: [],
   sentPhotos: {},
+  sending: [],
   closed: [],
   changes: {},
 }
@@ -166,11 +170,13 @@ const listings = reducer(initial, ({ on, operation }) => [
     ],
   })),
   on(untoldEditFound, (state, { listingId, edit }) => withChange(state, listingId, edit)),
-  on(addPlantPhoto, ({ sentPhotos }, { listingId, payload }) => ({
+  on(addPlantPhoto, ({ sentPhotos, sending }, { listingId, payload }) => ({
     sentPhotos: { ...sentPhotos, [listingId]: payload.imagesData },
+    sending: [...sending, listingId],
   })),
-  on(plantPhotoFailed, ({ sentPhotos }, { request }) => ({
+  on(plantPhotoFailed, ({ sentPhotos, sending }, { request }) => ({
     sentPhotos: { ...sentPhotos, [request.listingId]: undefined },
+    sending: sending.filter(id => id !== request.listingId),
   })),
   on(closeLiveListing, ({ closed }, { listingId }) => ({ closed: [...closed, listingId] })),
   on(closeLiveListingFailed, ({ closed }, { request }) => ({
@@ -180,7 +186,10 @@ const listings = reducer(initial, ({ on, operation }) => [
     listingsToView: listingsToView.filter(id => id !== listingId),
     newPlants: without(newPlants, listingId),
   })),
-  on(plantPhotoAdded, (state, { listingId }) => withChange(state, listingId)),
+  on(plantPhotoAdded, (state, { listingId }) => ({
+    ...withChange(state, listingId),
+    sending: state.sending.filter(id => id !== listingId),
+  })),
   on(resetPublishLiveListing, ({ newPlants, changes }, { listingId }) => {
     const { [listingId]: _told, ...others } = changes
     return { newPlants: without(newPlants, listingId), changes: others }
@@ -190,3 +199,7 @@ const listings = reducer(initial, ({ on, operation }) => [
 
 /** By the id of the show. */
 export const liveListings = byId('liveId', listings)
+
+/** Whether the photo of any plant is on its way, which follows after its form. */
+export const selectIsSendingPlantPhoto = ({ liveScreen }: RootState) =>
+  Object.values(liveScreen.listings).some(show => show && show.sending.length > 0)

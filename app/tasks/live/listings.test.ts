@@ -2,7 +2,13 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
 import { plantRecordOf } from '../../domain/live/plantRecord.ts'
-import { closeLiveListing, getLiveListings, publishLiveListing, updateLiveListing } from '../../store/live/listings.ts'
+import {
+  closeLiveListing,
+  getLiveListings,
+  publishLiveListing,
+  selectIsSendingPlantPhoto,
+  updateLiveListing,
+} from '../../store/live/listings.ts'
 import { publishLive } from '../../store/live/session.ts'
 import { photo } from '../selling/testSelling.ts'
 import { retrieveLiveData } from '../../store/live/room.ts'
@@ -122,8 +128,11 @@ test('nobody buys a plant, or at its old price, because its photo is still on it
   await vi.waitFor(async () =>
     expect(await listingOf(server.url, id)).toMatchObject({ state: 'closed', price: { amount: 3000 }, imageIds: [] }),
   )
+  // A log-out would lose it.
+  expect(selectIsSendingPlantPhoto(host.getState())).toBe(true)
   await release()
   await mend()
+  await vi.waitFor(() => expect(selectIsSendingPlantPhoto(host.getState())).toBe(false))
 })
 
 test('what an app could not tell the show before it ended, the next one does: a new plant, and another price', async () => {
