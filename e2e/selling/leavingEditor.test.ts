@@ -77,7 +77,7 @@ test('the browser asks before it loads a page anew while something is typed ther
   }).toPass()
 })
 
-test('a new listing is saved as a draft on the way out, also after the first try failed', async ({
+test('a new listing is saved as a draft on the way out, also after the first try failed, and its seller reads where', async ({
   page,
   control,
   signedInAs,
@@ -95,6 +95,8 @@ test('a new listing is saved as a draft on the way out, also after the first try
   await expect(button(page, 'Save and Quit')).toBeEnabled()
   await save()
   await expect(editor(page)).toHaveCount(0)
+  await page.getByRole('alertdialog', { name: 'Your draft is saved' }).getByRole('button', { name: 'Manage' }).click()
+  await expect(page.getByText('Not published yet')).toBeVisible()
 })
 
 test('a listing is closed and opened again from its editor, which stays while something is changed', async ({

@@ -45,6 +45,10 @@ const needed = ['street1', 'city', 'state', 'zip', 'country'] as const
 /** Whether a carrier finds it. Old ones may lack anything. */
 export const isWholeAddress = (address: ShipFromAddress) => needed.every(part => address[part]?.trim())
 
+/** Whether a carrier can tell its price. */
+export const isWholeBox = (box: Partial<ShippingPackage> = {}) =>
+  (Object.keys(noPackage) as (keyof ShippingPackage)[]).every(side => box[side]?.trim())
+
 /** Only parcels from the United States go by the marketplace's carriers. */
 export const isFromAbroad = ({ country }: Pick<ShipFromAddress, 'country'>) =>
   Boolean(country) && country?.toUpperCase() !== 'US'

@@ -2,7 +2,7 @@ import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
 import { isOpen, navigate } from '../../navigation/service.ts'
 
-/** A copy leads back to the plant that it is of: its seller reads where the draft is, unless they see it there. */
+/** The form leads back to where it was opened, be it a plant or the feed: its seller reads where the draft is, unless they see it there. */
 export function tellOfDraft() {
   if (isOpen('Create') || isOpen('MyListings')) return
   showAlert({

@@ -49,7 +49,7 @@ export function useListingSave({ formId, formRoute, listingId, edited, form: { c
     leave()
     if (next === 'page') push('Listing', { screen: 'Listing', params: { listingId: id, isJustCreated: true } })
     if (next === 'copy') openCopy(id)
-    if (next === 'back' && mode === 'copy') tellOfDraft()
+    if (next === 'back' && (mode === 'new' || mode === 'copy')) tellOfDraft()
   }
   const save = useSave(formRoute, changes, saved => goOn(next, saved))
 

@@ -254,17 +254,25 @@ test('a plant lies where its address was put right to; a draft without one leave
   const rowan = await open()
   const remembered = () => rowan.getState().entities.myUser.protectedData
   const miami = { ...home, city: 'Miami', zip: '33130', address: '1 Main St, Austin, TX 78701, United States' }
+  const shippingPackage = { length: '12', width: '6', height: '6', weight: '1.5' }
+  const publicData = { ...hoya.values.publicData, shippingPackage }
   expect(
-    await rowan.saveDraft(withValues({ geolocation: undefined, privateData: { shippingAddressFrom: miami } })),
+    await rowan.saveDraft(
+      withValues({ geolocation: undefined, privateData: { shippingAddressFrom: miami }, publicData }),
+    ),
   ).toBeUndefined()
   const [{ geolocation } = {}] = await made()
   expect(geolocation?.lat).toBeCloseTo(25.8, 0)
 
   await rowan.saveDraft({
     formId: 'f2',
-    values: { title: 'Fern', privateData: { shippingAddressFrom: { name: 'Rowan' } } },
+    values: {
+      title: 'Fern',
+      privateData: { shippingAddressFrom: { name: 'Rowan' } },
+      publicData: { shippingPackage: { ...shippingPackage, height: '' } },
+    },
   })
-  await vi.waitFor(() => expect(remembered()?.lastListingValues).toMatchObject({ description: '' }))
+  await vi.waitFor(() => expect(remembered()?.lastListingValues).toMatchObject({ description: '', shippingPackage }))
   expect(remembered()?.shippingAddressFrom).toMatchObject({
     address: expect.stringContaining('Miami'),
     origin: geolocation,

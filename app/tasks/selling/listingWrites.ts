@@ -9,7 +9,7 @@ import { listingProgressed } from '../../store/selling/listingProgress.ts'
 import * as writes from '../../store/selling/listingWrites.ts'
 import { fetchMyListings } from '../../store/selling/myListings.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
-import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { selectCurrentUserId, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { changeListing } from './changeListing.ts'
 import { giveUp, moveListing } from './moveListing.ts'
@@ -43,7 +43,7 @@ function announce(task: Task, { formId, values }: ListingWrite, listingId?: stri
   teachSpecies(task, listingId)
   task.put(getCurrentUser())
   task.put(fetchMyListings({ isNewSearch: true }))
-  task.put(rememberListing(values))
+  task.put(rememberListing(values, selectMyUser(task.state())))
 }
 
 async function place(
@@ -64,7 +64,7 @@ async function place(
   if (!isDraft) return announce(task, write, listingId)
   if (!draftListingId) logCreateDraftListing(listingId)
   task.put(fetchMyListings({ isNewSearch: true }))
-  return task.put(rememberListing(write.values))
+  return task.put(rememberListing(write.values, selectMyUser(task.state())))
 }
 
 async function change(task: Task, services: Services, request: ActionOf<typeof updateListing>) {

@@ -1,5 +1,6 @@
+import type { MyUser } from '../../domain/records/records.ts'
 import type { ListingValues } from '../../domain/selling/listingValues.ts'
-import { isWholeAddress } from '../../domain/selling/shipFrom.ts'
+import { isWholeAddress, isWholeBox } from '../../domain/selling/shipFrom.ts'
 import { updateUser } from '../../store/users/user.ts'
 
 /** A draft may lack it: then the one before still counts. */
@@ -8,10 +9,15 @@ const shipFromOf = ({ geolocation, privateData }: ListingValues) => {
   return address && isWholeAddress(address) ? { shippingAddressFrom: { ...address, origin: geolocation } } : {}
 }
 
-/** The next listing begins with what the last one said. */
-export function rememberListing(values: ListingValues) {
+/** The next listing begins with what the last one said, and with the box of the one before where it had none. */
+export function rememberListing(values: ListingValues, { protectedData: known }: Pick<MyUser, 'protectedData'>) {
   const { publicData, description = '' } = values
-  const protectedData = { lastListingValues: { ...publicData, description }, ...shipFromOf(values) }
+  const { shippingPackage } =
+    [publicData, known?.lastListingValues].find(last => isWholeBox(last?.shippingPackage)) ?? {}
+  const protectedData = {
+    lastListingValues: { ...publicData, description, shippingPackage },
+    ...shipFromOf(values),
+  }
   return updateUser({ user: { protectedData } })
 }
 
