@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts'
-import { button, heading, openOver, ordersOf, payWithSavedCard } from '../buyer.ts'
+import { button, heading, openByPush, openOver, ordersOf, payWithSavedCard } from '../buyer.ts'
 import {
   broadcasts,
   buy,
@@ -13,6 +13,8 @@ import {
   seeInStore,
   watching,
 } from './show.ts'
+
+const confirm = '*/payment_intents/*/confirm'
 
 const charged = async (control: Parameters<typeof openAsBuyer>[1], username: string) =>
   (await control.boughtBy(username)).flatMap(({ state, charges }) => (state === 'purchased' ? charges : []))
@@ -61,7 +63,7 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
     openAsBuyer(iris, control, 'show-on-air', 'iris'),
     openAsBuyer(moss, control, 'show-on-air', 'moss'),
   ])
-  await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
+  await control.fail({ path: confirm, decline: 'insufficient_funds' })
   await buy(iris, 'Hoyas Krohniana')
   await readFailure(iris, 'Your card has insufficient funds.')
   // There are two, one of which is hers now.
@@ -81,26 +83,33 @@ test('what a refused card leaves unpaid is held for its buyer, whose orders lead
   ).toMatchObject([{ id: held!.id, state: 'purchased', charges: [3250] }])
 })
 
-test('a show that is over leaves nobody without the plant that is held for them', async ({
+test('a show that is over leaves nobody without the plant that is held for them, also after a restart', async ({
   page,
   signedInAs,
   control,
 }) => {
   await signedInAs('iris')
   await openAsBuyer(page, control, 'show-on-air', 'iris')
-  await control.fail({ path: '*/payment_intents/*/confirm', decline: 'insufficient_funds' })
+  await control.fail({ path: confirm, held: true, decline: 'insufficient_funds' })
   await buy(page, 'Hoyas Krohniana')
-  await readFailure(page, 'Your card has insufficient funds.')
+  await expect.poll(() => control.requests(confirm)).toHaveLength(1)
   const { listings, shows } = await control.names()
   await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
   await control.broadcast(shows['show-on-air']!, 'users', { action: 'finished-live' })
   await expect(watching(page)).toBeHidden()
+  await control.release()
+  await page
+    .getByRole('alertdialog', { name: /Krohniana/ })
+    .getByRole('button', { name: 'Try again' })
+    .click()
+  const rate = button(page, 'Select USPS Priority Mail $12.50')
+  await expect(rate).toBeVisible()
 
   const ofPlant = ({ listingId }: { listingId: string }) => listingId === listings['live-small']
   const held = (await control.boughtBy('iris')).find(ofPlant)!
-  await openOver(page, 'Booking', { screen: 'Booking', params: { bookingId: held.id } })
+  await openByPush(page, 'Booking', { screen: 'Booking', params: { bookingId: held.id } })
   await button(page, 'Buy now').click()
-  await button(page, 'Select USPS Priority Mail $12.50').click()
+  await rate.click()
   await payWithSavedCard(page)
   await expect(heading(page, 'CONGRATULATIONS!')).toBeVisible()
   expect((await control.boughtBy('iris')).filter(ofPlant)).toMatchObject([
@@ -115,7 +124,6 @@ test('who leaves the room while they pay, and comes back, hears that the plant i
 }) => {
   await signedInAs('iris')
   await openAsBuyer(page, control, 'show-on-air', 'iris')
-  const confirm = '*/payment_intents/*/confirm'
   await control.fail({ path: confirm, held: true })
   await buy(page, 'Hoyas Krohniana')
   await expect.poll(() => control.requests(confirm)).toHaveLength(1)

@@ -1,5 +1,5 @@
 import { txHasCompletedOffer } from '../../domain/orders/orderProcess.ts'
-import { isOfShow } from '../../domain/orders/purchase.ts'
+import { isOfShow, isPaidInRoom } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { navigate, push } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -10,11 +10,11 @@ import { useSelector } from '../../store/hooks.ts'
  */
 export function useOpenToPay(order: Booking) {
   const { _id: bookingId, listingId, liveId = '' } = order
-  const isShowOver = useSelector(({ entities }) => entities.listings[liveId]?.publicData.isFinished)
+  const show = useSelector(({ entities }) => entities.listings[liveId])
   return () => {
     if (!isOfShow(order))
       push('Listing', { screen: 'Listing', params: { listingId, bookingId, canBuyOffer: txHasCompletedOffer(order) } })
-    else if (isShowOver) navigate('Checkout', { listingId, bookingId })
-    else navigate('LiveSession', { liveId })
+    else if (isPaidInRoom(order, show)) navigate('LiveSession', { liveId })
+    else navigate('Checkout', { listingId, bookingId })
   }
 }

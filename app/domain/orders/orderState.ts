@@ -84,6 +84,12 @@ export const getOrderedIds = ({ listingId, attributes }: Booking): readonly stri
   return [...(listingId ? [listingId] : []), ...otherListing.map(({ id }) => id)]
 }
 
+/** Those, and the show in which they were sold: it tells where the order is paid. */
+export const getListingIds = (order: Booking): readonly string[] => [
+  ...getOrderedIds(order),
+  ...(order.liveId ? [order.liveId] : []),
+]
+
 /** What was bought, in one line. */
 export const getItemTitles = (title = '', otherListing: readonly { readonly name?: string }[] = []) =>
   [title, ...otherListing.map(({ name }) => name)].filter(Boolean).join(', ')

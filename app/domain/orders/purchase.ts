@@ -1,7 +1,7 @@
 import equal from 'fast-deep-equal'
 import type { Money } from '../money.ts'
 import { unitsOf } from '../records/lineItems.ts'
-import type { Booking, OrderLike } from '../records/records.ts'
+import type { Booking, Listing, OrderLike } from '../records/records.ts'
 import { type OrderState, stateAfter } from './orderGraph.ts'
 import {
   TRANSITION_REQUEST_PAYMENT,
@@ -131,6 +131,9 @@ type Made = OrderLike & Pick<Booking, 'liveId'>
 export const isBuyNow = ({ attributes }: OrderLike) => isFirst.includes(attributes?.transitions?.[0]?.transition)
 export const isOfCheckout = (order: Made) => isBuyNow(order) && !order.liveId
 export const isOfShow = (order: Made) => isBuyNow(order) && Boolean(order.liveId)
+/** Once its show is over there is no such room: it is paid in the checkout then. */
+export const isPaidInRoom = (order: Made, show?: Pick<Listing, 'publicData'>) =>
+  isOfShow(order) && !show?.publicData.isFinished
 
 /** Won in an auction, or for an offer that was accepted. */
 export const isAgreed = ({ attributes }: OrderLike) =>

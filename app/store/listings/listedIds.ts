@@ -1,4 +1,4 @@
-import { getOrderedIds } from '../../domain/orders/orderState.ts'
+import { getListingIds } from '../../domain/orders/orderState.ts'
 import type { Ids } from '../paging.ts'
 import type { RootState } from '../root.ts'
 
@@ -19,6 +19,6 @@ export function selectListedIds(state: RootState): Ids {
     ...Object.values(user.pages).map(({ listingsToView }) => listingsToView),
     ...Object.values(listings).map(({ listingsToView }) => listingsToView),
     ...Object.values(rooms).map(({ data }) => data?.listings.map(({ listingId }) => listingId) ?? []),
-    ...Object.values(entities.bookings).map(order => [...getOrderedIds(order), order.liveId ?? '']),
+    ...Object.values(entities.bookings).map(getListingIds),
   ].flat()
 }

@@ -1,4 +1,4 @@
-import { isBuyNow, isOfShow, isPaidInFour } from '../../domain/orders/purchase.ts'
+import { isBuyNow, isOfCheckout, isPaidInFour, isPaidInRoom } from '../../domain/orders/purchase.ts'
 import { unitsOf } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { isOpen, navigate } from '../../navigation/service.ts'
@@ -33,7 +33,7 @@ function tellNotPaid(task: Task, order: Booking, end: NotPaid) {
     task.put(paymentFailed(purchaseId, error))
   }
   if (purchases.some(purchaseId => isOpen('CheckoutPaymentStep', { purchaseId }))) return
-  alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wayToPay(order))
+  alertNotPaid(order.listingTitle, error, isOver && isAgreed ? undefined : wayToPay(task, order))
 }
 
 export function whyNotPaid(order: Booking, { kind, payment }: NotPaid) {
@@ -42,9 +42,9 @@ export function whyNotPaid(order: Booking, { kind, payment }: NotPaid) {
   return refusalError(payment, isOver || isPaidInFour(order))
 }
 
-/** Where the same can be bought once more. */
-function wayToPay(order: Booking) {
-  const { _id: bookingId, listingId, liveId } = order
-  if (isOfShow(order)) return () => navigate('LiveSession', { liveId })
-  return toCheckout({ listingId, quantity: unitsOf(order), ...(!isBuyNow(order) && { bookingId }) })
+/** Where the same can be bought once more; its show may end before that is pressed. */
+export const wayToPay = (task: Task, order: Booking) => () => {
+  const { _id: bookingId, listingId, liveId = '' } = order
+  if (isPaidInRoom(order, task.state().entities.listings[liveId])) navigate('LiveSession', { liveId })
+  else toCheckout({ listingId, quantity: unitsOf(order), ...(!isOfCheckout(order) && { bookingId }) })()
 }

@@ -2,11 +2,13 @@ import { fetchPublicListing } from '../../api/listings/listing.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { isOpen, navigate } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
+import { selectHeldOrder } from '../../store/buying/checkoutSelectors.ts'
 import { selectTitle } from '../../store/listings/listingSelectors.ts'
 import { listingPaid, type payListing, payListingFailed } from '../../store/live/purchase.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserUserName } from '../../store/users/currentUserSelectors.ts'
+import { wayToPay } from '../buying/endPayment.ts'
 import { alertNotPaid } from '../buying/failPurchase.ts'
 import { finishPurchase, passOn } from '../buying/finishPurchase.ts'
 import type { Services } from '../watcher.ts'
@@ -45,5 +47,8 @@ export function failLivePurchase(task: Task, { liveId, payload }: Request, error
   task.put(payListingFailed(liveId, askAnew ? null : { ...error, type: 'payment' }, quote))
   if (askAnew) return task.spawn(askAnew)
   if (isInRoom) return
-  alertNotPaid(selectTitle(payload.listingId)(task.state()), error, () => navigate('LiveSession', { liveId }))
+  const { listingId } = payload
+  const order = selectHeldOrder(listingId)(task.state())
+  const tryAgain = order ? wayToPay(task, order) : () => navigate('LiveSession', { liveId })
+  alertNotPaid(selectTitle(listingId)(task.state()), error, tryAgain)
 }

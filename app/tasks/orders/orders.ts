@@ -6,7 +6,7 @@ import { storableError } from '../../domain/errors.ts'
 import { stepTitles } from '../../domain/orders/orderActions.ts'
 import { goals } from '../../domain/orders/orderGoals.ts'
 import { txIsAuctionExpired, txIsCancelled } from '../../domain/orders/orderProcess.ts'
-import { getOrderedIds } from '../../domain/orders/orderState.ts'
+import { getListingIds } from '../../domain/orders/orderState.ts'
 import { deepMergeEntities } from '../../domain/records/entities.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
@@ -55,7 +55,7 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
       if (!answer.ok) return task.put(orders.bookingFailed(bookingId, failureOf(task, answer)))
       const order = answer.transformed.bookings[bookingId]!
       const [summary] = await task.wait(
-        Promise.all([summaryOf(task, services, order), task.run(getListingsByIds(client, getOrderedIds(order)))]),
+        Promise.all([summaryOf(task, services, order), task.run(getListingsByIds(client, getListingIds(order)))]),
       )
       task.put(orders.bookingLoaded(bookingId, summary))
     },
