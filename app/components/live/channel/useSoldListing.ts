@@ -1,4 +1,6 @@
 import { useEffect, useState } from 'react'
+import { isAsking } from '../../../device/alert'
+import { whileInFront } from '../../../device/lifecycle/inFront'
 import { useOpenShow } from './useRoom.ts'
 
 interface SoldListing {
@@ -11,14 +13,24 @@ interface SoldListing {
   readonly isAuction?: boolean
 }
 
-/** The sheets that congratulate whoever bought or won a plant, or its host; each goes after a while. */
+const second = 1000
+
+/** The sheets that congratulate whoever bought or won a plant, or its host; each goes once it was seen for a while. */
 export function useSoldListing() {
   const { isHost } = useOpenShow()
   const [opened, setOpened] = useState<{ readonly isWon: boolean; readonly sold: SoldListing }>()
   useEffect(() => {
     if (!opened) return
-    const timer = setTimeout(() => setOpened(undefined), isHost && !opened.isWon ? 10_000 : 8000)
-    return () => clearTimeout(timer)
+    const seconds = isHost && !opened.isWon ? 10 : 8
+    return whileInFront(() => {
+      let left = seconds
+      const timer = setInterval(() => {
+        // Beneath a question nobody sees it.
+        left = isAsking() ? seconds : left - 1
+        if (left <= 0) setOpened(undefined)
+      }, second)
+      return () => clearInterval(timer)
+    })
   }, [opened, isHost])
 
   const close = () => setOpened(undefined)
