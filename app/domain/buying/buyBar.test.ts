@@ -86,6 +86,8 @@ test.each<[string, Partial<Situation>, object]>([
 
   ['an auction', { listing: auction(), isPriceSettled: false }, { kind: 'bid', left: 'standingBid' }],
   ['an auction past its end', { listing: auction(), hasAuctionEnded: true }, { kind: 'closed', left: 'standingBid' }],
+  ['an auction of a show', { listing: auction({ liveId: 'l' }) }, { kind: 'inShow', left: 'nothing', liveId: 'l' }],
+  ['one that somebody has won', { listing: auction({ liveId: 'l' }, 0) }, { kind: 'closed', left: 'nothing' }],
 
   [
     'an auction that was won',

@@ -22,6 +22,8 @@ interface Buying {
 export type KnownBar =
   | Buying
   | { readonly kind: 'bid' | 'closed' | 'paid' | 'soldOut' | 'unavailable'; readonly left: Left }
+  /** It is auctioned in a live show, and nowhere else. */
+  | { readonly kind: 'inShow'; readonly left: 'nothing'; readonly liveId: string }
 
 export type BuyBar =
   | KnownBar
@@ -93,7 +95,9 @@ function barFor(listing: Offered, situation: Situation): KnownBar {
   }
   // Sellers take paid ones off their list.
   if (situation.isPaidInvoice) return { kind: 'paid', left: 'price' }
-  if (isClosed) return { kind: 'closed', left: 'nothing' }
+  const isWon = Boolean(publicData.liveId) && currentStock?.quantity === 0
+  if (isClosed || (isAuction && isWon)) return { kind: 'closed', left: 'nothing' }
+  if (isAuction && publicData.liveId) return { kind: 'inShow', left: 'nothing', liveId: publicData.liveId }
   if (isAuction) return { kind: situation.hasAuctionEnded ? 'closed' : 'bid', left: 'standingBid' }
 
   const left = getCanMakeOffers({ authorId, publicData }, situation.userId) ? 'offer' : 'price'

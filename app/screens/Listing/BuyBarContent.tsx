@@ -9,6 +9,7 @@ import { ListingAuctionActions } from './ListingAuctionActions.tsx'
 import { ListingBuyActions } from './ListingBuyActions.tsx'
 import { ListingOfferButton } from './ListingOfferButton.tsx'
 import { ListingPrice } from './ListingPrice.tsx'
+import { ListingShowButton } from './ListingShowButton.tsx'
 
 const { COLORS } = materialTheme
 
@@ -36,6 +37,8 @@ const Way = ({ listingId, bar, buy }: Props): React.JSX.Element | null => {
       return <ListingBuyActions listingId={listingId} hasPrice={bar.left === 'offer'} onPress={buy} />
     case 'bid':
       return <ListingAuctionActions listingId={listingId} />
+    case 'inShow':
+      return <ListingShowButton liveId={bar.liveId} />
     case 'paid':
       return <Verdict text={t('screen:myQuickListings:purchased')} color={COLORS.SUCCESS_DARK} />
     case 'soldOut':
