@@ -35,7 +35,16 @@ test('somebody with neither address, rate nor card gets all three in the room, w
   await control.fail({ path: rates, status: 500 })
   await button(page, 'Continue').click()
   await expect(page.getByRole('alert')).toContainText('An error occurred while retrieving the shipping rates')
+
+  // Rates that fail late take nobody out of another address that they have begun to type.
+  await control.fail({ path: rates, status: 500, held: true })
   await button(page, 'Try again').click()
+  await button(page, /^Delivery address: /).click()
+  await page.getByLabel(/^Second Address line/).fill('Floor 2')
+  await control.release()
+  await page.waitForTimeout(2000)
+  await expect(form).toBeVisible()
+  await button(page, 'Continue').click()
   await chooseRate(page, 'UPS® Ground')
 
   await button(page, /^Payment method is required/).click()

@@ -31,6 +31,8 @@ export const LiveErrorSheet = ({ liveId }: { liveId: string }) => {
   useNewError(liveId, shippingRatesModal, error => {
     // The room itself tells that the connection is lost, and the rates come with it. They may have opened unasked.
     if (error.type === 'shipping' && isInRoom && !isConnected()) return
+    // Nobody is taken out of the address that they type: with that they are asked for anew.
+    if (error.type === 'shipping' && sheets.shippingAddressModal) return sheets.closeShippingRatesModal()
     sheets.closeSettingsModal()
     sheets.closeShippingRatesModal()
     sheets.closeShippingAddressModal()
