@@ -186,7 +186,7 @@ test('a finger bids what it saw when it came down, and nothing once that no long
 
 test('whoever cannot slide presses, and is asked first', async ({ page, signedInAs, control }) => {
   await signedInAs('moss')
-  const { irisBids } = await inAuction(page, control)
+  const { liveId, irisBids } = await inAuction(page, control)
   const thumb = page.getByRole('button', { name: 'Bid $26' })
   for (const act of [() => thumb.click(), () => thumb.press('Enter')]) {
     await act()
@@ -208,6 +208,11 @@ test('whoever cannot slide presses, and is asked first', async ({ page, signedIn
   await expect(news(page)).toHaveText('Your amount is too low')
   const bids = ['auctions bid', 'auctions bid']
   expect(await broadcasts(control, 'show-on-air')).toEqual(['listings start-auction', ...bids])
+
+  // The host may end the show before its last auction has ended.
+  await control.put('listing', { publicData: { isFinished: true } }, 'show-on-air')
+  await control.broadcast(liveId, 'users', { action: 'finished-live' })
+  await expect(button(page, 'My Orders & Sales')).toBeVisible()
 })
 
 test('who was away as they won hears of it on their return', async ({ page, signedInAs, control }) => {
