@@ -13,3 +13,6 @@ export const sinceTapIn = (x: number, y: number, width: number, height: number) 
   last.pageX >= x && last.pageX <= x + width && last.pageY >= y && last.pageY <= y + height
     ? performance.now() - last.at
     : Infinity
+
+/** The same, wherever it was. */
+export const sinceTap = () => performance.now() - last.at

@@ -67,7 +67,11 @@ export const MembershipPage = ({ myPlan, wantedPlan, isYearly, toggle, subscribe
             </View>
             <BillingPeriodToggle isYearly={isYearly} toggle={toggle} />
           </View>
-          <PlanCarousel startAt={wanted >= 0 ? wanted : isMember ? 2 : 1} isInUse={Boolean(turned)}>
+          <PlanCarousel
+            startAt={wanted >= 0 ? wanted : isMember ? 2 : 1}
+            isWanted={wanted >= 0}
+            isInUse={Boolean(turned)}
+          >
             {plans.map(plan => (
               <PlanCard
                 key={plan._id}

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react'
 import { type ScrollView, useWindowDimensions } from 'react-native'
 import { CardCarousel } from '../../components/ui/lists/CardCarousel.tsx'
 import { useLessMotion } from '../../device/appearance/useLessMotion'
@@ -10,17 +10,23 @@ const firstLookMs = 1000
 interface Props {
   /** The card to move on to, unless somebody has already done something here. */
   startAt: number
+  /** Somebody came for that card: it is there at once. */
+  isWanted: boolean
   isInUse: boolean
   children: React.ReactElement[]
 }
 
 /** The seller plans; the one that matters most comes into the middle by itself. */
-export const PlanCarousel = ({ startAt, isInUse, children }: Props) => {
+export const PlanCarousel = ({ startAt, isWanted, isInUse, children }: Props) => {
   const side = Math.min(useWindowDimensions().width - 90, 340)
   const isStill = useLessMotion()
   const strip = useRef<React.ComponentRef<typeof ScrollView>>(null)
   const progress = useRef(0)
   const note = useCallback((at: number) => void (progress.current = at), [])
+
+  useLayoutEffect(() => {
+    if (isWanted) strip.current?.scrollTo({ x: startAt * side, animated: false })
+  }, [isWanted, startAt, side])
 
   const isOpen = useIsFocused()
   const moveOn = useEffectEvent(() => {

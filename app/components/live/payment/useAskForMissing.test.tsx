@@ -1,4 +1,5 @@
 import { act, renderHook } from '@testing-library/react'
+import type { GestureResponderEvent } from 'react-native'
 import { Provider } from 'react-redux'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { home } from '../../../../services/shopper.ts'
@@ -8,6 +9,7 @@ import { updateRecords } from '../../../store/entities.ts'
 import { liveDataLoaded, liveUnread, resetLiveData, retrieveLiveData } from '../../../store/live/room.ts'
 import { saveShippingRate, shippingRateRetrieved, userShippingRatesLoaded } from '../../../store/live/shipping.ts'
 import { createAppStore } from '../../../store/store.ts'
+import { noteTap } from '../../ui/lastTap.ts'
 import { SheetStage, useBusy } from '../../ui/sheets/SheetStage.tsx'
 import { UserPaymentSettingsProvider, useUserPaymentSettings } from '../channel/UserPaymentSettingsProvider.tsx'
 import { useAskForMissing } from './useAskForMissing.ts'
@@ -98,6 +100,16 @@ test('nobody is asked in the middle of something, nor the host, nor where it wai
   expect(await opened()).toEqual({ ...nothing, shippingAddressModal: true })
   expect(await enter({ id: 'h1' }).opened()).toEqual(nothing)
   expect(await enter({}, { isWanted: false }).opened()).toEqual(nothing)
+})
+
+test('no sheet comes up under a finger that is tapping', async () => {
+  const { sheets, opened } = enter({})
+  for (let tap = 0; tap < 5; tap++) {
+    noteTap({ nativeEvent: { pageX: 0, pageY: 0 } } as GestureResponderEvent)
+    await act(() => vi.advanceTimersByTimeAsync(700))
+    expect(sheets().shippingAddressModal).toBe(false)
+  }
+  expect(await opened()).toEqual({ ...nothing, shippingAddressModal: true })
 })
 
 test('nobody is asked before the room is there: they may be blocked, or it could not be loaded', async () => {

@@ -7,6 +7,7 @@ import { KeyboardBar } from '../../../device/input/KeyboardBar'
 import { useKeptFocus } from '../../../device/input/layers'
 import { whileInFront } from '../../../device/lifecycle/inFront'
 import { t } from '../../../i18n/t.ts'
+import { sinceTap } from '../lastTap.ts'
 import { materialTheme } from '../theme.ts'
 
 const { COLORS } = materialTheme
@@ -130,6 +131,8 @@ export function useBusy(isBusy: boolean) {
 }
 
 const moment = 500
+/** Whoever has just tapped may do so again, and means what lies there now. */
+const pause = 2 * moment
 
 /** Opens a sheet that nobody asked for, once they are not in the middle of something else. */
 export function useOpenWhenIdle(isDue: boolean, open: () => void) {
@@ -141,7 +144,7 @@ export function useOpenWhenIdle(isDue: boolean, open: () => void) {
     if (!isDue || !isFocused || !isFree) return
     return whileInFront(() => {
       const timer = setInterval(() => {
-        if (busy.size > 0 || isAsking()) return
+        if (busy.size > 0 || isAsking() || sinceTap() < pause) return
         clearInterval(timer)
         run()
       }, moment)
