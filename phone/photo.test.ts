@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { recordOf, sessionOf, test } from './app.ts'
+import { isAndroid, recordOf, sessionOf, test } from './app.ts'
 
 const photo = new URL('../app/assets/favicon.png', import.meta.url).href
 
@@ -18,3 +18,29 @@ test('a camera that may not be used says so', async ({ openPhone }) => {
   await iris.press('Take a photo')
   await iris.sees('camera')
 })
+
+test.runIf(isAndroid)(
+  'a photo for a profile or a review is there when the phone has ended the app behind its camera',
+  async ({ openPhone, control }) => {
+    const picture = async () => (await recordOf('iris')).imageId
+    const before = await picture()
+    const first = openPhone({ hasNoWayBack: true, storage: await sessionOf('iris'), link: 'fernquill.me://shop/iris' })
+    const { storage, keychain } = first.phone.device
+    const takesPhoto = async (asker: string) => {
+      await first.press('Take a photo')
+      await expect.poll(() => [...storage.values()].join()).toContain(asker)
+      return { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain), photoOfLastRun: photo }
+    }
+    await first.press('Edit')
+    openPhone(await takesPhoto('ProfileModal'))
+    await expect.poll(picture).not.toBe(before)
+
+    first.opens('AddReview', { bookingId: (await control.names()).orders['order-completed'] })
+    await first.type('Describe your experience here', 'Well rooted')
+    await expect.poll(() => [...storage.values()].join()).toContain('Well rooted')
+    await first.press('A photo of your plant • optional')
+    const second = openPhone(await takesPhoto('["AddReview"'))
+    await second.sees('Remove the photo')
+    await second.sees('Describe your experience here')
+  },
+)

@@ -63,7 +63,7 @@ test.runIf(isAndroid)(
 )
 
 test.runIf(isAndroid)(
-  'a photo for a message does not come into the listing that lay open beneath the chat',
+  'a photo for a message comes back to its chat, and not into the listing that lay open beneath',
   async ({ openPhone, control }) => {
     const txId = (await control.names()).orders['order-purchased']
     const first = openPhone({ hasNoWayBack: true, storage: await sessionOf('iris') })
@@ -79,6 +79,10 @@ test.runIf(isAndroid)(
 
     const kept = { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) }
     const second = openPhone({ ...kept, photoOfLastRun: photo })
+    await second.press('Try again')
+    const said = async () => (await control.data('messages')).filter(({ orderId }) => orderId === txId).at(-1)?.content
+    await expect.poll(said).toMatch(/^\s*http\S+\.png$/)
+    await second.press('Close')
     await second.sees('Add a photo')
     await second.waits()
     const labels = [...second.phone.views.shown()].map(({ props }) => props['aria-label'] ?? props.accessibilityLabel)

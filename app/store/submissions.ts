@@ -44,7 +44,7 @@ export interface Submission extends Operation {
   readonly listingId?: string
 }
 
-export const keyOf = (form: FormRoute) => JSON.stringify(form)
+export const keyOf = (form: readonly [screen: RouteName, params?: object]) => JSON.stringify(form)
 
 /** Any form's request that came to nothing. */
 export const submissionFailed = {

@@ -9,18 +9,20 @@ interface Props {
   label: string
   photo?: LocalFile
   disabled?: boolean
+  /** As `askForPhotos` takes it. */
+  asker?: string
   onChange: (photo?: LocalFile) => void
 }
 
 /** Room for one photo; a tap takes it away again. */
-export const PhotoField = ({ label, photo, disabled, onChange }: Props) => (
+export const PhotoField = ({ label, photo, disabled, asker, onChange }: Props) => (
   <FieldFrame label={label}>
     <View style={styles.room}>
       <PhotoSlot
         aria-label={photo ? t('screen:user:RemovePhoto') : label}
         photo={photo?.uri}
         disabled={disabled}
-        onPress={() => (photo ? onChange() : askForPhotos(([chosen]) => onChange(chosen)))}
+        onPress={() => (photo ? onChange() : askForPhotos(([chosen]) => onChange(chosen), { asker }))}
       />
     </View>
   </FieldFrame>

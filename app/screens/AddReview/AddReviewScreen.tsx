@@ -26,6 +26,7 @@ import { mayReview } from '../../domain/orders/orderGoals.ts'
 import { yup } from '../../domain/schema.ts'
 import { label, t } from '../../i18n/t.ts'
 import { reviewForm, sendReview } from '../../store/orders/reviews.ts'
+import { keyOf } from '../../store/submissions.ts'
 
 /** Only iPhones film. */
 const FilmStep = onDemand(async () => (await import('../../components/orders/FilmStep.tsx')).FilmStep)
@@ -112,6 +113,7 @@ export const AddReviewScreen = (known: OrderProps) => {
                 label={t('screen:starVouch:ReviewFormPhotoLabel')}
                 photo={photo}
                 disabled={isLoading}
+                asker={keyOf(route)}
                 onChange={chosen => form.change('photo', chosen)}
               />
             )}

@@ -9,6 +9,7 @@ import { Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { mostPhotos } from '../../store/messages/unsent.ts'
+import { keyOf } from '../../store/submissions.ts'
 import { confirmPhotos } from './confirmPhotos.ts'
 import { useDraft } from './useDraft.ts'
 
@@ -23,6 +24,7 @@ export const ChatInput = ({ txId }: { txId: string }) => {
   const isEmpty = draft.trim() === ''
   const { library, camera } = photoSources(photos => confirmPhotos(photos.length, !isEmpty, () => send(photos)), {
     most: mostPhotos,
+    asker: keyOf(['Messenger', { txId }]),
   })
 
   return (

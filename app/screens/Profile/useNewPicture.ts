@@ -2,6 +2,9 @@ import { useDispatch } from 'react-redux'
 import { askForPhotos } from '../../components/ui/photos/photoSources.ts'
 import { showAlert } from '../../device/alert'
 import { t } from '../../i18n/t.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { keyOf } from '../../store/submissions.ts'
+import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { updateUser } from '../../store/users/user.ts'
 
 const supported = ['image/jpeg', 'image/png']
@@ -9,6 +12,7 @@ const supported = ['image/jpeg', 'image/png']
 /** Asks where the new profile picture comes from, and saves it. */
 export function useNewPicture() {
   const dispatch = useDispatch()
+  const userId = useSelector(selectCurrentUserId)
 
   return () =>
     askForPhotos(
@@ -21,6 +25,6 @@ export function useNewPicture() {
           buttons: [{ text: t('screen:home:AlertImageNotSupportedCTA') }],
         })
       },
-      { title: t('screen:user:SelectPhoto') },
+      { title: t('screen:user:SelectPhoto'), asker: keyOf(['ProfileModal', { userId }]) },
     )
 }

@@ -65,7 +65,14 @@ export const conversationWatcher: AppWatcher = (routes, services) => {
   keepOnDevice(routes, {
     key: storageKeys.unsentMessages,
     slice: 'unsentMessages',
-    on: [unsent.draftTyped, unsent.sendNewMessage, unsent.messageChanged, unsent.messageSent, unsent.messageDropped],
+    on: [
+      unsent.draftTyped,
+      unsent.sendNewMessage,
+      unsent.messageChanged,
+      unsent.messageSent,
+      unsent.messageDropped,
+      unsent.unsentRestored,
+    ],
     restore: (task, left) => {
       task.put(unsent.unsentRestored(left))
       // The conversation may have been read before.
