@@ -8,7 +8,7 @@ import { detachesCovered } from '../device/input/layers'
 import { t, type TextKey } from '../i18n/t.ts'
 import { initialRouteOpened } from '../store/app.ts'
 import { useSelector } from '../store/hooks.ts'
-import { selectBookingsBadge } from '../store/users/currentUserSelectors.ts'
+import { selectOrdersCount } from '../store/orders/myBookings.ts'
 import { type Badge, selectMessagesCount, selectMyFeedBadge } from './badges.ts'
 import { tabBarIcons } from './icons/tabBarIcons.tsx'
 import { Layer } from './Layer.tsx'
@@ -68,7 +68,7 @@ export const MainTabs = () => {
   const badges: Partial<Record<Name, Badge>> = {
     MyFeed: useSelector(selectMyFeedBadge),
     Messages: useSelector(selectMessagesCount),
-    Profile: useSelector(selectBookingsBadge),
+    Profile: useSelector(selectOrdersCount),
   }
 
   return (

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { comeBack, type Control, expect, type SignIn, test } from '../app.ts'
-import { button, heading } from '../buyer.ts'
+import { button, heading, openOver } from '../buyer.ts'
 import { signInThere } from '../byHand.ts'
 import { chatField, idOf, openChat, orderNamed, sendOffer, write } from '../order.ts'
 import { choosePhotos } from '../photos.ts'
@@ -127,6 +127,23 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   await expect(page.getByText('$55.00').last()).toBeVisible()
   await expect(seller.getByText('Iris B accepted the offer for $55.00')).toBeVisible()
   await expect(button(seller, 'View Offer')).toHaveCount(0)
+})
+
+test('the offer of a chat that something else has covered since waits until somebody is back there', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await control.fail({ path: '*transactions/show', held: true })
+  await openChat(page, control, 'order-offer-4-days')
+  await openOver(page, 'Information', { title: 'Cold nights', information: 'Ask for a heat pack.' })
+  await expect(page.getByText('Ask for a heat pack.')).toBeVisible()
+  await control.release()
+  await page.waitForTimeout(2000)
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await page.goBack()
+  await expect(page.getByText('You made an offer of')).toBeVisible()
 })
 
 test('an offer that has run out can only be countered, and not by whoever made it', async ({

@@ -24,9 +24,9 @@ const isListed = (order: Booking) => listedSteps.includes(txLastTransition(order
 export const isUnopened = ({ attributes: { metadata } }: Booking, role: TxRole) =>
   (role === 'provider' ? metadata?.hasNotBeenOpenedByProvider : metadata?.hasNotBeenOpenedByCustomer) ?? false
 
-/** Whether somebody would find news in their list of what they bought, or sold. */
-export const hasNews = (orders: readonly Booking[], myId: string, role: TxRole) =>
-  orders.some(order => order[`${role}Id`] === myId && isListed(order) && isUnopened(order, role))
+/** Whether somebody would find news of this order in their list of what they bought, or sold. */
+export const isNews = (order: Booking, myId: string, role: TxRole) =>
+  order[`${role}Id`] === myId && isListed(order) && isUnopened(order, role)
 
 /** How the orders of one page stand: what was sold in a show together and before all others, then unread words first. */
 export const inPageOrder = (page: readonly Booking[], role: TxRole) =>

@@ -5,6 +5,7 @@ import { useParties } from '../../components/orders/useParties.ts'
 import { Countdown } from '../../components/ui/Countdown.tsx'
 import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { useClock } from '../../components/ui/hooks/useClock.ts'
+import { useOnceInFront } from '../../components/ui/hooks/useOnceInFront.ts'
 import { BottomSheet, type BottomSheetHandle } from '../../components/ui/sheets/BottomSheet.tsx'
 import { SheetBar } from '../../components/ui/sheets/SheetBar.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
@@ -39,10 +40,8 @@ export const OfferSheet = ({ sheet, ...known }: Props) => {
   const offer = getStandingOffer(order)
   const isMine = offer?.by === role
 
-  useEffect(() => {
-    // Whoever has closed the sheet meanwhile would not hear of it.
-    if (error) sheet.current?.open()
-  }, [error, sheet])
+  // Whoever has closed the sheet meanwhile would not hear of it.
+  useOnceInFront(error !== null, () => sheet.current?.open())
   useEffect(() => {
     if (!isOpenOffer) sheet.current?.close()
   }, [isOpenOffer, sheet])

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native'
 import { useEffect, useRef } from 'react'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
@@ -12,12 +13,14 @@ export function useOfferOnArrival({ order, role }: OrderProps, isFresh: boolean,
   const { getState } = useStore()
   const badge = useSelector(selectMessagesBadge) ?? 0
   const isNews = isUnread(order, role)
+  // Something else may lie over the chat by then, and would have the offer before it.
+  const isInFront = useIsFocused()
   const arrival = useRef({ badge, isNews, isOver: false })
   // Before the marks are taken away for having been seen.
   useEffect(() => {
     const { current } = arrival
     current.isNews ||= isNews
-    if (!isFresh || current.isOver) return
+    if (!isFresh || !isInFront || current.isOver) return
     current.isOver = true
     const isMine = getStandingOffer(order)?.by === role
     // Where the order took long to come, they may have begun to write.

@@ -7,12 +7,9 @@ import { BASE } from '../../components/ui/theme.ts'
 import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
 import { getIsMember } from '../../domain/users/membership.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectOrdersCount } from '../../store/orders/myBookings.ts'
 import { myUserReset } from '../../store/users/currentUser.ts'
-import {
-  selectBookingsBadge,
-  selectCurrentUserHasAStripeAccount,
-  selectMyUser,
-} from '../../store/users/currentUserSelectors.ts'
+import { selectCurrentUserHasAStripeAccount, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { selectNumberOfReviews, selectUser } from '../../store/users/userSelectors.ts'
 import { LogOutRow } from './LogOutRow.tsx'
 import { MenuPage } from './MenuPage.tsx'
@@ -30,7 +27,7 @@ export const SettingsMenuContainer = () => {
   const counted = useSelector(state => state.myUser.numberOfReviews)
   const numberOfReviews = useSelector(selectNumberOfReviews(user.id ?? '')) || counted
   const hasAStripeAccount = useSelector(selectCurrentUserHasAStripeAccount)
-  const bookingBadge = useSelector(selectBookingsBadge)
+  const bookingBadge = useSelector(selectOrdersCount)
 
   useFocusEffect(useCallback(() => void dispatch(myUserReset()), [dispatch]))
 

@@ -1,10 +1,11 @@
-import { hasNews, sortBookingsByAttention } from '../../domain/orders/orderLists.ts'
+import { createSelector } from '@reduxjs/toolkit'
+import { isNews, sortBookingsByAttention } from '../../domain/orders/orderLists.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import { action } from '../actions.ts'
 import type { Ids, Page, PageRequest, Paging } from '../paging.ts'
 import { byId, idle, reducer, type Operation, type StoredError } from '../reducer.ts'
 import type { RootState } from '../root.ts'
-import { selectCurrentUserId } from '../users/currentUserSelectors.ts'
+import { selectBookingsBadge, selectCurrentUserId } from '../users/currentUserSelectors.ts'
 
 /** Asks for what the person bought, `as` the customer, or sold: two lists that load by themselves. */
 export const fetchMyBookings = action('MY_BOOKINGS_REQUESTED', (as: TxRole, payload: PageRequest = {}) => ({
@@ -38,7 +39,17 @@ export const selectOrderList =
     MyBookingsScreen[as ?? ''] ?? unasked
 /** Whether there is something new on one side of the orders, as far as they are known. */
 export const selectHasOrderNews = (as: TxRole) => (state: RootState) =>
-  hasNews(Object.values(state.entities.bookings), selectCurrentUserId(state), as)
+  Object.values(state.entities.bookings).some(order => isNews(order, selectCurrentUserId(state), as))
+/** Whoever opens one order has no badge any more, but may have others with news. */
+export const selectOrdersCount = createSelector(
+  [selectBookingsBadge, selectCurrentUserId, ({ entities }: RootState) => entities.bookings],
+  (badge = 0, myId, orders) => {
+    const news = Object.values(orders).filter(
+      order => isNews(order, myId, 'customer') || isNews(order, myId, 'provider'),
+    )
+    return Math.max(badge, news.length) || undefined
+  },
+)
 /** Those that wait for somebody come first, wherever they stood. */
 export const selectShownOrders = (as?: TxRole) => (state: RootState) => {
   if (!as) return unasked.bookingsToView

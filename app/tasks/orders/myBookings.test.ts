@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { controlOf } from '../../../services/controlOf.ts'
 import { testServer } from '../../../services/testServer.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
-import { fetchMyBookings, selectOrderList } from '../../store/orders/myBookings.ts'
+import { fetchMyBookings, selectOrderList, selectOrdersCount } from '../../store/orders/myBookings.ts'
 import { authSucceeded } from '../../store/session.ts'
 import { openApp, pointTo } from '../testApp.ts'
 import { userWatcher } from '../users/user.ts'
@@ -22,7 +22,7 @@ async function open(username: string, role: TxRole) {
     await vi.waitFor(() => expect(list().isLoading).toBe(false))
     return list().bookingsToView
   }
-  return { list, ask }
+  return { list, ask, count: () => selectOrdersCount(getState()) }
 }
 
 /** Orders beside the seeded ones, the newest first. */
@@ -67,4 +67,13 @@ test('whoever sees their orders has seen it all, unless one of them, bought or s
   await ask(true)
   await vi.waitFor(async () => expect(await badge()).toBe(0))
   expect(await services().requests('*update_profile')).toHaveLength(1)
+})
+
+test('whoever has opened one order, which takes away the badge, still has a count of the others with news', async () => {
+  for (const order of ['order-disputed', 'order-purchased'])
+    await services().put('order', { metadata: { hasNotBeenOpenedByProvider: true } }, order)
+  const { ask, count } = await open('fern', 'provider')
+  expect(count()).toBeUndefined()
+  await ask(true)
+  expect(count()).toBe(2)
 })
