@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test, untilSettled } from '../app.ts'
 import { openOver } from '../buyer.ts'
+import { field, openEditor } from '../seller.ts'
 
 const checkout = '/api/membership/checkout-session'
 const portal = '/api/membership/portal-session'
@@ -56,6 +57,21 @@ test('a plan is bought on the hosted page, and shows as the own one from then on
 
   await page.goto('/membership')
   await expect(page.getByRole('group', { name: 'Verified Plan' })).toContainText('Your plan')
+})
+
+test('a seller who buys a plan from their form goes on with it, at the new rate', async ({ page, signedInAs }) => {
+  await signedInAs('sage')
+  await openEditor(page)
+  const species = field(page, 'Species or Tradename')
+  await species.fill('Kerrii')
+  await expect(page.getByText('Buyer Pays ($45 1 Day UPS)')).toBeVisible()
+  await page.getByRole('button', { name: /^Upgrade/ }).click()
+  await button(page, 'Verified Plan', 'Subscribe').click()
+  await untilSettled(page)
+  await hosted(page).getByRole('button', { name: 'Subscribe' }).click()
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(species).toHaveValue('Kerrii')
+  await expect(page.getByText('Buyer Pays ($29.99 1 Day UPS)')).toBeVisible()
 })
 
 test('whoever closes the sheet after paying sees the plan as theirs and cannot buy again', async ({

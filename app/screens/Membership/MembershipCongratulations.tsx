@@ -1,3 +1,4 @@
+import { useNavigationState } from '@react-navigation/native'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { Button } from '../../components/ui/Button.tsx'
@@ -9,7 +10,7 @@ import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { PlanBadge } from '../../components/users/PlanBadge.tsx'
 import { MEMBERSHIP_STARTER, MEMBERSHIP_VERIFIED } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
+import { goBackNavigation, navigate } from '../../navigation/service.ts'
 import { getCurrentUser } from '../../store/users/currentUser.ts'
 import { getPlans } from './plans.ts'
 
@@ -23,9 +24,12 @@ const textOf = (plan: string) => {
 
 export const MembershipCongratulations = ({ username, plan }: { username?: string; plan: string }) => {
   const dispatch = useDispatch()
+  // A seller may have bought it from their form, and a buyer on the way to a cheaper rate.
+  const isOnTheWay = useNavigationState(({ routes, index }) => (routes[index - 1]?.name ?? 'Main') !== 'Main')
   const leave = () => {
     dispatch(getCurrentUser())
-    navigate('MyFeed')
+    if (isOnTheWay) goBackNavigation()
+    else navigate('MyFeed')
   }
 
   return (
@@ -50,7 +54,7 @@ export const MembershipCongratulations = ({ username, plan }: { username?: strin
         {t(textOf(plan))}
       </AppText>
       <Button
-        title={t('screen:membership:BackToActivity')}
+        title={t(isOnTheWay ? 'screen:form:Continue' : 'screen:membership:BackToActivity')}
         icon={<Icon family="Feather" name="arrow-right" color={COLORS.WHITE} />}
         iconRight
         width={280}
