@@ -4,6 +4,7 @@ import {
   button,
   chooseSavedCard,
   heading,
+  openByPush,
   isBoughtOnce,
   openOrderToPay,
   openOver,
@@ -257,6 +258,20 @@ for (const [what, order] of [
     const paid = (await control.boughtBy('iris')).find(bought => bought.id === id)
     expect(paid).toMatchObject({ state: 'purchased', charges: [payinTotal!.amount] })
   })
+
+test('who comes to pay what another device has paid is asked for no address on the way back', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  const paid = (await control.boughtBy('iris')).find(({ state }) => state === 'purchased')!
+  await openByPush(page, 'Checkout', { listingId: paid.listingId, bookingId: paid.id })
+  await expect(page.getByText('This order is paid. Thank you!')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible()
+  await expect(button(page, 'Continue')).toHaveCount(0)
+})
 
 test('who buys the plan that the rates advertise has its rate', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')

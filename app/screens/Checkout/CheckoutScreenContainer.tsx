@@ -12,6 +12,7 @@ import { selectIsStored } from '../../store/listings/listingSelectors.ts'
 import { AddressForm } from './AddressForm.tsx'
 import { LookingForRates } from './LookingForRates.tsx'
 import { useKnownAddress } from './useKnownAddress.ts'
+import { useLeaveUnless } from './useLeaveUnless.ts'
 
 type Params = NonNullable<ListingStackParams['Checkout']>
 
@@ -47,8 +48,9 @@ const OrderStep = (params: Params & { bookingId: string }) => {
 }
 
 const AddressStep = (params: Params) => {
-  const { isGoingOn, send, tryAgain, ...known } = useKnownAddress(params)
-  if (!isGoingOn) return <AddressForm listingId={params.listingId ?? ''} {...known} onSubmit={send} />
+  const { isGoingOn, isOver, send, tryAgain, ...known } = useKnownAddress(params)
+  useLeaveUnless(!isOver)
+  if (!isGoingOn && !isOver) return <AddressForm listingId={params.listingId ?? ''} {...known} onSubmit={send} />
   return (
     <ScreenFrame back isModal>
       {tryAgain ? <LoadFailed tryAgain={tryAgain} /> : <LookingForRates />}

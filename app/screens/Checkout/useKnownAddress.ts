@@ -2,7 +2,7 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native'
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { type DeliveryAddress, plainPhone } from '../../domain/address.ts'
-import { getAgreedRate } from '../../domain/orders/purchase.ts'
+import { getAgreedRate, isBought } from '../../domain/orders/purchase.ts'
 import { rgxPhoneNumber } from '../../domain/phoneNumber.ts'
 import type { ListingStackParams } from '../../navigation/routes.ts'
 import { fetchShippingRates } from '../../store/buying/checkout.ts'
@@ -14,7 +14,10 @@ import { isSoundAddress } from '../../components/buying/addressRules.ts'
 import { savedAddressOf, startAddress } from '../../components/buying/startAddress.ts'
 import { usePurchase } from './usePurchase.ts'
 
-/** Asks for the rates by itself where the address is known: `isGoingOn` until that fails, or somebody comes back. */
+/**
+ * Asks for the rates by itself where the address is known: `isGoingOn` until that fails, or somebody comes back. By then
+ * the order may be paid: `isOver`.
+ */
 export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout']>) {
   const { listingId = '', quantity, bookingId, isAuction, dontSkipWithSavedAddress } = params
   const dispatch = useDispatch()
@@ -56,5 +59,12 @@ export function useKnownAddress(params: NonNullable<ListingStackParams['Checkout
   // Where address and rate are agreed on, there is nothing to fill in: the order itself could not be read.
   const isUnread = hasFailed && order !== undefined && getAgreedRate(order) !== undefined && given !== undefined
   if (hasFailed && !isUnread) setIsGoingOn(false)
-  return { isGoingOn, start, hasNumber, send, tryAgain: isUnread ? sendKnown : undefined }
+  return {
+    isGoingOn,
+    isOver: !isGoingOn && isBought(order),
+    start,
+    hasNumber,
+    send,
+    tryAgain: isUnread ? sendKnown : undefined,
+  }
 }
