@@ -4,7 +4,6 @@ import {
   button,
   chooseSavedCard,
   heading,
-  openByPush,
   isBoughtOnce,
   openOrderToPay,
   openOver,
@@ -265,8 +264,10 @@ test('who comes to pay what another device has paid is asked for no address on t
   signedInAs,
 }) => {
   await signedInAs('iris')
-  const paid = (await control.boughtBy('iris')).find(({ state }) => state === 'purchased')!
-  await openByPush(page, 'Checkout', { listingId: paid.listingId, bookingId: paid.id })
+  const { orders } = await control.names()
+  const data = { transactionId: orders['order-pending-confirm'], transition: 'transition/force-payment' }
+  await page.request.post('/services/control/transition', { data })
+  await openOrderToPay(page, control, 'order-pending-confirm')
   await expect(page.getByText('This order is paid. Thank you!')).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('tab', { name: 'Profile' })).toBeVisible()
