@@ -6,6 +6,7 @@ import { checkVersionUpdate, saveInitialRoute } from '../store/app.ts'
 import { authSucceeded } from '../store/session.ts'
 import type { RouteName } from './routes.ts'
 import {
+  closePurchases,
   closeSignIn,
   fromHere,
   navigate,
@@ -103,6 +104,11 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     'opens the bids for a plant over the show in which it is seen',
     [listing('a'), ['LiveSession', { liveId: 'b' }], ['LiveListingModal'], ['BidListing'], ['Checkout']],
     `${start} Listing(Listing) LiveSession LiveListingModal Listing(BidListing Checkout)`,
+  ],
+  [
+    'takes a purchase up again where somebody is by now, and leaves its older steps',
+    [listing('a'), ['Checkout', { listingId: 'a' }], ['Messenger', { txId: 'b' }], ['Checkout', { listingId: 'a' }]],
+    `${start} Listing(Listing) Messenger Listing(Checkout)`,
   ],
   [
     'leads to cards and to an account from where they are asked for, though they lie open below',
@@ -254,6 +260,21 @@ test('tasks open screens, and leave two nested stacks by going to the top twice'
   expect(openScreens()).toBe(`${start} Listing(Listing)`)
   await act(async () => popToPopNavigation())
   expect(openScreens()).toBe(start)
+})
+
+test('a purchase that is done closes with the page of its plant, also in a tab, and nothing else does', async () => {
+  await startApp({ before: [authSucceeded()] })
+  await open('Checkout', { listingId: 'a' })
+  await open('EditListingOnlyStep', { listingId: 'c' })
+  await open(...listing('b'))
+  await open('Checkout', { listingId: 'b' })
+  await open('Messenger', { txId: 'd' })
+  const others = `CreateListingStack(EditListingOnlyStep) Listing(Listing Checkout) Messenger`
+  expect(openScreens()).toBe(`Main(Main(Explore(Home Checkout))) ${others}`)
+  await act(async () => closePurchases(['a'], 'a'))
+  expect(openScreens()).toBe(`${start} ${others}`)
+  await act(async () => closePurchases(['b'], 'b'))
+  expect(openScreens()).toBe(`${start} CreateListingStack(EditListingOnlyStep) Messenger`)
 })
 
 test('what ends later leads on from where it began, unless the person has gone elsewhere', async () => {

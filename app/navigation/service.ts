@@ -2,6 +2,7 @@ import { CommonActions, createNavigationContainerRef, StackActions } from '@reac
 import equal from 'fast-deep-equal'
 import { isOnAirBeside } from '../components/live/channel/comeTo.ts'
 import { askFirst } from '../components/ui/sheets/askFirst.ts'
+import { purchaseIdOf } from '../domain/buying/purchaseId.ts'
 import { t } from '../i18n/t.ts'
 import { isNavigator, type Route } from './params.ts'
 import type { Handed, RouteName, RouteParams, RootStackParams } from './routes.ts'
@@ -58,6 +59,10 @@ const stayOnAir = (liveId: unknown, go: () => void) =>
 
 function openNow(name: RouteName, params: Plain | undefined, isOneMore: IsOneMore) {
   const { first, nested, from } = wayTo(name, params)
+  const purchaseId = purchaseOf(name, params)
+  // Whoever takes up a purchase elsewhere has left its older steps: nobody pays the same in two places.
+  if (name === 'Checkout' && !from.routes.some(step => purchaseOf(step.name, step.params as Plain) === purchaseId))
+    closePurchases([purchaseId])
   // What one does about a plant may begin in a chat or a show, over the page of another: that is where it leads back to.
   const isApart = first === 'Listing' && name !== first && from.routes.at(-1)?.name !== first
   const isMore = isApart || isOneMore(first, from)
@@ -286,16 +291,35 @@ export const closeSignIn = () => closeScreens(name => entrances.includes(name))
 export const closeWaitingRoom = (liveId: string) =>
   closeScreens((name, _, params) => name === 'LiveSessionWaiting' && params.liveId === liveId)
 
-type IsMeant = (name: string, isOnTop: boolean, params: Plain) => boolean
+/** Closes the steps of purchases, and the page of the plant from which they began. */
+export const closePurchases = (purchaseIds: readonly unknown[], plantId = '') =>
+  closeScreens((name, _, params) => {
+    const purchaseId = purchaseOf(name, params)
+    return (purchaseId && purchaseIds.includes(purchaseId)) || (name === 'Listing' && params.listingId === plantId)
+  })
+
+/** Of which purchase a screen is a step. */
+const purchaseOf = (name: string, params: Plain = {}) =>
+  name === 'Checkout' ? purchaseIdOf(params) : params.purchaseId
+
+type IsMeant = (name: string, isOnTop: boolean, params: Plain) => unknown
 /** Closes screens of the app wherever they lie; what is open above and below them stays. */
 function closeScreens(isMeant: IsMeant) {
   const state = navigationRef.getRootState()
-  if (!state) return
-  const routes = state.routes.filter(
-    ({ name, params }, place) => !isMeant(name, place === state.index, (params ?? {}) as Plain),
-  )
-  if (routes.length === state.routes.length) return
-  navigationRef.dispatch(CommonActions.reset({ ...state, routes, index: routes.length - 1 }))
+  const left = state && without(state, isMeant)
+  if (left && left !== state) navigationRef.dispatch(CommonActions.reset(left as typeof state))
+}
+
+/** The very same state where none of its screens is meant; a stack that has none left closes, too. */
+function without(state: Opened, isMeant: IsMeant): Opened | undefined {
+  const routes = state.routes.flatMap((route, place) => {
+    if (isMeant(route.name, place === state.index, (route.params ?? {}) as Plain)) return []
+    const inner = route.state && without(route.state, isMeant)
+    if (inner === route.state) return route
+    return inner ? { ...route, state: inner } : []
+  })
+  if (equal(routes, state.routes)) return state
+  return routes.length ? { ...state, routes, index: Math.min(state.index ?? 0, routes.length - 1) } : undefined
 }
 
 /** What somebody left open in the tabs that are out of sight is closed. */

@@ -10,6 +10,7 @@ import {
   openPlant,
   readyToPay,
 } from '../buyer.ts'
+import { chatField, openChat } from '../order.ts'
 
 const inFront = (page: Page, what: Locator) => what.and(page.locator(':not([inert] *)')).last()
 const shows = (page: Page, price: string) => expect(inFront(page, page.getByText(price))).toBeVisible()
@@ -56,6 +57,22 @@ test('a won auction that is paid over another checkout leaves that open', async 
   await expect(inFront(page, button(page, 'Place Order'))).toBeEnabled()
 })
 
+test('a won auction that is paid over a chat leaves there what somebody was writing', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await openChat(page, control, 'order-purchased')
+  await chatField(page).fill('Half a sentence')
+  await openOrderToPay(page, control, 'order-pending-confirm', openOver)
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').click()
+  await button(page, 'View my order').click()
+  for (const _ of ['orders', 'chat']) await page.goBack()
+  await expect(inFront(page, chatField(page))).toHaveValue('Half a sentence')
+})
+
 test('nobody leaves while a payment runs, by the browser’s back button or by a key', async ({
   page,
   control,
@@ -95,6 +112,10 @@ test('whoever leaves while nobody knows whether they paid hears elsewhere that t
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await button(page, 'Place Order').click()
   await isBoughtOnce(page, control)
+  // No step of it waits where they took it up again.
+  await button(page, 'View my order').click()
+  for (const _ of ['orders', 'home']) await page.goBack()
+  await expect(inFront(page, heading(page, 'Trending Plants'))).toBeVisible()
 })
 
 test('whoever begins anew while nobody knows whether they paid finds no way to pay until that is known', async ({

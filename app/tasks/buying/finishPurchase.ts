@@ -6,7 +6,7 @@ import { convertMoneyToNumber } from '../../domain/money.ts'
 import { isOfCheckout, isOfShow } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
-import { goBackTo, goBackToRoom, isOpen, navigate, popToPopNavigation } from '../../navigation/service.ts'
+import { closePurchases, goBackTo, goBackToRoom, isOpen, navigate } from '../../navigation/service.ts'
 import { orderPaid, purchaseTold } from '../../store/buying/checkout.ts'
 import type { Task } from '../../store/runner.ts'
 import type { Services } from '../watcher.ts'
@@ -26,14 +26,11 @@ export function finishPurchase(task: Task, services: Services, order: Booking) {
   if (purchases.some(([purchaseId]) => isOpen('CheckoutPaymentStep', { purchaseId }))) {
     const paid = purchases.map(([purchaseId]) => purchaseId)
     const isLeft = goBackTo(({ purchaseId }) => typeof purchaseId === 'string' && !paid.includes(purchaseId))
+    // Over what else they have open, such as a form or a chat in which they write, lies no more than the order.
+    closePurchases(paid, order.listingId)
     // Whoever has paid what they won in a show goes on watching, and is told there.
     if (isLeft || !goBackToRoom(order.liveId)) {
-      if (!isLeft) {
-        // The checkout closes, then the plant's page.
-        popToPopNavigation()
-        popToPopNavigation()
-        navigate('MyBookings')
-      }
+      if (!isLeft) navigate('MyBookings')
       return openOrder(bookingId)
     }
   }
