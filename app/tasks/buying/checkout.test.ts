@@ -299,6 +299,18 @@ test.each([
   expect((await bought('iris')).find(({ id }) => id === bookingId)).toMatchObject({ charges: [total] })
 })
 
+test('a won auction that two devices pay at the same moment is paid once, and neither hears of a failure', async () => {
+  const bookingId = ids.orders['order-pending-confirm']!
+  const { listingId } = (await services().data('orders')).find(({ id }) => id === bookingId)!
+  const devices = [await open('single', 'iris'), await open('single', 'iris')]
+  for (const device of devices) await device.choose(null, { listingId, bookingId, addressTo: undefined })
+  // The later payment has taken the place of the first by the time that either is charged.
+  for (const delayMs of [400, 1200]) await services().fail({ path: confirm, delayMs })
+  const answers = devices.map(device => device.pay({ cardId: 'pm_iris' }))
+  expect(await Promise.all(answers)).toEqual([undefined, undefined])
+  expect((await bought('iris')).find(({ id }) => id === bookingId)!.charges).toHaveLength(1)
+})
+
 test('an accepted offer that runs out while it is paid is not bought at the price of its plant instead', async () => {
   const bookingId = ids.orders['order-pending-confirm-offer']!
   const { listingId } = (await services().data('orders')).find(({ id }) => id === bookingId)!

@@ -1,5 +1,5 @@
 import { storableError } from '../../domain/errors.ts'
-import { isOfCheckout, isRateRefused, isSamePurchase } from '../../domain/orders/purchase.ts'
+import { intentOf, isOfCheckout, isPaidInFour, isRateRefused, isSamePurchase } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import * as checkout from '../../store/buying/checkout.ts'
@@ -62,7 +62,13 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   }
 
   const unsure = () => task.put(checkout.paymentUnsure(purchaseId))
-  const end = await settlePayment(task, services, { ...purchase, order }, options, unsure)
+  const settle = (order: Booking) => settlePayment(task, services, { ...purchase, order }, options, unsure)
+  let end = await settle(order)
+  const now = task.state().entities.bookings[order._id]
+  if (begun.kind === 'payable' && end.kind === 'open' && !end.payment?.refusal && now && isReplaced(order, now)) {
+    await chargeOrder(task, purchaseId, now, way, isKept)
+    end = await settle(now)
+  }
   if (end.kind === 'refused') return refuse(end.answer)
   // One from a bid or an offer is this purchase, wherever it is paid.
   if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isShown(end.order)) {
@@ -77,5 +83,12 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   if (end.kind === 'bought' && !way.isInFour && way.isKept)
     task.put(checkout.keepPaidCard(purchaseId, end.order, way.cardId))
 }
+
+/** Another device has paid for the same at that moment: its payment took the place of ours, which took no money. */
+const isReplaced = (order: Booking, now: Booking) =>
+  intentOf(now).id !== intentOf(order).id &&
+  totalOf(now) === totalOf(order) &&
+  !isPaidInFour(order) &&
+  !isPaidInFour(now)
 
 const totalOf = ({ attributes }: Booking) => attributes.payinTotal?.amount
