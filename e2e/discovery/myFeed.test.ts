@@ -190,3 +190,21 @@ test('a feed that does not come says so, and what is shown stays', async ({ page
   await expect(again).toBeInViewport({ ratio: 1 })
   await expect(plant(page, /Old 0/)).toBeAttached()
 })
+
+test('while the record of a member is awaited, the feed names no plan, and nobody is told that they are gone', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await signedInAs('fern')
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/show', held: true, times: 9 })
+  await page.goto('/')
+  const plan = page.getByRole('link', { name: /^Membership/ })
+  await expect(plan).toHaveText('Membership')
+  await page.getByRole('link', { name: 'My Profile' }).tap()
+  await expect(tab(page, 'Profile')).toHaveAttribute('aria-selected', 'true')
+  await control.release()
+  await expect(page.getByRole('button', { name: 'See my profile' })).toBeVisible()
+  await tab(page, 'My Feed').tap()
+  await expect(plan).toHaveText('Membership: Starter Plan')
+})

@@ -32,7 +32,8 @@ export const FeedShortcuts = () => {
         {...shortcut}
         aria-label={t('screen:user:ProfileLabel')}
         style={styles.circle}
-        onPress={() => navigate('ProfileModal', { userId })}
+        // Whoever is quicker than their record finds the way to it on the tab.
+        onPress={() => (userId ? navigate('ProfileModal', { userId }) : navigate('Menu'))}
       >
         <AppLogo width={22} height={17} />
       </Tap>
