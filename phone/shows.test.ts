@@ -43,3 +43,34 @@ test('the preview of a show ends while somebody is away from the app', async ({ 
   iris.phone.turnTo('active')
   await isWatching(true)
 })
+
+test('what a host puts up on one phone is bid for and won on another', async ({ openPhone, control }) => {
+  const { shows } = await control.names()
+  const storage = { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' }
+  const open = async (username: string) => {
+    const somebody = openPhone({ keychain: await sessionOf(username), storage })
+    await somebody.sees('My Feed')
+    return somebody
+  }
+  const [holly, iris] = [await open('holly'), await open('iris')]
+  holly.opens('Gallery', { section: 'LiveShows' })
+  await holly.type('Show', shows['show-on-air']!)
+  await holly.press('Open as host')
+  iris.opens('LiveSession', { liveId: shows['show-on-air'] })
+  await iris.press('Select USPS Priority Mail $12.50')
+  await holly.sees('2 watching')
+
+  await holly.press('Add Plant')
+  await holly.press('Auction')
+  await holly.type('Plant Name', 'Alocasia Zebrina')
+  await holly.type('Start Price', '15')
+  await holly.press(':20')
+  await holly.press('Add & pin')
+  await holly.press('Start Auction')
+  await iris.press('Set Bid')
+  await iris.type('Your bid in dollars', '31')
+  await iris.press('Place bid')
+  await holly.sees('iris bid $31!')
+  await iris.sees('You just won Alocasia Zebrina 🌱!')
+  await expect.poll(async () => (await control.boughtBy('iris')).at(-1)).toMatchObject({ state: 'pending-confirm' })
+})

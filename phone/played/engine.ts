@@ -14,6 +14,8 @@ export interface Engine {
   readonly awaited: <Value>(value: Promise<Value>) => Promise<Value>
   /** Nothing of the script runs from now on. */
   readonly stop: () => void
+  /** Runs by then. */
+  readonly atEnd: (work: () => void) => void
 }
 
 /** Node's engine knows more than the phones'. */
@@ -33,6 +35,7 @@ export function createEngine(fault: (text: string) => void): Engine {
   const context = vm.createContext(vm.constants.DONT_CONTEXTIFY)
   const globals = context as Engine['globals']
   const timers = new Map<number, NodeJS.Timeout>()
+  const ends: (() => void)[] = []
   let isOver = false
 
   const guarded = (work: () => void) => {
@@ -82,6 +85,8 @@ export function createEngine(fault: (text: string) => void): Engine {
     stop: () => {
       isOver = true
       for (const timer of timers.values()) clearTimeout(timer)
+      for (const end of ends) end()
     },
+    atEnd: work => void ends.push(work),
   }
 }

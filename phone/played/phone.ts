@@ -22,6 +22,7 @@ import { payments } from './natives/payments.ts'
 import { permissions } from './natives/permissions.ts'
 import { photos } from './natives/photos.ts'
 import { reports } from './natives/reports.ts'
+import { sockets } from './natives/sockets.ts'
 import { storage } from './natives/storage.ts'
 import { system } from './natives/system.ts'
 import { video } from './natives/video.ts'
@@ -51,6 +52,7 @@ const parts = [
   films,
   calendar,
   gestures,
+  sockets,
 ]
 
 /** Phones of a kind, which reach the local services: each has what the installed packages declare for it. */
