@@ -17,6 +17,13 @@ test('an auction that nobody bids in is started again, and nothing else comes on
   await host.getByRole('button', { name: 'Start Auction' }).dblclick()
   await expect(timer).toHaveText(/^0\d:\d\d$/)
 
+  await press(host, 'More')
+  await press(host, 'End show')
+  const question = host.getByRole('alertdialog')
+  await expect(question).toContainText('An auction is still running')
+  await question.getByRole('button', { name: 'No' }).click()
+  await host.keyboard.press('Escape')
+
   await inStore(host, async store => {
     await store.getByRole('button', { name: 'Pin Anthurium Veitchii 🌱' }).click()
     await press(host, 'Ok')

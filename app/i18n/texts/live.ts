@@ -23,6 +23,7 @@ export const live = {
   liveAuctionFeatureBetaError: 'An error occurred, please retry later.',
   StripeConnectAccountStatusBoxVerificationNeededTitle: "Your live's listings cannot be ordered at the moment",
   FinishLiveWarning: 'Are you sure you want to end this Live?',
+  AuctionGoesOn: 'An auction is still running: whoever leads now will win it.',
   ShareLiveFriends: 'Share with Friends',
   LiveFinishedTitle: 'This live has ended',
   LiveFinishedThanks: 'Thanks for watching!',

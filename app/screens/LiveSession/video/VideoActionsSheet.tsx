@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native'
+import { useListings } from '../../../components/live/channel/ListingsProvider.tsx'
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
 import { useOpenShow } from '../../../components/live/channel/useRoom.ts'
 import { useBottomRoom } from '../../../components/ui/hooks/useBottomRoom.ts'
 import { askFirst } from '../../../components/ui/sheets/askFirst.ts'
 import { ScreenSheet } from '../../../components/ui/sheets/ScreenSheet.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
+import { now } from '../../../device/clock'
+import { getPlantState } from '../../../domain/live/plantState.ts'
 import { t } from '../../../i18n/t.ts'
 import { AudienceList } from '../people/AudienceList.tsx'
 import { DeviceButton } from './DeviceButton.tsx'
@@ -48,8 +51,13 @@ export const VideoActionsSheet = () => {
 
 const HostButtons = () => {
   const { isInPracticeMode, isMuteNotificationSound: isQuiet, handleMuteNotificationSound, finishLive } = useLive()
-  const end = () =>
-    isInPracticeMode ? finishLive() : askFirst({ title: t('screen:live:FinishLiveWarning'), isFinal: true }, finishLive)
+  const { currentListing } = useListings()
+  const end = () => {
+    if (isInPracticeMode) return finishLive()
+    const isAuctioned = currentListing && getPlantState(currentListing, now()) === 'running'
+    const message = isAuctioned ? t('screen:live:AuctionGoesOn') : undefined
+    askFirst({ title: t('screen:live:FinishLiveWarning'), message, isFinal: true }, finishLive)
+  }
   return (
     <>
       <DeviceButton
