@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Tap } from './components/ui/Tap.tsx'
 import { AppText } from './components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from './components/ui/theme.ts'
+import { OnTop } from './device/appearance/OnTop'
 import { useLessMotion } from './device/appearance/useLessMotion'
 import { useNativeDriver } from './device/platform'
 
@@ -37,22 +38,25 @@ export const InAppBanner = ({ notification, onPress, onHide }: Props) => {
   if (!notification) return null
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [-10 * BASE, 0] })
   return (
-    <Animated.View
-      role="alert"
-      aria-live="polite"
-      style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}
-    >
-      <Tap style={styles.banner} onPress={onPress}>
-        <AppText color={COLORS.TRUE_BLACK} numberOfLines={3}>
-          {text}
-        </AppText>
-      </Tap>
-    </Animated.View>
+    <OnTop>
+      <Animated.View
+        role="alert"
+        aria-live="polite"
+        style={[styles.place, { top: top + BASE / 2, transform: [{ translateY }] }]}
+      >
+        <Tap style={styles.banner} onPress={onPress}>
+          <AppText color={COLORS.TRUE_BLACK} numberOfLines={3}>
+            {text}
+          </AppText>
+        </Tap>
+      </Animated.View>
+    </OnTop>
   )
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', zIndex: 1, left: BASE / 2, right: BASE / 2 },
+  // Above the browser's sheets.
+  place: { position: 'absolute', zIndex: 10_000, left: BASE / 2, right: BASE / 2 },
   banner: {
     minHeight: 3.5 * BASE,
     padding: BASE,

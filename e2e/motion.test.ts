@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app.ts'
+import { expect, push, test } from './app.ts'
 import { button, chooseSavedCard, isBoughtOnce, openPlant, startToBuy } from './buyer.ts'
 import { askForShow, openStore, watching } from './live/show.ts'
 import { fillSale, listedBy, openEditor, press } from './seller.ts'
@@ -85,4 +85,15 @@ test('what a live room asks by itself is closed, and the room and its sheets are
   await expect(store).toHaveCount(0)
   await watching(page).tap()
   await expect(page.getByRole('dialog').getByText('noah')).toBeVisible()
+})
+
+test('a push that comes while a sheet is open can be read and pressed', async ({ page, signedInAs }) => {
+  await signedInAs('iris')
+  await page.goto('/marketplace?keywords=monstera')
+  await button(page, 'Filter').tap()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await push(page, 'shown', { title: 'Rowan sells', additionalData: { screen: 'Sell' } })
+  await button(page, 'Rowan sells').tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByRole('tab', { name: 'Sell' })).toHaveAttribute('aria-selected', 'true')
 })

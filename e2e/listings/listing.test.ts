@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openLink, push, test } from '../app.ts'
+import { comeBack, expect, openLink, push, test } from '../app.ts'
 import { button, heading } from '../buyer.ts'
 import { listingNamed } from '../seller.ts'
 
@@ -119,7 +119,18 @@ test('a photo opens over the whole screen and closes again; the page stays on it
   await button(page, 'Photo 2 of 4').scrollIntoViewIfNeeded()
   await button(page, 'Photo 2 of 4').tap()
   const viewer = page.getByRole('dialog', { name: 'Photos' })
-  await expect(viewer.getByRole('img').or(viewer.locator('img')).first()).toBeVisible()
+  const photo = viewer.locator('img').nth(1)
+  await expect(photo).toBeVisible()
+  const width = async () => (await photo.boundingBox())!.width
+  await expect(async () => {
+    for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(195, 420)
+    await expect.poll(width, { timeout: 2000 }).toBeGreaterThan(500)
+  }).toPass()
+  // Whoever looks closely is not thrown back by the page, which reads its plant anew.
+  await control.put('listing', { title: 'Pink Princess, large' }, 'pink-princess')
+  await comeBack(page)
+  await expect(page.getByText('Pink Princess, large').first()).toBeAttached()
+  expect(await width()).toBeGreaterThan(500)
   await viewer.getByRole('button', { name: 'Close' }).tap()
   await expect(viewer).toHaveCount(0)
   await expect(button(page, 'Photo 2 of 4')).toBeInViewport({ ratio: 0.9 })

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react'
+import { memo, useCallback, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit'
@@ -13,7 +13,7 @@ interface Props {
 }
 
 /** A double tap or two fingers zoom, a swipe sideways turns to the next photo, one downwards closes. */
-export const ZoomGallery = ({ photos, startAt, close }: Props) => {
+const Zoomable = ({ photos, startAt, close }: Props) => {
   const gallery = useRef<GalleryRefType>(null)
   const total = photos.length
   const draw = useCallback(
@@ -42,6 +42,9 @@ export const ZoomGallery = ({ photos, startAt, close }: Props) => {
     </GestureHandlerRootView>
   )
 }
+
+/** Drawn again, as when the plant is read anew, it would zoom out: only other photos do that. */
+export const ZoomGallery = memo(Zoomable, (before, now) => String(before.photos) === String(now.photos))
 
 /** As large as the window allows: what is zoomed ends at the photo's own edges. */
 const Photo = ({ url, alt }: { url: string; alt: string }) => {
