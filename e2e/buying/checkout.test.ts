@@ -1,5 +1,5 @@
 import { createShopper, home } from '../../services/shopper.ts'
-import { expect, test } from '../app.ts'
+import { expect, test, untilSettled } from '../app.ts'
 import {
   button,
   chooseSavedCard,
@@ -285,11 +285,9 @@ test('who buys the plan that the rates advertise has its rate', async ({ page, c
   await page.goBack()
   await flat('$35.99').click()
   await page.getByRole('group', { name: 'Starter Plan' }).getByRole('button', { name: 'Subscribe' }).click()
-  await expect(page.locator('iframe')).toBeVisible()
-  await control.put('user', { privateData: { membershipPlanId: 'starterPlan', stripeCustomerId: 'cus_1' } }, 'iris')
-  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click()
-  await expect(page.locator('iframe')).toHaveCount(0)
-  await page.goBack()
+  await untilSettled(page)
+  await page.frameLocator('iframe').getByRole('button', { name: 'Subscribe' }).click()
+  await button(page, 'Continue').click()
   await expect(flat('$45.00')).toHaveCount(0)
   await flat('$35.99').click()
   await expect(page.getByRole('row', { name: 'Shipping fees' })).toContainText('$35.99')
