@@ -22,8 +22,9 @@ test('a camera that may not be used says so', async ({ openPhone }) => {
 test.runIf(isAndroid)(
   'a photo for a profile or a review is there when the phone has ended the app behind its camera',
   async ({ openPhone, control }) => {
-    const picture = async () => (await recordOf('iris')).imageId
+    const picture = async (username = 'iris') => (await recordOf(username)).imageId
     const before = await picture()
+    const ofMoss = await picture('moss')
     const first = openPhone({ hasNoWayBack: true, storage: await sessionOf('iris'), link: 'fernquill.me://shop/iris' })
     const { storage, keychain } = first.phone.device
     const takesPhoto = async (asker: string) => {
@@ -32,8 +33,15 @@ test.runIf(isAndroid)(
       return { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain), photoOfLastRun: photo }
     }
     await first.press('Edit')
-    openPhone(await takesPhoto('ProfileModal'))
-    await expect.poll(picture).not.toBe(before)
+    const left = await takesPhoto('ProfileModal')
+    // Somebody else has signed in since.
+    const moss = openPhone({ ...left, storage: { ...left.storage, ...(await sessionOf('moss')) }, keychain: {} })
+    await moss.sees('My Feed')
+    await expect.poll(() => moss.phone.device.storage.has('PHOTO_ASKED_BY')).toBe(false)
+    await moss.waits()
+    expect(await picture('moss')).toBe(ofMoss)
+    openPhone(left)
+    await expect.poll(() => picture()).not.toBe(before)
 
     first.opens('AddReview', { bookingId: (await control.names()).orders['order-completed'] })
     await first.type('Describe your experience here', 'Well rooted')

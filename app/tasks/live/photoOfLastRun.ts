@@ -39,13 +39,14 @@ function handOver(state: RootState, asker: Asker, [photo, ...more]: readonly [Lo
 /** The phone ended the app behind its camera: the photo comes to the form, the chat or the profile that it was taken for. */
 export const photoOfLastRunWatcher: AppWatcher = ({ latest }) =>
   latest(typedRead, async task => {
-    await task.waitForState(selectCurrentUserId)
+    const userId = await task.waitForState(selectCurrentUserId)
     const key = await task.wait(askerOfLastRun())
     const asker = key ? (JSON.parse(key) as Asker) : undefined
     // The editor of listings takes its own.
     if (!asker || asker[0] === 'EditListingOnlyStep') return
     const [photo, ...more] = await task.wait(photosOfLastRun())
-    if (!photo) return
+    const isOfAnother = asker[0] === 'ProfileModal' && asker[1].userId !== userId
+    if (!photo || isOfAnother) return
     task.put(handOver(task.state(), asker, [photo, ...more]))
     whenReady(() => navigate(asker[0], asker[1]))
   })
