@@ -135,12 +135,18 @@ test('the offer of a chat that something else has covered since waits until some
   signedInAs,
 }) => {
   await signedInAs('iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Messages' }).click()
+  await expect(button(page, /Pending offer/).first()).toBeVisible()
   await control.fail({ path: '*transactions/show', held: true })
-  await openChat(page, control, 'order-offer-4-days')
+  await openOver(page, 'Messenger', { txId: await idOf(control, 'order-offer-4-days') })
+  await expect.poll(() => control.requests('*transactions/show')).toHaveLength(1)
   await openOver(page, 'Information', { title: 'Cold nights', information: 'Ask for a heat pack.' })
   await expect(page.getByText('Ask for a heat pack.')).toBeVisible()
+  const answer = page.waitForResponse(/transactions\/show/)
   await control.release()
-  await page.waitForTimeout(2000)
+  await answer
+  await page.waitForTimeout(1500)
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await page.goBack()
   await expect(page.getByText('You made an offer of')).toBeVisible()
