@@ -9,7 +9,7 @@ import { MEMBERSHIP_FREE, paidPlans } from '../../domain/users/membership.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { selectMyUser } from '../../store/users/currentUserSelectors.ts'
+import { selectCurrentUserIsSignedIn, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { side, StripCard } from './StripCard.tsx'
 
 /** The seller plans, and the way to become a host. */
@@ -18,6 +18,9 @@ export const LiveMembershipsStrip = () => {
   const { membershipPlanId } = getMembershipActiveSettings(user)
   const own = paidPlans.find(plan => plan === membershipPlanId) ?? MEMBERSHIP_FREE
   const plans = [own, ...paidPlans.filter(plan => plan !== own)] as const
+  // Nobody's plan is told before their record is there.
+  const isAwaited = useSelector(selectCurrentUserIsSignedIn) && !user.id
+  const titles = [...(isAwaited ? [] : [t('screen:user:MySubscription')]), t('screen:membership:Memberships')]
 
   return (
     <ScrollView
@@ -36,8 +39,8 @@ export const LiveMembershipsStrip = () => {
         return (
           <StripCard
             key={plan}
-            title={[t('screen:user:MySubscription'), t('screen:membership:Memberships')][place]}
-            color={place === 1 ? materialTheme.COLORS.VERIFIED : undefined}
+            title={titles[place]}
+            color={place === titles.length - 1 ? materialTheme.COLORS.VERIFIED : undefined}
             name={t(name)}
             onPress={() => navigate('Membership')}
           >
