@@ -77,7 +77,7 @@ export const PlanCard = ({ plan, isYearly, isMine, isTurned, turn, subscribe }: 
 )
 
 const Price = ({ plan: { price, monthlyPrice }, isYearly }: Pick<Props, 'plan' | 'isYearly'>) => (
-  <AppText bold size={26} color={WHITE} numberOfLines={1} adjustsFontSizeToFit>
+  <AppText bold size={26} color={WHITE}>
     {isYearly && monthlyPrice && (
       <>
         <AppText bold size={17} color={COLORS.SECONDARY} style={styles.before}>
