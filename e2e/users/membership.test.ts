@@ -38,6 +38,20 @@ test('a visitor compares the plans, and signs in to buy one', async ({ page, con
   await expect(hosted(page).getByText('$9.99').first()).toBeVisible()
 })
 
+test('whoever comes for one plan finds it in the middle at once', async ({ page, signedInAs }) => {
+  await signedInAs('iris')
+  await page.clock.install()
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).waitFor()
+  await page.clock.pauseAt(new Date(Date.now() + 60_000))
+  await openOver(page, 'Membership', { plan: 'premiumPlan' })
+  const verified = page.getByRole('group', { name: 'Verified Plan' })
+  await verified.waitFor({ state: 'attached' })
+  // The carousel moves on by itself after a second.
+  await page.clock.runFor(700)
+  await expect(verified).toBeInViewport({ ratio: 0.95 })
+})
+
 test('a plan is bought on the hosted page, and shows as the own one from then on', async ({
   page,
   signedInAs,
