@@ -69,6 +69,8 @@ test('what was typed waits for its writer through a lost session and a restart, 
 
   const again = await open('iris')
   await vi.waitFor(() => expect([again.typed(), again.draft()]).toEqual([review, 'Hello']))
+  // Here the earlier runs of the app still live, and store what they hold once more.
+  await new Promise(resolve => setTimeout(resolve, 600))
   again.dispatch(logOut())
   await vi.waitFor(async () => expect(await onDevice()).not.toMatch(/rooted|Hello/))
 })

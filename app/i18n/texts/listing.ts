@@ -178,7 +178,7 @@ export const listing = {
   SetGenderTitle: 'What are you looking for?',
   SeeListing: 'See my listing',
   DraftSaved: 'Your draft is saved',
-  DraftWaits: 'It waits for you in “{{page}}”, under “{{section}}”.',
+  DraftWaits: 'It waits for you in “{{place}}”, under “{{title}}”.',
   '29FlatRate': 'Qualifies for exclusive $29.99 UPS 1 Day Shipping',
   LowRate: 'Qualifies for Low UPS 1 Day Shipping',
   SoldOut: 'Sold out',

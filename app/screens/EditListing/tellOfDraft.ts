@@ -8,8 +8,8 @@ export function tellOfDraft() {
   showAlert({
     title: t('screen:listing:DraftSaved'),
     message: t('screen:listing:DraftWaits', {
-      page: t('screen:myListings:MyListingLabel'),
-      section: t('screen:myListings:MyListingNotPublishedYetLabel'),
+      place: t('screen:myListings:MyListingLabel'),
+      title: t('screen:myListings:MyListingNotPublishedYetLabel'),
     }),
     cancelable: true,
     buttons: [
