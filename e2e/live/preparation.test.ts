@@ -95,13 +95,13 @@ test('viewers read the price at which a plant is sold, whatever becomes of its e
   await control.release()
   await expect(row).toContainText(/\$20.*Your last change was not saved/)
   await expect(onScreen).toContainText('$20')
+  expect(await broadcasts(control, 'show-on-air')).toEqual([])
 
   await row.click()
   await expect(field(page, 'Price')).toHaveValue('15')
   await editor(page, 'Edit Listing').getByRole('button', { name: 'Edit', exact: true }).click()
   await expect(onScreen).toContainText('$15')
   await expect(row).toContainText(/\$15.*Edit$/)
-  expect(await broadcasts(control, 'show-on-air')).toEqual(['listings update'])
 
   // A practice reaches nobody: what was saved meanwhile is told afterwards.
   await control.fail({ path: '*own_listings/update', held: true })

@@ -20,6 +20,7 @@ import {
   pinnedLine,
   practiceMark,
   say,
+  typeLine,
   watching,
   writeNote,
 } from './show.ts'
@@ -170,7 +171,7 @@ test('a channel that fails and fails is had anew, at last with its room', async 
   const iris = await enter(beside, control, 'iris')
   const { listings } = await control.names()
   const typed = field(iris, 'Enter message...')
-  await typed.fill('typed before')
+  await typeLine(iris, 'typed before')
   const first = await typed.elementHandle()
   for (let failure = 1; failure <= 6; failure++) {
     await control.channelError(listings[show]!)

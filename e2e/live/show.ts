@@ -157,9 +157,17 @@ type Part = 'On screen' | 'Chat'
 export const part = (page: Page, name: Part) => page.getByRole('region', { name, exact: true })
 
 export async function say(page: Page, text: string) {
-  await field(page, 'Enter message...').fill(text)
+  await typeLine(page, text)
   await press(page, 'Send message')
 }
+
+/** A sheet that opens by itself at that moment takes the focus, and the letters with it. */
+export const typeLine = (page: Page, text: string) =>
+  expect(async () => {
+    const entry = field(page, 'Enter message...')
+    await entry.fill(text)
+    await expect(entry).toHaveValue(text, { timeout: 2000 })
+  }).toPass()
 
 /** A line of the chat, by who said it and what. */
 export const line = (page: Page, displayName: string, text: string) =>

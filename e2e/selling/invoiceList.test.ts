@@ -57,7 +57,7 @@ test('an invoice is shared and paid as a whole, and both sides read the same sum
     /\$216\.00$/,
   ])
   await openChat(buyer, control, order!.id)
-  await expect(buyer.getByText(/Waiting for shipping .*\$225$/)).toBeVisible()
+  await expect(buyer.getByText(/^\$225 .*Waiting for shipping/)).toBeVisible()
   await buyer.goto(link!)
   await expect(buyer.getByText('PURCHASED')).toBeVisible()
   await expect(buyer.getByText('$225', { exact: true })).toBeVisible()
