@@ -135,11 +135,7 @@ test('a late practice stays one; nobody is put on air or off air by mistake', as
   await move(control, '-1m')
   await press(page, 'Start Practice Mode')
   await expect(practiceMark(page)).toBeVisible()
-  // Now and then, on a busy machine, the room has stayed in front of the first one; nobody knows why yet.
-  await expect(async () => {
-    await openOver(page, 'EditLiveSession', { liveId })
-    await expect(page.getByRole('button', { name: 'Go live', exact: true })).toBeVisible({ timeout: 5000 })
-  }).toPass()
+  await openOver(page, 'EditLiveSession', { liveId })
   expect(await control.requests('*heart-beat')).toEqual([])
 
   await press(page, 'Go live')

@@ -133,7 +133,7 @@ export async function finishShow(page: Page) {
 export const hostAway = (page: Page) => page.getByText('Host stepped away and will be right back')
 
 /** What tells a host that nobody sees them, and what that they are on air. */
-export const practiceMark = (page: Page) => page.getByRole('button', { name: 'PRACTICE MODE' })
+export const practiceMark = (page: Page) => page.getByRole('button', { name: 'PRACTICE MODE', exact: true })
 export const timeOnAir = (page: Page) => page.getByRole('button', { name: /^On air for/ })
 
 /** Opens the menu on somebody, from the list of all who are there. */
