@@ -96,7 +96,7 @@ test('whoever chooses moderators finds everybody but themselves, and keeps the c
   await press(page, 'Validate')
   await expect(moderators(page, 'moss')).toBeVisible()
   const host = async () => (await control.data('users')).find(({ id }) => id === users.holly)!
-  await expect.poll(async () => Object.keys((await host()).privateData.moderators as object)).toEqual([users.moss])
+  await expect.poll(async () => Object.keys((await host()).privateData.moderators ?? {})).toEqual([users.moss])
 
   await moderators(page, 'moss').click()
   await choose(page, 'reed')

@@ -1,4 +1,5 @@
 import type { ListingNews } from '../../domain/listings/mergeListings.ts'
+import { createOrder } from '../../domain/inOrder.ts'
 import type { User } from '../../domain/records/records.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
 import { normalizedIncluded } from '../normalise.ts'
@@ -14,18 +15,25 @@ interface Found {
   readonly users: Readonly<Record<string, User>>
 }
 
-/** A read or a change of one listing; its answer is the listing. One that a newer answer overtook changes nothing. */
-export function queryFetchListing(id: string, call: Call): QueryConfig<Found> {
-  const isNews = takeTurn(id)
-  return {
-    call,
-    transform: (answer: One<'listing'>) => {
-      const included = normalizedIncluded(answer.included)
-      const listing = getListingMapped(answer.data, included)
-      return { listing, listings: { [listing._id]: listing }, users: usersIn(included) }
-    },
-    update: { ...listingUpdates, listings: (now, next) => (isNews() ? listingUpdates.listings(now, next) : now) },
-  }
+const queryListing = (call: Call, isNews: () => boolean): QueryConfig<Found> => ({
+  call,
+  transform: (answer: One<'listing'>) => {
+    const included = normalizedIncluded(answer.included)
+    const listing = getListingMapped(answer.data, included)
+    return { listing, listings: { [listing._id]: listing }, users: usersIn(included) }
+  },
+  update: { ...listingUpdates, listings: (now, next) => (isNews() ? listingUpdates.listings(now, next) : now) },
+})
+
+/** A read of one listing. One that a newer answer overtook changes nothing. */
+export const queryFetchListing = (id: string, call: Call) => queryListing(call, takeTurn(id))
+
+const takeChange = createOrder()
+
+/** A change of one listing, which its answer tells whole: whatever was read while it was on its way may be older. */
+export function queryChangeListing(id: string, call: Call) {
+  const isLatest = takeChange(id)
+  return queryListing(call, () => isLatest() && takeTurn(id)())
 }
 
 /** A show's plants belong to its host, whom the room knows already. */

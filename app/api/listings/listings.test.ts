@@ -5,7 +5,7 @@ import { plainData } from '../../domain/plainData.ts'
 import type { Entities, Listing } from '../../domain/records/records.ts'
 import { transformAlgoliaEntities } from '../discovery/searchHits.ts'
 import type { QueryConfig } from '../query.ts'
-import { queryFetchListing } from './listing.ts'
+import { queryChangeListing, queryFetchListing } from './listing.ts'
 import { queryFetchListings, queryMyFeedFetchNewestListings } from './listings.ts'
 
 const place = { lat: 25.7, lng: -80.2 }
@@ -115,6 +115,14 @@ test('a list that was asked for before a plant was closed does not open it again
   const closed = take(nothing, closing, answerOf('a', { state: 'closed' }))
   const listed = take(closed, before, pageOf(answerOf('a'), answerOf('b')))
   expect([listed.listings.a, listed.listings.b?.name]).toEqual([closed.listings.a, 'Monstera'])
+})
+
+test('a saved change stands, also where a read was asked for and answered while it was on its way', () => {
+  const [change, read, late] = [queryChangeListing('a', call), single(), single()]
+  const seen = take(nothing, read, answerOf('a'))
+  const saved = take(seen, change, answerOf('a', { title: 'Monstera Thai' }))
+  expect(saved.listings.a?.name).toBe('Monstera Thai')
+  expect(take(saved, late, answerOf('a')).listings).toBe(saved.listings)
 })
 
 test('a gallery gives way to a whole one, also to a smaller one', () => {

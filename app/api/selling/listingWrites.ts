@@ -2,9 +2,9 @@ import { mergeListings, type ListingNews } from '../../domain/listings/mergeList
 import type { Table } from '../../domain/records/entities.ts'
 import { billedBy } from '../../domain/selling/invoiceLines.ts'
 import type { ListingValues } from '../../domain/selling/listingValues.ts'
-import { commandOptions, queryFetchListing } from '../listings/listing.ts'
+import { commandOptions, queryChangeListing } from '../listings/listing.ts'
 import { getListingMapped, stockFields } from '../listings/listingRecord.ts'
-import { mostIds } from '../listings/listings.ts'
+import { mostIds, takeTurn } from '../listings/listings.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
 import { money } from '../money.ts'
 import { normalizedIncluded } from '../normalise.ts'
@@ -47,18 +47,18 @@ export const createDraft = (
     ...(price?.amount && { price }),
     privateData: { ...privateData, formId },
   }
-  return queryFetchListing(formId, () =>
+  return queryChangeListing(formId, () =>
     ownListings.createDraft({ ...written(told), availabilityPlan }, commandOptions),
   )
 }
 
 /** What is not among the fields stays as it is. */
 export const updateListing = ({ ownListings }: MarketplaceClient, id: string, fields: ListingFields) =>
-  queryFetchListing(id, () => ownListings.update({ id: uuid(id), ...written(fields) }, commandOptions))
+  queryChangeListing(id, () => ownListings.update({ id: uuid(id), ...written(fields) }, commandOptions))
 
 export type Move = 'publishDraft' | 'discardDraft' | 'close' | 'open'
 export const moveListing = ({ ownListings }: MarketplaceClient, id: string, move: Move) =>
-  queryFetchListing(id, () => ownListings[move]({ id: uuid(id) }, commandOptions))
+  queryChangeListing(id, () => ownListings[move]({ id: uuid(id) }, commandOptions))
 
 /** Refused where the listing has another stock by now than `oldTotal`; null stands for none that was ever written. */
 export const writeStock = (
@@ -70,7 +70,8 @@ export const writeStock = (
   transform: ({ data }: One<'stock'>) => ({
     listings: { [listingId]: { _id: listingId, id: { uuid: listingId }, ...stockFields(data.attributes) } },
   }),
-  update: { listings: mergeListings },
+  // What was read while the change was on its way may have the stock from before.
+  update: { listings: (now, next) => (takeTurn(listingId)(), mergeListings(now, next)) },
 })
 
 /** Looks at the newest own listings, whatever their state. */
