@@ -54,7 +54,8 @@ test('whoever looks for ten minutes sees how each show stands', async ({ page, c
 
 test('a show that is put before the others leaves the one in the middle there', async ({ page, control }) => {
   await openLives(page)
-  await press(page, 'Show 2 of 4')
+  // By keyboard: the cards take no tap while they settle, and the test would scroll them away to find a better place.
+  await page.getByRole('button', { name: 'Show 2 of 4' }).press('Enter')
   await expect(details(page, coming)).toBeInViewport({ ratio: 1 })
   await control.put('listing', { publicData: { liveAt: '-0s' } }, 'show-soon')
   await comeBack(page)

@@ -49,7 +49,8 @@ test('what is said in a show reaches everybody, also those who come later', asyn
   const came = { type: 'system', event: 'join', message: 'Just Joined' }
   for (const displayName of ['clover', 'ivy'])
     await control.broadcast(listings[show]!, 'chat', { ...came, userId: users[displayName], displayName })
-  for (const page of [host, moss]) await expect(chat(page)).toContainText('clover and ivy just joined!')
+  // Whoever comes at nearly the same moment stands in one line: the two, or all five.
+  for (const page of [host, moss]) await expect(chat(page)).toContainText(/(clover and ivy|and 3 people) just joined!/)
   await line(host, 'iris', 'What a leaf').click()
   await press(host, 'Pin message - "What a leaf"')
   await writeNote(host, 'Parcels leave on Friday.')

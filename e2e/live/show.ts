@@ -304,7 +304,11 @@ export async function openStore(page: Page) {
 
 /** Buys a plant from the store of the show, by its name in the room. The question names the sum. */
 export const buy = (page: Page, plant: string, sum = '') => order(page, `Buy now: ${plant} 🌱`, sum)
-export const payInFour = (page: Page, plant: string, sum = '') => order(page, `Pay In 4: ${plant} 🌱`, sum)
+export async function payInFour(page: Page, plant: string, sum = '') {
+  await order(page, `Pay In 4: ${plant} 🌱`, sum)
+  // The app takes no tap in the moment after an answer, and nobody sees that from inside the provider's page.
+  await page.waitForTimeout(400)
+}
 async function order(page: Page, button: string, sum: string) {
   await (await openStore(page)).getByRole('button', { name: button }).click()
   await answerYes(page, sum)
