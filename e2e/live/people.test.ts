@@ -37,8 +37,10 @@ test('a host names moderators on two devices, before the show and while it runs,
   for (const page of [phone, tablet]) await press(page, 'Add Moderators +')
   await choose(phone, 'moss')
   await choose(tablet, 'reed')
-  // What one device saves is not taken back by the other.
-  for (const page of [phone, tablet]) await press(page, 'Validate')
+  // What one device saves is not taken back by the other, which still shows the older list.
+  await press(phone, 'Validate')
+  await expect(moderators(phone, 'moss')).toBeVisible()
+  await press(tablet, 'Validate')
   await expect(moderators(tablet, 'moss, reed')).toBeVisible()
   await comeBack(phone)
   await expect(moderators(phone, 'moss, reed')).toBeVisible()
