@@ -40,8 +40,9 @@ test('the keyboard stays in the topmost sheet, and goes on where it was', async 
 })
 
 test('a sheet is pulled up and away, by finger and mouse, and its list scrolls', async ({ page }) => {
-  // By keyboard: a tap on a page that still settles may scroll it, and the sheet lies in the page.
-  await page.getByRole('button', { name: 'List', exact: true }).press('Enter')
+  // The sheet lies in the page, which browsers scroll a little when a sheet opens while they still load it.
+  await page.waitForTimeout(500)
+  await press(page, 'List')
   const top = async () => Math.round((await sheet(page, 'List').boundingBox())!.y)
   await expect.poll(top).toBe(533)
   await page.getByText('Row 30').scrollIntoViewIfNeeded()

@@ -123,7 +123,8 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await iris.keyboard.press('Escape')
 
   await finishShow(host)
-  await expect(chat(iris)).toHaveCount(0)
+  await hasLeft(iris)
+  await iris.waitForTimeout(500)
   // Of all signs that it is over, only the first has led anywhere.
   await iris.goBack()
   await expect(button(iris, 'Open as viewer')).toBeVisible()
