@@ -14,7 +14,13 @@ const giveBack = () => document.fullscreenElement && document.exitFullscreen().c
 /** The browser's own player. Like the photos around it, a film is loaded when it comes into view. */
 export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const film = useRef<HTMLVideoElement>(null)
-  const leave = () => onEnd(Boolean(film.current?.error))
+  // A film that fails while the screen is given back ends by both, and tells it once.
+  const isOn = useRef(false)
+  const leave = () => {
+    if (!isOn.current) return
+    isOn.current = false
+    onEnd(Boolean(film.current?.error))
+  }
   const end = useEffectEvent(leave)
   const [isSeen, setIsSeen] = useState(false)
   useEffect(() => {
@@ -36,6 +42,7 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   useEffect(() => {
     const player = film.current!
     player.controls = isPlaying
+    isOn.current = isPlaying
     if (isPlaying) {
       playWide(player).catch(() => giveBack() || end())
       return
