@@ -40,16 +40,14 @@ test('the keyboard stays in the topmost sheet, and goes on where it was', async 
 })
 
 test('a sheet is pulled up and away, by finger and mouse, and its list scrolls', async ({ page }) => {
-  // The sheet lies in the page, which browsers scroll a little when a sheet opens while they still load it.
-  await page.waitForTimeout(500)
   await press(page, 'List')
   const top = async () => Math.round((await sheet(page, 'List').boundingBox())!.y)
-  await expect.poll(top).toBe(533)
+  await expect.poll(top).toBe(509)
   await page.getByText('Row 30').scrollIntoViewIfNeeded()
   // All of it can be read without pulling.
-  expect((await page.getByText('Row 30').boundingBox())!.y).toBeLessThan(820)
+  expect((await page.getByText('Row 30').boundingBox())!.y).toBeLessThan(809)
 
-  await drag(page, { x: 195, y: 545 }, { y: -300 })
+  await drag(page, { x: 195, y: 521 }, { y: -300 })
   await expect.poll(top).toBe(193)
   await drag(page, { x: 195, y: 600 }, { y: 300 })
   await page.mouse.move(195, 205)
@@ -57,8 +55,8 @@ test('a sheet is pulled up and away, by finger and mouse, and its list scrolls',
   await page.mouse.move(195, 300, { steps: 3 })
   await page.mouse.move(195, 520, { steps: 3 })
   await page.mouse.up()
-  await expect.poll(top).toBe(533)
-  await drag(page, { x: 195, y: 545 }, { y: 250 })
+  await expect.poll(top).toBe(509)
+  await drag(page, { x: 195, y: 521 }, { y: 250 })
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 

@@ -90,6 +90,7 @@ const Invitation = ({ isDue, open }: { isDue: boolean; open: () => void }) => {
 }
 
 const styles = StyleSheet.create({
-  screen: { height: 640, overflow: 'hidden', backgroundColor: materialTheme.COLORS.SECONDARY_LIGHT },
+  // All of it is seen at once on a phone of 844 points: nothing scrolls beneath the sheets.
+  screen: { height: 616, overflow: 'hidden', backgroundColor: materialTheme.COLORS.SECONDARY_LIGHT },
   content: { padding: BASE, gap: BASE / 2 },
 })
