@@ -4,11 +4,11 @@ import { press } from '../seller.ts'
 import {
   addPlant,
   answerYes,
-  buy,
   changePrice,
   congratulation,
   openAsBuyer,
   openShow,
+  openStore,
   part,
   pin,
   preparePlants,
@@ -38,9 +38,10 @@ test('viewers see plants come, change their price and go, and buy at what they r
   const { shows, users } = await control.names()
   await control.fail({ method: 'JOIN', path: shows['show-on-air']!, held: true, times: 99 })
   await control.cutOff(users.iris!)
+  await (await openStore(iris)).getByRole('button', { name: 'Buy now: Anthurium Veitchii' }).click()
   await changePrice(tablet, 'Anthurium Veitchii', 50)
   await expect(part(host, 'On screen')).toContainText('$50')
-  await buy(iris, 'Anthurium Veitchii', '$57.50')
+  await answerYes(iris, '$57.50')
   await expect(iris.getByRole('alertdialog')).toContainText('The price has changed.')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ charges: [] }])
   await answerYes(iris, '$62.50')
