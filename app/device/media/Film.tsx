@@ -28,17 +28,25 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   const isWide = useRef(false)
   const player = useVideoPlayer(address, stand)
   const current = useRef(address)
+  // The player tells a failure by its status and by the promise: one is enough for whoever watches.
+  const isOn = useRef(false)
   const leave = () => {
     isWide.current = false
+    isOn.current = false
     onEnd()
   }
   const end = useEffectEvent(leave)
-  const fail = useEffectEvent(() => onEnd(true))
+  const fail = useEffectEvent(() => {
+    if (!isOn.current) return
+    isOn.current = false
+    onEnd(true)
+  })
   useEffect(() => {
     const start = async () => {
       if (hasFailed(player)) await player.replaceAsync(current.current)
       if (isWide.current) play(player)
     }
+    isOn.current = isPlaying
     if (isPlaying) {
       isWide.current = true
       start().catch(() => fail())
@@ -61,7 +69,7 @@ export const Film = ({ address, isPlaying, onEnd, onOver }: FilmProps) => {
   useEffect(() => {
     const heard = [
       player.addListener('playToEnd', () => void goOn().catch(() => end())),
-      player.addListener('statusChange', () => hasFailed(player) && isWide.current && fail()),
+      player.addListener('statusChange', () => hasFailed(player) && fail()),
     ]
     return () => heard.forEach(one => one.remove())
   }, [player])
