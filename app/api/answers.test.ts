@@ -98,7 +98,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
 const drawn = {
   listings: (listing: Listing) => [getListingCard(listing), getPlantFacts(listing), getAuthorInfo(listing)],
   users: (user: User) => [getSellerRating(user), user._id.length],
-  reviews: ({ content }: Review) => [formatReviewContent(content), content.length],
+  reviews: ({ content }: Review) => [formatReviewContent(content, settings), content.length],
   bookings: (order: Booking) => [
     ...(['customer', 'provider'] as const).map(role => [
       getCurrentBookingStateProps(order, role, 0),

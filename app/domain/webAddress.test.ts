@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { leadsBack, webAddress, withMobileMark } from './webAddress.ts'
+import { isBelow, leadsBack, webAddress, withMobileMark } from './webAddress.ts'
 
 const home = 'https://fernquill.test'
 const ways = ['/membership-success', '/membership/']
@@ -19,6 +19,18 @@ it.each([
   ['about:blank', false],
 ])('%s leads back to the app: %s', (url, leads) => {
   expect(leadsBack(url, home, ways)).toBe(leads)
+})
+
+it.each([
+  ['https://billing.provider.test/session/1?next=/', true],
+  ['https://pay.test/portal', true],
+  ['https://pay.test/portal/invoices/7', true],
+  ['https://pay.test/portals', false],
+  ['https://billing.provider.test.elsewhere.test/', false],
+  ['https://fernquill.test/?from=https://billing.provider.test/', false],
+  ['', false],
+])('%s lies below one of two places: %s', (url, expected) => {
+  expect(isBelow(url, ['https://billing.provider.test', 'https://pay.test/portal'])).toBe(expected)
 })
 
 it('without further ways only the first page leads back', () => {

@@ -8,6 +8,19 @@ export function webAddress(text: string, base?: string): URL | undefined {
   }
 }
 
+/** Whether an address lies below one of `places`, which name the host and may go on with a folder. */
+export function isBelow(url: string, places: readonly string[]) {
+  const address = webAddress(url)
+  return places.some(text => {
+    const place = webAddress(text)
+    return (
+      address !== undefined &&
+      address.origin === place?.origin &&
+      `${address.pathname}/`.startsWith(`${withoutEndSlash(place.pathname)}/`)
+    )
+  })
+}
+
 /** Mail, calls and text messages. */
 export const isForOtherApps = (address: string) => /^(mailto|tel|sms):/i.test(address)
 

@@ -10,7 +10,13 @@ async function press(page: Page, name: string) {
   await page.getByRole('alertdialog', { name: 'Are you sure?' }).getByRole('button', { name: 'Yes' }).click()
 }
 
-test('a plant is bought, congratulated on, shipped and received', async ({ page, control, signedInAs, beside }) => {
+test('a plant is bought, congratulated on, shipped and received', async ({
+  page,
+  control,
+  origin,
+  signedInAs,
+  beside,
+}) => {
   await signedInAs('iris')
   await toPayment(page, control)
   await chooseSavedCard(page)
@@ -22,7 +28,7 @@ test('a plant is bought, congratulated on, shipped and received', async ({ page,
 
   const { listings } = await control.names()
   const bought = (await control.boughtBy('iris')).find(({ listingId }) => listingId === listings.single)!
-  const content = '\n\nhttps://media.test/window.png'
+  const content = `\n\n${origin}/services/media/window.png`
   await control.put('message', { orderId: bought.id, content })
   const seller = await beside('rowan')
   await openOrder(seller, control, bought.id)

@@ -11,7 +11,7 @@ test('a plant shows the newest reviews of its seller; a tap opens all, at the on
   page,
   control,
 }) => {
-  await review(control, '<photo>https://photos.test/leaf.jpg</photo>', '-1d')
+  await review(control, '<photo>http://localhost/services/media/leaf.jpg</photo>', '-1d')
   for (let day = 1; day <= 9; day++) await review(control, `Swap ${day}. `.repeat(30), `-${day + 1}d`)
   await control.put('user', { metadata: { starVouchNumberOfReviews: 13, starVouchTotalRating: 34 } }, 'rowan')
   await openPlant(page, control)

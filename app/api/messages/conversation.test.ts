@@ -1,15 +1,17 @@
 import { expect, test } from 'vitest'
+import { settings } from '../../settings.ts'
 import { messageItems } from './conversation.ts'
 
-const one = 'https://media.test/a%20leaf.jpg'
-const two = 'https://media.test/b.png'
+const [place] = settings.chatPhotoPlaces
+const one = `${place}/a%20leaf.jpg`
+const two = `${place}/b.png`
 
 test.each<[string, ...(readonly [image: string | undefined, text: string])[]]>([
   ['Is it rooted?', [undefined, 'Is it rooted?']],
   [`\n\n${one}\n\n${two}`, [two, ''], [one, '']],
   [`Look:\n\n${one} ${two}`, [undefined, 'Look:'], [two, ''], [one, '']],
   ['See https://fernquill.test/l/1', [undefined, 'See https://fernquill.test/l/1']],
-  ['http://tracker.test/b.png', [undefined, 'http://tracker.test/b.png']],
+  ['https://tracker.test/b.png', [undefined, 'https://tracker.test/b.png']],
   ['  ', [undefined, '']],
 ])('from its end on, the chat shows “%s” as words and photos', (content, ...shown) => {
   const items = messageItems({ id: 'm1', content, relationships: {} }, {})

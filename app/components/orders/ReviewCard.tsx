@@ -4,6 +4,7 @@ import { isGone } from '../../domain/records/entities.ts'
 import type { User } from '../../domain/records/records.ts'
 import { displayNameOf } from '../../i18n/displayNameOf.ts'
 import { t } from '../../i18n/t.ts'
+import { settings } from '../../settings.ts'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { ReadMoreText } from '../ui/text/ReadMoreText.tsx'
@@ -29,7 +30,7 @@ interface Props extends ReviewCardProps {
 
 /** What somebody says of somebody else, with their photo and film. */
 export const ReviewCard = ({ content, rating, author, showAllContent, onPress, left, isFar }: Props) => {
-  const words = formatReviewContent(content)
+  const words = formatReviewContent(content, settings)
   const { _id, displayName, profilePicture } = (!isGone(author) && author) || {}
   const media = <ReviewMediaView content={content} isFar={isFar} />
   return (

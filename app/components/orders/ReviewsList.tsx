@@ -2,6 +2,7 @@ import { FlashList, type FlashListRef } from '@shopify/flash-list'
 import { useEffect, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useLessMotion } from '../../device/appearance/useLessMotion'
+import { settings } from '../../settings.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectReadableReviews } from '../../store/orders/reviewSelectors.ts'
 import type { Ids } from '../../store/paging.ts'
@@ -24,7 +25,7 @@ const arrivalMs = 500
 export const ReviewsList = ({ reviewsIds, anchorId = 0, left = false, header }: Props) => {
   const list = useRef<FlashListRef<string>>(null)
   const isStill = useLessMotion()
-  const shownIds = useSelector(selectReadableReviews(reviewsIds))
+  const shownIds = useSelector(selectReadableReviews(reviewsIds, settings))
   const { key, onLoad } = useListKey(shownIds)
   const index = anchorId > 0 ? shownIds.indexOf(reviewsIds[anchorId] ?? '') : -1
   useEffect(() => {

@@ -4,6 +4,7 @@ import { t } from '../../i18n/t.ts'
 import { push } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectReviewsOfSeller } from '../../store/orders/reviewSelectors.ts'
+import { settings } from '../../settings.ts'
 import { selectReviewsTotalItems } from '../../store/users/userSelectors.ts'
 import { Button } from '../ui/Button.tsx'
 import { snapped, snapping } from '../ui/lists/snap.ts'
@@ -20,7 +21,7 @@ export const SellerReviewsCarousel = ({ authorId }: { authorId: string }) => {
   const { width } = useWindowDimensions()
   const count = useSelector(selectReviewsTotalItems(authorId))
   const name = useSelector(({ entities }) => entities.users[authorId]?.metadata?.username)
-  const reviewsIds = useSelector(selectReviewsOfSeller(authorId))
+  const reviewsIds = useSelector(selectReviewsOfSeller(authorId, settings))
   const [nextPlace, setNextPlace] = useState(1)
   if (count === 0 || reviewsIds?.length === 0) return null
 

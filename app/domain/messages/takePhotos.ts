@@ -1,4 +1,4 @@
-import { mediaAddress, type MediaPlaces } from '../orders/reviewText.ts'
+import { mediaAddress, type MediaPlaces } from '../mediaAddress.ts'
 
 const photoAddress = /https?:\/\/\S+\.(?:jpg|jpeg|gif|png|svg)/g
 

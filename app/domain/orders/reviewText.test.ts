@@ -9,16 +9,16 @@ import {
 const places = {
   reviewMediaStorageHost: 'storage.test',
   reviewMediaCdnDomain: 'media.test',
-  webBaseUrl: 'http://localhost:3000',
+  chatPhotoPlaces: ['https://a.test/us'],
 }
 const read = (text?: string) => [
-  formatReviewContent(text),
+  formatReviewContent(text, places),
   getPhotoUrlFromReviewContent(text, places),
   getVideoUrlFromReviewContent(text, places),
 ]
-const photo = '<photo>https://a.test/leaf.jpg</photo>'
+const photo = '<photo>https://a.test/us/leaf.jpg</photo>'
 const film = '<video>https://storage.test/starvouch-eu.1/x/leaf.mp4?v=2</video>'
-const shownPhoto = 'https://a.test/leaf.jpg'
+const shownPhoto = 'https://a.test/us/leaf.jpg'
 const shownFilm = 'https://starvouch-eu.1.media.test/x/leaf.mp4?v=2'
 
 it.each([
@@ -26,7 +26,14 @@ it.each([
   ['words', ' Two lines,\n\nas written. ', 'Two lines,\n\nas written.', undefined, undefined],
   ['words, film and photo', `Lovely.\n\n\n${film}\n\n\n${photo}`, 'Lovely.', shownPhoto, shownFilm],
   ['photo and film only', `${photo}${film}`, '', shownPhoto, shownFilm],
-  ['two photos', `A ${photo}<photo>https://b.test/2.jpg</photo>B`, 'A B', shownPhoto, undefined],
+  ['two photos', `A ${photo}<photo>https://a.test/us/2.jpg</photo>B`, 'A B', shownPhoto, undefined],
+  [
+    'what lies elsewhere',
+    `Look: <photo>https://b.test/1.jpg</photo> ${photo}<video>//b.test</video>`,
+    'Look: https://b.test/1.jpg //b.test',
+    shownPhoto,
+    undefined,
+  ],
   ['a tag that is never closed', `<photo>${film} <photo>`, '<photo> <photo>', undefined, shownFilm],
   ['a tag that is never opened', `Good</photo> ${photo}`, 'Good</photo>', shownPhoto, undefined],
   [
@@ -38,23 +45,6 @@ it.each([
   ],
 ])('reads %s', (_, text, ...expected) => {
   expect(read(text)).toEqual(expected)
-})
-
-it.each([
-  ['https://storage.test/starvouch-eu/a.jpg', 'https://starvouch-eu.media.test/a.jpg'],
-  ['https://storage.test/other/a.jpg', 'https://storage.test/other/a.jpg'],
-  ['https://evil.test/storage.test/starvouch-eu/a.jpg', 'https://evil.test/storage.test/starvouch-eu/a.jpg'],
-  ['https://storage.test/starvouch-eu@evil.test/a.jpg', 'https://storage.test/starvouch-eu@evil.test/a.jpg'],
-  ['http://localhost:3000/services/media/a.png', 'http://localhost:3000/services/media/a.png'],
-  ['http://localhost:3001/a.png', undefined],
-  ['http://storage.test/starvouch-eu/a.jpg', undefined],
-  ['http://a.test/a.jpg', undefined],
-  ['javascript:alert(1)', undefined],
-  ['data:image/svg+xml,<svg/>', undefined],
-  ['file:///etc/passwd', undefined],
-  ['/a.jpg', undefined],
-])('a photo at %s is read from %s', (address, expected) => {
-  expect(getPhotoUrlFromReviewContent(`Look: <photo>${address}</photo>`, places)).toBe(expected)
 })
 
 it('writes as the web site reads', () => {

@@ -1,11 +1,4 @@
-import { webAddress } from '../webAddress.ts'
-
-/** Where photos and films of our own are; the settings of the app have it. */
-export interface MediaPlaces {
-  readonly reviewMediaStorageHost: string
-  readonly reviewMediaCdnDomain: string
-  readonly webBaseUrl: string
-}
+import { mediaAddress, type MediaPlaces } from '../mediaAddress.ts'
 
 /** What a review can hold beside its words, in the order in which it stands there. */
 export const mediaOfReview = ['video', 'photo'] as const
@@ -20,16 +13,18 @@ export const withMedia = (words: string, addresses: { readonly [medium in Medium
 
 /**
  * A review may end with the addresses of a photo and a film, each in a tag on one line. They are found by plain search,
- * which no text can slow down.
+ * which no text can slow down. One that is not ours stays among the words.
  */
-function takeTags(text: string, kind: MediumOfReview) {
+function takeTags(text: string, kind: MediumOfReview, places: MediaPlaces) {
   const [start, end] = [`<${kind}>`, `</${kind}>`]
   const addresses: string[] = []
   const withoutTag = (piece: string) => {
     const at = piece.indexOf(start)
     if (at < 0) return piece + end
-    addresses.push(piece.slice(at + start.length))
-    return piece.slice(0, at)
+    const written = piece.slice(at + start.length)
+    const address = mediaAddress(written, places)
+    if (address) addresses.push(address)
+    return piece.slice(0, at) + (address ? '' : written)
   }
   const lines = text.split('\n').map(line => {
     const pieces = line.split(end)
@@ -40,22 +35,10 @@ function takeTags(text: string, kind: MediumOfReview) {
 }
 
 /** What a review says, without its photo and film. */
-export const formatReviewContent = (text = '') => takeTags(takeTags(text, 'video').words, 'photo').words
+export const formatReviewContent = (text = '', places: MediaPlaces) =>
+  takeTags(takeTags(text, 'video', places).words, 'photo', places).words
 
 export const getPhotoUrlFromReviewContent = (text = '', places: MediaPlaces) =>
-  mediaAddress(takeTags(text, 'photo').addresses[0], places)
+  takeTags(text, 'photo', places).addresses[0]
 export const getVideoUrlFromReviewContent = (text = '', places: MediaPlaces) =>
-  mediaAddress(takeTags(text, 'video').addresses[0], places)
-
-/** People can write any address into a review or a message: only encrypted ones are loaded, and those of our own site. */
-export function mediaAddress(text = '', places: MediaPlaces) {
-  const address = webAddress(text)
-  const isSafe = address?.protocol === 'https:' || address?.origin === new URL(places.webBaseUrl).origin
-  return address && isSafe ? asServed(address, places) : undefined
-}
-
-/** Each storage has a domain of its own from which its files are read. */
-function asServed({ host, pathname, href }: URL, { reviewMediaStorageHost, reviewMediaCdnDomain }: MediaPlaces) {
-  const storage = host === reviewMediaStorageHost && /^\/(starvouch-[\w.-]+)\//.exec(pathname)?.[1]
-  return storage ? href.replace(`${host}/${storage}`, `${storage}.${reviewMediaCdnDomain}`) : href
-}
+  takeTags(text, 'video', places).addresses[0]

@@ -8,6 +8,7 @@ import { ReadMoreText } from '../../components/ui/text/ReadMoreText.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { UserAvatar } from '../../components/ui/UserAvatar.tsx'
 import { formatReviewContent } from '../../domain/orders/reviewText.ts'
+import { settings } from '../../settings.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { Section } from './Section.tsx'
 
@@ -26,7 +27,7 @@ export const BookingReviews = (known: OrderProps) => {
 /** With the photo and the film to share. */
 const Review = ({ id = '', author }: { id?: string; author: ReturnType<typeof useParties>['other'] }) => {
   const { content, rating } = useSelector(({ entities }) => entities.reviews[id]) ?? {}
-  const words = formatReviewContent(content)
+  const words = formatReviewContent(content, settings)
   return (
     words !== '' && (
       <Section style={styles.review}>

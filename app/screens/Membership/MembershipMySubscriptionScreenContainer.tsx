@@ -2,14 +2,13 @@ import { type NavigationProp, StackActions, useFocusEffect } from '@react-naviga
 import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { getIsMember } from '../../domain/users/membership.ts'
-import { webAddress } from '../../domain/webAddress.ts'
+import { isBelow, webAddress } from '../../domain/webAddress.ts'
 import type { RootStackParams } from '../../navigation/routes.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { settings } from '../../settings.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectCurrentUserId, selectMyUser } from '../../store/users/currentUserSelectors.ts'
 import { fetchMembershipPortalSession, hostedPageLeft } from '../../store/users/membership.ts'
-import { isBillingPage } from './isBillingPage.ts'
 import { MembershipMySubscriptionScreen } from './MembershipMySubscriptionScreen.tsx'
 
 interface Props {
@@ -45,7 +44,7 @@ export const MembershipMySubscriptionScreenContainer = ({ route, navigation }: P
   useEffect(() => () => void dispatch(hostedPageLeft()), [dispatch])
 
   const follow = ({ url }: { url: string }) => {
-    if (!webAddress(url) || isBillingPage(url, settings.billingPages)) return
+    if (!webAddress(url) || isBelow(url, settings.billingPages)) return
     // One page may report several addresses on its way.
     if (navigation.isFocused()) goBackNavigation()
   }
