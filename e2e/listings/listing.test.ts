@@ -136,6 +136,32 @@ test('a photo opens over the whole screen and closes again; the page stays on it
   await expect(button(page, 'Photo 2 of 4')).toBeInViewport({ ratio: 0.9 })
 })
 
+test('photos over the whole screen turn without a swipe; the page then shows the one that was last', async ({
+  page,
+  control,
+}) => {
+  await page.goto(`/l/${(await control.names()).listings['pink-princess']}`)
+  await button(page, 'Photo 1 of 4').tap()
+  const viewer = page.getByRole('dialog', { name: 'Photos' })
+  const shows = async (place: number) => {
+    const photo = viewer.getByRole('img', { name: 'Photo' })
+    await expect(photo).toHaveAccessibleName(`Photo ${place} of 4`)
+    await expect(photo).toBeInViewport({ ratio: 0.9 })
+  }
+  await shows(1)
+  await page.keyboard.press('ArrowLeft')
+  await shows(4)
+  await page.keyboard.press('ArrowRight')
+  await shows(1)
+  await viewer.getByRole('button', { name: 'Next photo' }).tap()
+  await shows(2)
+  await viewer.getByRole('button', { name: 'Next photo' }).tap()
+  await shows(3)
+  await viewer.getByRole('button', { name: 'Close' }).tap()
+  await expect(viewer).toHaveCount(0)
+  await expect(button(page, 'Photo 3 of 4')).toBeInViewport({ ratio: 0.9 })
+})
+
 test('a report goes to the contact page where there is no mail app', async ({ page, control }) => {
   await page.goto(`/l/${(await control.names()).listings['pink-princess']}`)
   await button(page, 'Report').tap()

@@ -301,6 +301,8 @@ export const listing = {
   Loading: 'Loading...',
   Photos: 'Photos',
   PhotoOf: 'Photo {{place}} of {{total}}',
+  PreviousPhoto: 'Previous photo',
+  NextPhoto: 'Next photo',
   PlantPhotoOf: '{{title}}, photo {{place}} of {{total}}',
   Views: 'Views',
   Unread: 'The rest of this listing could not be loaded.',

@@ -1,5 +1,6 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { PixelRatio, ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native'
+import { useSteady } from '../../components/ui/hooks/useSteady.ts'
 import { PhotoViewer } from '../../components/ui/photos/PhotoViewer.tsx'
 import { Picture } from '../../components/ui/Picture.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
@@ -29,6 +30,10 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
   // A phone that was turned shows the same photo as before.
   const lastPage = useRef(page)
   useLayoutEffect(() => strip.current?.scrollTo({ x: lastPage.current * width, animated: false }), [width])
+  const show = useSteady((place: number) => strip.current?.scrollTo({ x: place * width, animated: false }))
+  // Browsers give the focus back to the photo that was tapped, and scroll there.
+  const [left, setLeft] = useState({ page })
+  useEffect(() => show(left.page), [left, show])
   const turnTo = (next: number) => {
     lastPage.current = next
     setPage(next)
@@ -92,6 +97,8 @@ export const ListingPhotoCarousel = ({ listingId }: { listingId: string }) => {
         photos={isOpen ? photos.map(photo => photoFor(photo, { width: Infinity, height: Infinity }) ?? '') : undefined}
         startAt={page}
         close={() => setIsOpen(false)}
+        onTurn={show}
+        onGone={() => setLeft({ page })}
       />
     </>
   )

@@ -20,16 +20,19 @@ interface Props {
   photos?: readonly string[]
   startAt?: number
   close: () => void
+  /** Hears which photo is looked at. */
+  onTurn?: (place: number) => void
+  onGone?: () => void
 }
 
 /** Photos over the whole screen, to zoom and to leaf through. */
-export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
+export const PhotoViewer = ({ photos, startAt = 0, close, onTurn, onGone }: Props) => {
   // The photo goes together with its ground.
   const [shown, setShown] = useState(photos)
   if (photos && photos !== shown) setShown(photos)
   const edge = use(SafeAreaInsetsContext)?.top ?? 0
   return (
-    <Overlay aria-label={t('screen:listing:Photos')} isOpen={Boolean(photos?.length)} close={close}>
+    <Overlay aria-label={t('screen:listing:Photos')} isOpen={Boolean(photos?.length)} close={close} onGone={onGone}>
       {arrival => (
         <Animated.View style={[styles.viewer, { opacity: arrival }]}>
           <Above style={{ paddingTop: edge }}>
@@ -38,7 +41,7 @@ export const PhotoViewer = ({ photos, startAt = 0, close }: Props) => {
             </Tap>
           </Above>
           <Meanwhile value={onlyNotice}>
-            {shown && <ZoomGallery photos={shown} startAt={startAt} close={close} />}
+            {shown && <ZoomGallery photos={shown} startAt={startAt} close={close} onTurn={onTurn} />}
           </Meanwhile>
         </Animated.View>
       )}

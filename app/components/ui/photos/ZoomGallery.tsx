@@ -1,59 +1,87 @@
-import { memo, useCallback, useRef, useState } from 'react'
+import { createContext, memo, use, useCallback, useRef, useState } from 'react'
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { fitContainer, Gallery, type GalleryRefType } from 'react-native-zoom-toolkit'
 import { scheduleOnRN } from 'react-native-worklets'
+import { useArrowKeys } from '../../../device/input/arrowKeys'
 import { t } from '../../../i18n/t.ts'
+import { useSteady } from '../hooks/useSteady.ts'
 import { Picture } from '../Picture.tsx'
+import { TurnBar } from './TurnBar.tsx'
 
 interface Props {
   photos: readonly string[]
   startAt: number
   close: () => void
+  onTurn?: (place: number) => void
 }
 
-/** A double tap or two fingers zoom, a swipe sideways turns to the next photo, one downwards closes. */
-const Zoomable = ({ photos, startAt, close }: Props) => {
+/** Which photo is looked at: screen readers find no other. */
+const Place = createContext(0)
+
+/** Photos to zoom and to leaf through: by a swipe, the arrow keys or two buttons. */
+export const ZoomGallery = ({ photos, startAt, close, onTurn }: Props) => {
   const gallery = useRef<GalleryRefType>(null)
+  const [place, setPlace] = useState(startAt)
   const total = photos.length
-  const draw = useCallback(
-    (url: string, index: number) => <Photo url={url} alt={t('screen:listing:PhotoOf', { place: index + 1, total })} />,
-    [total],
-  )
+  // After the last one comes the first.
+  const turn = (by: 1 | -1) => gallery.current?.setIndex((place + by + total) % total)
+  useArrowKeys(turn)
+  const turned = useSteady((next: number) => {
+    setPlace(next)
+    onTurn?.(next)
+  })
   return (
     // A phone's modal lies outside of the one around the app.
     <GestureHandlerRootView style={styles.gallery}>
-      <Gallery
-        ref={gallery}
-        data={[...photos]}
-        initialIndex={startAt}
-        renderItem={draw}
-        maxScale={3}
-        onSwipe={direction => {
-          // Zoomed in, it only moves the photo.
-          if (direction === 'down' && gallery.current?.getState().scale === 1) close()
-        }}
-        // Of a slow one only phones tell.
-        onVerticalPull={({ translateY, released }) => {
-          'worklet'
-          if (released && translateY > 100) scheduleOnRN(close)
-        }}
-      />
+      <Place value={place}>
+        <Zoomable ref={gallery} photos={photos} startAt={startAt} close={close} onTurn={turned} />
+      </Place>
+      {total > 1 && <TurnBar place={place} total={total} turn={turn} />}
     </GestureHandlerRootView>
   )
 }
 
+interface ZoomableProps extends Required<Props> {
+  ref: React.RefObject<GalleryRefType | null>
+}
+
+/** A double tap or two fingers zoom, a swipe sideways turns to the next photo, one downwards closes. */
+const AnyZoomable = ({ ref, photos, startAt, close, onTurn }: ZoomableProps) => {
+  const total = photos.length
+  const draw = useCallback((url: string, place: number) => <Photo url={url} place={place} total={total} />, [total])
+  return (
+    <Gallery
+      ref={ref}
+      data={[...photos]}
+      initialIndex={startAt}
+      renderItem={draw}
+      maxScale={3}
+      onIndexChange={onTurn}
+      onSwipe={direction => {
+        // Zoomed in, it only moves the photo.
+        if (direction === 'down' && ref.current?.getState().scale === 1) close()
+      }}
+      // Of a slow one only phones tell.
+      onVerticalPull={({ translateY, released }) => {
+        'worklet'
+        if (released && translateY > 100) scheduleOnRN(close)
+      }}
+    />
+  )
+}
+
 /** Drawn again, as when the plant is read anew, it would zoom out: only other photos do that. */
-export const ZoomGallery = memo(Zoomable, (before, now) => String(before.photos) === String(now.photos))
+const Zoomable = memo(AnyZoomable, (before, now) => String(before.photos) === String(now.photos))
 
 /** As large as the window allows: what is zoomed ends at the photo's own edges. */
-const Photo = ({ url, alt }: { url: string; alt: string }) => {
+const Photo = ({ url, place, total }: { url: string; place: number; total: number }) => {
   const screen = useWindowDimensions()
   const [shape, setShape] = useState(screen.width / screen.height)
   return (
     <Picture
       source={url}
-      alt={alt}
+      alt={use(Place) === place ? t('screen:listing:PhotoOf', { place: place + 1, total }) : undefined}
       loading="eager"
       contentFit="contain"
       style={fitContainer(shape, screen)}
