@@ -5,7 +5,8 @@ import {
   isSupportedCountry,
   parsePhoneNumberFromString,
 } from 'libphonenumber-js/max'
-import metadata from 'libphonenumber-js/max/metadata'
+// By its other name, `max/metadata`, the whole table would be in the app twice.
+import metadata from 'libphonenumber-js/metadata.max'
 import { getCountryCodes } from './countries.ts'
 import { isTypedAtEnd } from './isTypedAtEnd.ts'
 import { rgxPhoneNumber } from './phoneNumber.ts'
