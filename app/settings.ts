@@ -43,7 +43,7 @@ const env = {
   videoAppId: process.env.EXPO_PUBLIC_VIDEO_APP_ID,
   videoTokens: process.env.EXPO_PUBLIC_VIDEO_TOKEN_BASE_URL,
   media: process.env.EXPO_PUBLIC_MEDIA_BASE_URL,
-  chatPhotoPlaces: process.env.EXPO_PUBLIC_CHAT_PHOTO_PLACES,
+  ownMedia: process.env.EXPO_PUBLIC_OWN_MEDIA,
   gallery: process.env.EXPO_PUBLIC_GALLERY,
 }
 
@@ -89,8 +89,8 @@ export const settings = {
   rivalMarketplace: env.rivalMarketplace ?? 'rivalplants',
   /** Takes the photos of chats. */
   mediaBaseUrl: env.media ?? `${local}/services/media`,
-  /** From where they are read: the addresses begin so. No picture that people name is fetched from elsewhere. */
-  chatPhotoPlaces: (env.chatPhotoPlaces ?? `${local}/services/media`).split(','),
+  /** From where they and the marketplace's pictures are read: the addresses begin so. People may name no others. */
+  ownMedia: (env.ownMedia ?? `${local}/services/media,${local}/services/marketplace/v1/images`).split(','),
   /** Stands for a plant without a photo. */
   defaultPhotoUrl: env.defaultPhoto ?? `${local}/services/media/defaults/photo.png`,
   /** Tells where to send photos and films of reviews. */

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { mediaAddress } from './mediaAddress.ts'
 
 const places = {
-  chatPhotoPlaces: ['https://pictures.test/us/', 'http://localhost:3000/services/media'],
+  ownMedia: ['https://pictures.test/us/', 'http://localhost:3000/services/media'],
   reviewMediaStorageHost: 'storage.test',
   reviewMediaCdnDomain: 'media.test',
 }

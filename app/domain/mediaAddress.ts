@@ -2,7 +2,7 @@ import { isBelow, webAddress } from './webAddress.ts'
 
 /** Where photos and films of our own are; the settings of the app have it. */
 export interface MediaPlaces {
-  readonly chatPhotoPlaces: readonly string[]
+  readonly ownMedia: readonly string[]
   readonly reviewMediaStorageHost: string
   readonly reviewMediaCdnDomain: string
 }
@@ -15,8 +15,8 @@ export function mediaAddress(text = '', places: MediaPlaces): string | undefined
   const address = webAddress(text)
   if (!address) return undefined
   // To some servers an encoded slash is one, so that “..%2F” leads to somebody else's folder.
-  const isInChat = isBelow(address.href, places.chatPhotoPlaces) && !/%2f/i.test(address.pathname)
-  return isInChat ? address.href : reviewMedia(address, places)
+  const isBelowOurs = isBelow(address.href, places.ownMedia) && !/%2f/i.test(address.pathname)
+  return isBelowOurs ? address.href : reviewMedia(address, places)
 }
 
 /** Each storage of reviews has a domain of its own, from which its files are read. */

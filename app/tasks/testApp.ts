@@ -16,7 +16,7 @@ export const pointTo = (url: string) =>
     eventsServiceBaseUrl: `${url}/services/events`,
     cmsBaseUrl: `${url}/services/cms`,
     mediaBaseUrl: `${url}/services/media`,
-    chatPhotoPlaces: [`${url}/services/media`],
+    ownMedia: [`${url}/services/media`],
     liveServiceBaseUrl: `${url}/services/live`,
     mapsBaseUrl: `${url}/services/maps`,
   })

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { settings } from '../../settings.ts'
 import { messageItems } from './conversation.ts'
 
-const [place] = settings.chatPhotoPlaces
+const [place] = settings.ownMedia
 const one = `${place}/a%20leaf.jpg`
 const two = `${place}/b.png`
 

@@ -9,7 +9,7 @@ import {
 const places = {
   reviewMediaStorageHost: 'storage.test',
   reviewMediaCdnDomain: 'media.test',
-  chatPhotoPlaces: ['https://a.test/us'],
+  ownMedia: ['https://a.test/us'],
 }
 const read = (text?: string) => [
   formatReviewContent(text, places),
