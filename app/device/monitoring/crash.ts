@@ -24,6 +24,8 @@ export function startCrashReporting() {
     // Else every request would carry its headers, also those to other companies.
     tracePropagationTargets: [],
     sendDefaultPii: false,
+    // On iPhones its native part would note each request as well, with the addresses in it, and past what cleans ours.
+    enableNetworkBreadcrumbs: false,
     beforeSend: cleanEvent,
     beforeSendTransaction: cleanEvent,
     beforeBreadcrumb: ({ data, ...crumb }) => redact({ ...crumb, data: plainOf(data) }),
