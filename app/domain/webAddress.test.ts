@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isBelow, leadsBack, webAddress, withMobileMark } from './webAddress.ts'
+import { isBelow, isForOtherApps, leadsBack, webAddress, withMobileMark } from './webAddress.ts'
 
 const home = 'https://fernquill.test'
 const ways = ['/membership-success', '/membership/']
@@ -32,6 +32,14 @@ it.each([
 ])('%s lies below one of two places: %s', (url, expected) => {
   expect(isBelow(url, ['https://billing.provider.test', 'https://pay.test/portal'])).toBe(expected)
 })
+
+it.each([
+  ['tel:+1%20415-555-1234', true],
+  ['mailto:iris@fernquill.test?subject=No.%20*7', true],
+  ['tel:*21*4155551234%23', false],
+  ['TEL:%2A21%2a4155551234', false],
+  ['https://fernquill.test/tel:1', false],
+])('%s is for another app: %s', (address, expected) => expect(isForOtherApps(address)).toBe(expected))
 
 it('without further ways only the first page leads back', () => {
   expect(leadsBack(`${home}/membership`, home)).toBe(false)

@@ -21,8 +21,8 @@ export function isBelow(url: string, places: readonly string[]) {
   })
 }
 
-/** Mail, calls and text messages. */
-export const isForOtherApps = (address: string) => /^(mailto|tel|sms):/i.test(address)
+/** Mail, calls and text messages. A code that is dialled, such as “*21*…”, could change the phone's settings. */
+export const isForOtherApps = (address: string) => /^(?:(mailto|sms):|tel:(?!.*([*#]|%2a|%23)))/i.test(address)
 
 /** Lets the web site know that the app shows it. */
 export function withMobileMark(address: URL): string {

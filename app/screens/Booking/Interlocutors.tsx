@@ -12,12 +12,15 @@ import { openUrl } from '../../device/links/openUrl'
 import { t } from '../../i18n/t.ts'
 import { Section } from './Section.tsx'
 
+/** Only its digits and the + before them: “*21*…” is no number, but has the seller's own calls go elsewhere. */
+const dialled = (phone = '') => phone.trim().replace(/(?!^\+)\D/g, '')
+
 /** Who is on either side, and the ways to reach the other one. */
 export const Interlocutors = (known: OrderProps) => {
   const { order, role } = known
   const { seller, buyer } = useParties(known)
   const { ownShipping, shippingAddressTo } = order.attributes.protectedData ?? {}
-  const phone = role === 'provider' && ownShipping ? shippingAddressTo?.phone : undefined
+  const phone = role === 'provider' && ownShipping ? dialled(shippingAddressTo?.phone) : undefined
   return (
     <Section>
       <SectionTitle>{t('screen:booking:InterlocutorsLabel')}</SectionTitle>
