@@ -1,3 +1,4 @@
+import { copyFileSync, existsSync } from 'node:fs'
 import { expect } from 'vitest'
 import { isAndroid, recordOf, sessionOf, test } from './app.ts'
 
@@ -10,6 +11,21 @@ test('a photo from the library becomes the picture of one’s profile', async ({
   await iris.press('Edit')
   await iris.press('Choose from library')
   await expect.poll(picture).not.toBe(before)
+})
+
+test('no photo of an identity document stays on the phone', async ({ openPhone }) => {
+  const passport = new URL(`../.data/phone/passport-${isAndroid}.png`, import.meta.url)
+  copyFileSync(new URL(photo), passport)
+  const fern = openPhone({ photo: passport.href, storage: await sessionOf('fern') })
+  await fern.sees('My Feed')
+  fern.opens('SelectIdentityDocument', { type: 'cni' })
+  await fern.press('NEXT')
+  await fern.press('Import an image')
+  await fern.sees('Remove the photo')
+  expect(existsSync(passport)).toBe(true)
+  await fern.press('Back')
+  await fern.press('Close')
+  await expect.poll(() => existsSync(passport)).toBe(false)
 })
 
 test('a camera that may not be used says so', async ({ openPhone }) => {

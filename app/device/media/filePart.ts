@@ -20,5 +20,14 @@ export const fileBody = async ({ uri }: LocalFile) => ({ uri }) as unknown as Bl
 export const dataAddress = async ({ uri, contentType }: LocalFile) =>
   `data:${contentType};base64,${await new File(uri).base64()}`
 
+/** What was picked is a copy, which would stay on the phone. */
+export function removeCopy(uri: string) {
+  try {
+    new File(uri).delete()
+  } catch {
+    // It is gone already.
+  }
+}
+
 /** Phones empty the place where picked photos lie. */
 export const isThere = async (uri: string) => new File(uri).exists

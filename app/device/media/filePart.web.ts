@@ -16,6 +16,9 @@ export const dataAddress = async (file: LocalFile) => {
   return String(reader.result)
 }
 
+/** A browser makes no copies. */
+export const removeCopy = (_uri: string) => {}
+
 /** A browser forgets picked files along with the page on which they were picked. */
 export const isThere = (uri: string) =>
   fetch(uri).then(

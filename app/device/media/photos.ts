@@ -10,7 +10,7 @@ import {
 } from 'expo-image-picker'
 import { isAndroid } from '../platform'
 import { storage } from '../storage/storage'
-import { isThere, type LocalFile } from './filePart'
+import { isThere, type LocalFile, removeCopy } from './filePart'
 
 /** Less than full quality also makes Android turn the photo into a JPEG; an iPhone is asked for one. */
 const asJpeg = {
@@ -30,9 +30,12 @@ const copies = new Map<string, string>()
 async function firstCopyOf(uri: string) {
   const content = await new File(uri).digest('MD5')
   const first = copies.get(content)
-  if (first && (await isThere(first))) return first
-  copies.set(content, uri)
-  return uri
+  if (!first || !(await isThere(first))) {
+    copies.set(content, uri)
+    return uri
+  }
+  if (uri !== first) removeCopy(uri)
+  return first
 }
 
 const filesIn = ({ assets }: ImagePickerResult): Promise<readonly LocalFile[]> =>

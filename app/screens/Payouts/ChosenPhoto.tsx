@@ -15,7 +15,8 @@ interface Props {
 
 export const ChosenPhoto = ({ uri, disabled, onRemove }: Props) => (
   <View style={styles.frame}>
-    <Picture source={uri} contentFit="contain" style={StyleSheet.absoluteFill} />
+    {/* Else a copy of it would stay among the pictures that the phone keeps. */}
+    <Picture source={uri} cachePolicy="memory" contentFit="contain" style={StyleSheet.absoluteFill} />
     <Tap
       aria-label={t('screen:user:RemovePhoto')}
       disabled={disabled}

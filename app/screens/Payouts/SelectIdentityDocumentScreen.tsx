@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { Button } from '../../components/ui/Button.tsx'
@@ -16,7 +16,7 @@ import { AppText } from '../../components/ui/text/AppText.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
 import { BASE } from '../../components/ui/theme.ts'
 import { WarningIcon } from '../../components/ui/WarningIcon.tsx'
-import type { LocalFile } from '../../device/media/filePart'
+import { type LocalFile, removeCopy } from '../../device/media/filePart'
 import { choosePhotos } from '../../device/media/photos'
 import { t } from '../../i18n/t.ts'
 import type { RouteParams } from '../../navigation/routes.ts'
@@ -37,6 +37,10 @@ export const SelectIdentityDocumentScreen = ({ route }: Props) => {
   const [step, setStep] = useState<'sending' | 'failed'>()
   const [fileId, setFileId] = useState<string>()
   const scroll = useErrorInView(step === 'failed')
+
+  // Nobody needs it here once it was sent, or another one was taken.
+  const uri = photo?.uri
+  useEffect(() => (uri ? () => removeCopy(uri) : undefined), [uri])
 
   const explanation = useRef<BottomSheetHandle>(null)
   useFocusEffect(useCallback(() => explanation.current?.open(), []))

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync } from 'node:fs'
+import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { resolve } from 'node:path'
-import { pathToFileURL } from 'node:url'
+import { fileURLToPath, pathToFileURL } from 'node:url'
 import type { Natives } from '../device.ts'
 
 interface File {
@@ -30,6 +30,12 @@ export const files = (): Natives => ({
     },
     async base64(this: File) {
       return bytesOf(this).toString('base64')
+    },
+    /** Apps may remove only what is their own. */
+    delete(this: File) {
+      const path = fileURLToPath(String(this.uri))
+      if (!path.startsWith(cache)) throw new Error(`${path} is not the app's`)
+      rmSync(path)
     },
     async digest(this: File, algorithm: string) {
       return createHash(algorithm).update(bytesOf(this)).digest('hex')
