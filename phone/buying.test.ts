@@ -65,8 +65,10 @@ test('whoever leaves the page for four payments undecided can pay by card', asyn
   expect(orders).toMatchObject([{ state: 'purchased', charges: [20_250], refunds: [] }])
 })
 
-test('a seller who ships copies the address', async ({ openPhone, control }) => {
+test('a seller who ships copies the address, and calls a number, but dials no code', async ({ openPhone, control }) => {
   const { orders } = await control.names()
+  const shippingAddressTo = { name: 'Iris', street1: '12 Fern Lane', phone: '+1 (415) 555-1234**21*7#' }
+  await control.put('order', { protectedData: { ownShipping: true, shippingAddressTo } }, 'order-own-shipping')
   const sage = openPhone({
     keychain: await sessionOf('sage'),
     storage: { LAST_VISITED_AT: '2027-01-01T00:00:00.000Z' },
@@ -75,4 +77,6 @@ test('a seller who ships copies the address', async ({ openPhone, control }) => 
   sage.opens('Booking', { screen: 'Booking', params: { bookingId: orders['order-own-shipping'] } })
   await sage.press('Tap to copy the address')
   await sage.sees('The address is copied')
+  await sage.press('Call')
+  expect(sage.phone.device.outside).toEqual(['tel:+14155551234217'])
 })
