@@ -7,6 +7,7 @@ import {
   withPodfileProperties,
 } from 'expo/config-plugins'
 import { edited } from './edited.ts'
+import { refuseLocalAddresses } from './neededSettings.ts'
 
 /** Both phone projects start the component that index.ts registers by the app's name. */
 const withRootName: ConfigPlugin = config => {
@@ -90,10 +91,12 @@ const { EXPO_PUBLIC_APP_STORE_ID: AppStoreID } = process.env
 const withStoreNumber: ConfigPlugin = config =>
   AppStoreID ? { ...config, ios: { ...config.ios, infoPlist: { ...config.ios?.infoPlist, AppStoreID } } } : config
 
-const withPhoneShell: ConfigPlugin = config =>
-  withStoreNumber(
+const withPhoneShell: ConfigPlugin = config => {
+  refuseLocalAddresses(process.env)
+  return withStoreNumber(
     withWebLinks(
       withDynamicFrameworks(withLightSurroundings(withMaterialTheme(withEachLinkOnce(withRootName(config))))),
     ),
   )
+}
 export default withPhoneShell
