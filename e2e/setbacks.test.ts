@@ -31,7 +31,7 @@ test('the last plant stays on sale for whoever has begun to pay it, and for nobo
   await expect(page.getByRole('row', { name: 'Quantity' })).toContainText('1')
   await page.goto('/')
   await page.getByRole('link', { name: 'Favorites' }).click()
-  await button(page, /^Monstera Mint .*\$55$/).click()
+  await button(page, /^Monstera Mint .*\$55,/).click()
   await button(page, 'Buy now').click()
   await button(page, 'Select USPS Priority Mail $12.50').click()
   await payWithSavedCard(page)

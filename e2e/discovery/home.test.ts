@@ -112,7 +112,7 @@ test('an auction is closed when its time is up; who comes back after minutes fin
   await control.put('listing', { publicData: { type: 'auction', auctionDate: '+1d', species: 'Fresh' } })
   await page.getByRole('tab', { name: 'Discover' }).tap()
   await pass(130_000)
-  await expect(ending).toHaveAccessibleName(/Closed$/)
+  await expect(ending).toHaveAccessibleName(/, Closed/)
   await expect(ending).toContainText('Closed')
   await expect(page.getByRole('button', { name: /Fresh/ })).toHaveCount(0)
 

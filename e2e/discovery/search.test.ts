@@ -59,7 +59,7 @@ test('a search can be sorted, and a tag on a plant leads to more of the kind', a
   await press(page, 'Sort by, Trending')
   await press(page, 'Lowest price')
   await press(page, 'Filter')
-  await expect(cards(page).first()).toHaveAccessibleName(/\$17$/)
+  await expect(cards(page).first()).toHaveAccessibleName(/\$17,/)
 
   // A search that fails says which one it is, without the plants of the one before.
   await control.fail({ path: queries, status: 500 })
@@ -92,10 +92,10 @@ test('a shared link opens the same search', async ({ page, control, origin }) =>
 test('buyers abroad pay no fee', async ({ page, signedInAs }) => {
   const princess = '/marketplace?keywords=pink+princess&pub_genus=philodendron'
   await page.goto(princess)
-  await expect(cards(page).first()).toHaveAccessibleName(/\$55$/)
+  await expect(cards(page).first()).toHaveAccessibleName(/\$55,/)
   await signedInAs('maple')
   await page.goto(princess)
-  await expect(cards(page).first()).toHaveAccessibleName(/\$50$/)
+  await expect(cards(page).first()).toHaveAccessibleName(/\$50,/)
 })
 
 test('results in the feed are there again after another search', async ({ page, control, origin, signedInAs }) => {

@@ -124,11 +124,11 @@ test("a plant of the host's shop costs its bare price in a show, and brings no o
   await openAsBuyer(iris, control, 'show-on-air', 'iris')
   const store = await openStore(iris)
   await store.getByRole('tab', { name: 'Shop' }).click()
-  await expect(store.getByRole('button', { name: /Petiolaris 🌱, \$50\.50$/ })).toBeVisible()
+  await expect(store.getByRole('button', { name: /Petiolaris 🌱, \$50\.50, (?!Sold out)/ })).toBeVisible()
   await store.getByRole('button', { name: /^Buy now: .*Petiolaris/ }).click()
   await answerYes(iris, '$50.50. Shipping is free.')
   await expect(congratulation(iris, 'Ficus Petiolaris')).toBeVisible()
-  await expect(store.getByRole('button', { name: /Petiolaris 🌱, \$50\.50, Sold out$/ })).toBeVisible()
+  await expect(store.getByRole('button', { name: /Petiolaris 🌱, \$50\.50, Sold out/ })).toBeVisible()
 
   await store.getByRole('tab', { name: 'All Listings' }).click()
   await buy(iris, 'Hoyas Krohniana', '$32.50')

@@ -53,9 +53,15 @@ const soldOut = { isSoldOut: true }
 test.each<[string, Listing, label: string, texts: string]>([
   ['a plain one', plant('Fern'), 'Fern, $15.50', 'Global $15.50 Fern'],
   [
+    'one with its place and its seller',
+    plant('Fern', { location: { city: 'Miami', state: 'FL' } }, { authorUserName: 'rowan' }),
+    'Fern, $15.50, Miami, FL, by rowan',
+    'Global $15.50 Fern Miami, FL rowan',
+  ],
+  [
     'one that ships for free, to some countries',
     plant('Fern', { ownShipping: true, allowedShippingCountries: ['US'], canMakeOffers: true }),
-    'Fern, $15.50',
+    'Fern, $15.50, Free Shipping',
     'Free Shipping Regional $15.50 Fern Offer',
   ],
   [
@@ -73,19 +79,19 @@ test.each<[string, Listing, label: string, texts: string]>([
   [
     'an auction that goes on',
     plant('Fern', { ...auction, auctionDate: '2030-01-03T04:05:06Z' }, soldOut),
-    'Fern, $31',
+    'Fern, $31, Auction',
     '2d 4h 5m Global $31 Fern Auction',
   ],
   [
     'one whose end has passed',
     plant('Fern', { ...auction, auctionDate: '2029-12-31T00:00:00Z' }),
-    'Fern, $31, Closed',
+    'Fern, $31, Auction, Closed',
     'Closed Global $31 Fern Auction',
   ],
   [
     'a closed one',
     plant('Fern', { ...auction, closedAuction: true, ownShipping: true }),
-    'Fern, $31, Closed',
+    'Fern, $31, Auction, Closed',
     'Closed Global $31 Fern Auction',
   ],
 ])('%s', (_, listing, label, texts) => {
