@@ -11,6 +11,7 @@ const steps: Record<string, number> = {
 
 /** What moves a thumb along its track without a finger on it: here, the keyboard. `by` is a part of the track. */
 export const sliderKeys = (move: (by: number) => void) => ({
+  role: 'slider' as const,
   tabIndex: 0 as const,
   onKeyDown: (event: KeyboardEvent) => {
     const by = steps[event.key]

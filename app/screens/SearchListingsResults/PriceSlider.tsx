@@ -46,7 +46,6 @@ export const PriceSlider = ({ value: [low, high], bounds, unit, onChange, onHold
   const thumb = (name: string, price: number, place: number, at: Animated.Value, move: (place: number) => void) => (
     <Animated.View
       accessible
-      role="slider"
       aria-label={name}
       aria-valuemin={bounds[0]}
       aria-valuemax={bounds[1]}
