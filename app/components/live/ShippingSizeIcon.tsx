@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
 import { shippingSizeOptions } from '../../domain/selling/shippingBox.ts'
 import { t } from '../../i18n/t.ts'
+import { namedDrawing } from '../ui/namedDrawing.ts'
 import { LargeBoxIcon, MediumBoxIcon, SmallBoxIcon, XLargeBoxIcon } from '../ui/pictures/sizedBoxes.tsx'
 
 const drawings: Readonly<Record<string, React.ReactNode>> = {
@@ -14,10 +15,7 @@ const drawings: Readonly<Record<string, React.ReactNode>> = {
 export const ShippingSizeIcon = ({ shippingSize = '' }: { shippingSize?: string }) => {
   const size = shippingSizeOptions.find(({ id }) => id === shippingSize)
   return (
-    <View
-      style={styles.place}
-      {...(size && { role: 'img' as const, 'aria-label': t('screen:live:ShippingSizeBox', { size: size.label }) })}
-    >
+    <View style={styles.place} {...(size && namedDrawing(t('screen:live:ShippingSizeBox', { size: size.label })))}>
       {size && drawings[size.id]}
     </View>
   )

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { Icon } from '../ui/Icon.tsx'
+import { namedDrawing } from '../ui/namedDrawing.ts'
 import { materialTheme } from '../ui/theme.ts'
 
 const places = [1, 2, 3, 4, 5]
 
 /** How many of five stars somebody gave. */
 export const Stars = ({ rating }: { rating: number }) => (
-  <View role="img" aria-label={t('screen:reviews:Stars', { rating })} style={styles.row}>
+  <View {...namedDrawing(t('screen:reviews:Stars', { rating }))} style={styles.row}>
     {places.map(place => (
       <Icon
         key={place}

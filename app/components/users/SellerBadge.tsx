@@ -1,5 +1,6 @@
 import { StyleSheet, View, type ViewProps } from 'react-native'
 import Svg, { Path, Polygon } from 'react-native-svg'
+import { namedDrawing } from '../ui/namedDrawing.ts'
 import { materialTheme } from '../ui/theme.ts'
 
 /** A seal with ten points. */
@@ -30,9 +31,11 @@ export const SellerBadge = ({
   tickColor = materialTheme.COLORS.WHITE,
   mark,
   style,
+  'aria-label': name,
+  'aria-hidden': isHidden,
   ...rest
 }: Props) => (
-  <View role="img" {...rest} style={[styles.badge, style]}>
+  <View {...(!isHidden && namedDrawing(name))} aria-hidden={isHidden} {...rest} style={[styles.badge, style]}>
     <Svg width={size} height={size} viewBox="0 0 14 14">
       <Polygon points={seal} fill={color} stroke={color} strokeWidth={0.6} strokeLinejoin="round" />
       {mark ?? <Path d="M4.2 7.2L6.2 9.2L9.9 5.1" fill="none" stroke={tickColor} strokeWidth={1.5} />}
