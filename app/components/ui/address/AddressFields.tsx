@@ -22,12 +22,12 @@ interface Props {
 }
 
 const parts = [
-  ['street1', 'Street', 'address-line1'],
-  ['street2', 'Street2', 'address-line2'],
-  ['city', 'City', 'postal-address-locality'],
-  ['zip', 'Zip', 'postal-code'],
-  ['state', 'State', 'postal-address-region'],
-  ['country', 'Country', 'country'],
+  ['street1', 'Street', 'streetAddressLine1'],
+  ['street2', 'Street2', 'streetAddressLine2'],
+  ['city', 'City', 'addressCity'],
+  ['zip', 'Zip', 'postalCode'],
+  ['state', 'State', 'addressState'],
+  ['country', 'Country', 'countryName'],
 ] as const
 
 /** An address is chosen first, then its parts can be put right. */
@@ -54,12 +54,12 @@ export const AddressFields = ({ label, address, text, anotherLabel, typedCountry
           label={label}
         />
       )}
-      {fields.map(([part, name, autoComplete]) => (
+      {fields.map(([part, name, textContentType]) => (
         <FormInput
           key={part}
           {...text(part)}
           small={small}
-          autoComplete={autoComplete}
+          textContentType={textContentType}
           label={t(`screen:checkout:MyShippingAddress${name}Label`)}
           placeholder={part === 'street1' ? undefined : t(`screen:checkout:MyShippingAddress${name}Placeholder`)}
         />

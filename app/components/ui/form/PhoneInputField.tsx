@@ -75,7 +75,6 @@ export const PhoneInputField = memoField(({ name, label, value, error, placehold
           placeholder={placeholder}
           keyboardType="phone-pad"
           textContentType="telephoneNumber"
-          autoComplete="tel"
           returnKeyType="done"
           onChangeText={text => change(typePhone(entry, text))}
           onBlur={() => onBlur?.(name)}

@@ -1,5 +1,6 @@
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native'
+import { addressLines } from '../../../device/input/autofill'
 import { linesAreMost } from '../../../device/platform'
 import { t } from '../../../i18n/t.ts'
 import { Icon } from '../Icon.tsx'
@@ -34,7 +35,7 @@ export const TextField = ({ ref, small, disabled = false, secureTextEntry, style
     <TextInput
       maxFontSizeMultiplier={SIZES.MAX_FONT_SIZE_MULTIPLIER}
       placeholderTextColor={COLORS.MUTED}
-      autoComplete={autoComplete[props.textContentType ?? '']}
+      autoComplete={autoComplete[props.textContentType ?? ''] as TextInputProps['autoComplete']}
       editable={!disabled}
       aria-disabled={disabled}
       secureTextEntry={secureTextEntry && !isRevealed}
@@ -83,7 +84,7 @@ export const TextField = ({ ref, small, disabled = false, secureTextEntry, style
 }
 
 /** Browsers and Android name differently what iOS calls the type of a text. */
-const autoComplete: Record<string, TextInputProps['autoComplete']> = {
+const autoComplete: Readonly<Record<string, string>> = {
   none: 'off',
   emailAddress: 'email',
   givenName: 'given-name',
@@ -91,6 +92,11 @@ const autoComplete: Record<string, TextInputProps['autoComplete']> = {
   username: 'username',
   password: 'current-password',
   newPassword: 'new-password',
+  name: 'name',
+  telephoneNumber: 'tel',
+  postalCode: 'postal-code',
+  countryName: 'country',
+  ...addressLines,
 }
 
 const styles = StyleSheet.create({
