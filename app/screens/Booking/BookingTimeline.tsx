@@ -70,7 +70,7 @@ const Event = ({ event, title, who, isLast, openChat }: Props) => (
         </AppText>
       </View>
       {event.message && (
-        <Tap style={styles.message} onPress={openChat}>
+        <Tap reach={5} style={styles.message} onPress={openChat}>
           <AppText color={COLORS.WHITE}>
             {replaceTextMask(
               takePhotos(event.message, settings).words || t('screen:messages:Photo'),

@@ -16,6 +16,8 @@ export const MembershipStrip = () => {
   return (
     <Tap
       role="link"
+      // All of it below: above it the list ends.
+      reach={14}
       style={[styles.strip, { backgroundColor: plan?.color ?? SECONDARY_LIGHT }]}
       onPress={() => navigate('Membership')}
     >

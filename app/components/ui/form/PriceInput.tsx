@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import type { TextInputProps } from 'react-native'
 import { StyleSheet, View } from 'react-native'
-import { Tap } from '../Tap.tsx'
+import { reachOf, Tap } from '../Tap.tsx'
 import { AppText } from '../text/AppText.tsx'
+import { BASE } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { InfoButton } from './InfoButton.tsx'
 import { memoField } from './memoField.ts'
@@ -52,7 +53,7 @@ export const PriceInput = memoField((props: Props) => {
           keyboardType="number-pad"
           small={small}
           disabled={disabled}
-          style={{ paddingLeft: Math.max(12, currencyWidth + 3) }}
+          style={{ paddingLeft: Math.max(12, currencyWidth + (handleOpenCurrencyOptions ? BASE / 2 : 3)) }}
           {...content}
           {...input}
           onChangeText={text => onChangeText(name, text)}
@@ -63,7 +64,7 @@ export const PriceInput = memoField((props: Props) => {
             aria-label={[label, currencyLabel].filter(Boolean).join(', ')}
             disabled={disabled}
             onPress={handleOpenCurrencyOptions}
-            reach={11}
+            reach={reachOf(currencyWidth)}
             style={styles.currency}
           >
             {currency}
