@@ -288,6 +288,34 @@ test('a seller answers an offer with another price, and is back where they were'
   )
 })
 
+test('a seller whose acceptance meets a lower offer hears of its price wherever they are, and can write to the buyer', async ({
+  page,
+  origin,
+  control,
+  signedInAs,
+}) => {
+  const { id: txId, listingId, customerId, providerId } = await orderNamed(control, 'order-offer-4-days')
+  await signedInAs('fern')
+  await openByPush(page, 'Messenger', { txId })
+  await button(page, 'View Offer').click()
+  await control.fail({ path: '/api/accept-offer', held: true })
+  await button(page, 'Accept offer').click()
+  await expect.poll(() => control.requests('/api/accept-offer')).toHaveLength(1)
+  const iris = await createShopper(origin, 'iris')
+  const parties = { senderId: customerId, recipientId: providerId, transitionRole: 'customer', isInitiated: true }
+  await iris.ask('make-offer', { listingId, ...parties, offerAmount: new types.Money(100, 'USD') })
+  await openOver(page, 'Messenger', { txId: await idOf(control, 'order-delivered') })
+  await chatField(page).fill('How is it doing?')
+  await control.release()
+
+  const news = page.getByRole('alertdialog', { name: 'Accepted at $1.00, not at $40.00' })
+  await news.getByRole('button', { name: 'Send message' }).click()
+  await expect(page.getByText('Fern O accepted the offer for $1.00')).toBeVisible()
+  await expect(chatField(page)).toHaveValue('')
+  await page.goBack()
+  await expect(chatField(page)).toHaveValue('How is it doing?')
+})
+
 test('an accepted offer is paid with the rate and the address that were chosen with it', async ({
   page,
   origin,

@@ -55,6 +55,11 @@ export const checkout = {
   MessageNotSent: 'Your offer is made, but your message was not sent. Please try again.',
   OfferNotAccepted: 'The offer could not be accepted. Please try again.',
   OfferChanged: 'There is another offer now. Please look at it again before you accept.',
+  OtherPriceAccepted: 'Accepted at {{amount}}, not at {{price}}',
+  SoldAtOtherPrice:
+    'The offer was changed before your answer arrived. An accepted offer cannot be taken back: if you do not want to sell at this price, please write to the buyer.',
+  BoughtAtOtherPrice:
+    'The offer was changed before your answer arrived. Nothing is charged until you pay: if you do not want to buy at this price, please write to the seller.',
   OfferAccepted: 'An offer was accepted meanwhile. No other one was sent.',
   NegotiationOver:
     'This negotiation is over, and your offer was not sent. You can make a new one on the page of the plant.',

@@ -2,9 +2,11 @@ import { queryAcceptOffer } from '../../api/buying/offers.ts'
 import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
+import { formatMoney, type Money } from '../../domain/money.ts'
+import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { label, t } from '../../i18n/t.ts'
-import { fromHere, isOpen, navigate } from '../../navigation/service.ts'
+import { fromHere, isOpen, navigate, openOver } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import { type acceptOffer, offerAcceptanceFailed, offerAccepted } from '../../store/orders/orders.ts'
 import type { StoredError } from '../../store/reducer.ts'
@@ -37,18 +39,39 @@ export async function endOffer(
   const found = await look()
   if (!found.ok) return fail(purchaseError(task, found, 'OfferNotAccepted'))
   const order = found.transformed.bookings[bookingId]!
-  if (!price || getStandingOffer(order)?.price?.amount !== price.amount) return fail(systemError('OfferChanged'))
+  const standing = getStandingOffer(order)
+  // Once it is accepted, as by a try that got no answer, there is nothing left to look at first.
+  if (!price || (!standing?.isAccepted && standing?.price?.amount !== price.amount))
+    return fail(systemError('OfferChanged'))
 
   const token = await task.wait(tokenStore.getToken())
+  const between = betweenSides(order, selectCurrentUserId(task.state()))
   const ended = await doOnce(
     found.transformed,
     ({ bookings }) => getStandingOffer(bookings[bookingId])?.isAccepted ?? false,
-    () => task.run(queryAcceptOffer(betweenSides(order, selectCurrentUserId(task.state())), token)),
+    () => task.run(queryAcceptOffer(between, token)),
     look,
   )
   if (!ended.ok) return fail(purchaseError(task, ended, 'OfferNotAccepted'))
   task.put(offerAccepted(bookingId))
-  openOrder()
+  // An acceptance names no price: the other side may have changed it while this one was on its way.
+  const agreed = getStandingOffer(ended.transformed.bookings[bookingId])?.price
+  if (agreed && agreed.amount !== price.amount) tellOtherPrice(bookingId, between.role, agreed, price)
+  else openOrder()
+}
+
+/** Sellers can't take it back: the two have to talk about it. */
+function tellOtherPrice(txId: string, role: TxRole, agreed: Money, expected: Money) {
+  const key = role === 'provider' ? 'SoldAtOtherPrice' : 'BoughtAtOtherPrice'
+  const writeToThem = () => openOver('Messenger', { txId })
+  showAlert({
+    title: t('screen:checkout:OtherPriceAccepted', { amount: formatMoney(agreed), price: formatMoney(expected) }),
+    message: t(`screen:checkout:${key}`),
+    buttons: [
+      { text: t('screen:form:Close'), style: 'cancel' },
+      ...(isOpen('Messenger', { txId }) ? [] : [{ text: t('screen:listing:SendMessage'), onPress: writeToThem }]),
+    ],
+  })
 }
 
 const betweenSides = ({ listingId = '', providerId = '', customerId = '' }: Booking, myId: string) =>

@@ -246,6 +246,42 @@ test('nobody agrees to a price that they have not seen', async () => {
 })
 
 test.each([
+  ['seller', 1, 'write to the buyer'],
+  ['buyer', 60, 'Nothing is charged until you pay'],
+])('a %s hears of the price agreed to where the offer changed under way', async (side, other, wayOut) => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  await noah.offer(30)
+  if (side === 'buyer') await rowan.offer(40, '', { isInitiated: true })
+  else await noah.offer(40, '', { isInitiated: true })
+  const [accepting, naming] = side === 'buyer' ? [noah, rowan] : [rowan, noah]
+  const [{ id } = { id: '' }] = await negotiations()
+  await accepting.look(id)
+  const { fail, requests, release } = controlOf(server.url)
+  const path = '/api/accept-offer'
+  await fail({ path, held: true })
+  const accepted = accepting.accept(id)
+  await vi.waitFor(async () => expect(await requests(path)).toHaveLength(1))
+  expect(await naming.offer(other, '', { isInitiated: true })).toBeUndefined()
+  await release()
+  expect(await accepted).toBeUndefined()
+  const told = { title: `Accepted at $${other}.00, not at $40.00`, message: expect.stringContaining(wayOut) }
+  expect(vi.mocked(showAlert).mock.lastCall).toMatchObject([told])
+})
+
+test('who accepts what another device, or an unanswered try, has agreed to hears at which price', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  const otherDevice = await open('rowan', 'noah', 'provider')
+  await noah.offer(40)
+  const [{ id } = { id: '' }] = await negotiations()
+  await rowan.look(id)
+  await noah.offer(1, '', { isInitiated: true })
+  await otherDevice.look(id)
+  await otherDevice.accept(id)
+  expect(await rowan.accept(id)).toBeUndefined()
+  expect(vi.mocked(showAlert).mock.lastCall).toMatchObject([{ title: 'Accepted at $1.00, not at $40.00' }])
+})
+
+test.each([
   ['order-offer-4-days', undefined],
   ['order-offer-6-days', 'screen:checkout:OfferExpired'],
 ])('the seller accepts %s: %s', async (name, error) => {
