@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { withMedia } from '../app/domain/orders/reviewText.ts'
 import { listingShape } from '../app/domain/records/listingData.ts'
 import { orderShape } from '../app/domain/records/orderData.ts'
 import { profileShape } from '../app/domain/records/userData.ts'
@@ -81,4 +82,26 @@ test('whatever others write into their records, every page opens', async ({ page
   await writePastTheApp(control, origin)
   const [buyer, seller] = [await beside('iris'), await beside('fern')]
   await Promise.all([openPlants(page, control), openOrders(buyer, control), openOrders(seller, control)])
+})
+
+test('pictures and films on hosts of others are not loaded, and their addresses stay text', async ({
+  page,
+  control,
+  origin,
+  signedInAs,
+}) => {
+  const asked: string[] = []
+  page.on('request', request => asked.push(request.url()))
+  const { orders, listings } = await control.names()
+  await control.put('message', { order: 'order-photo', content: 'Look: https://tracker.test/message.png' })
+  const content = withMedia('Lovely.', { video: 'https://tracker.test/a.mp4', photo: 'https://tracker.test/a.png' })
+  await control.put('review', { author: 'clover', subject: 'rowan', rating: 5, content })
+  await signedInAs('iris')
+  await page.goto(`/l/${listings['pink-princess']}`)
+  await expect(page.getByText('Lovely. https://tracker.test/a.mp4 https://tracker.test/a.png')).toBeVisible()
+  await openOver(page, 'Messenger', { txId: orders['order-photo'] })
+  await expect(page.getByText('Look: https://tracker.test/message.png')).toBeVisible()
+  // The one of our own stands above it.
+  await expect(page.getByRole('button', { name: 'Photo', exact: true })).toBeVisible()
+  expect(asked.filter(url => /^https?:/.test(url) && !url.startsWith(origin))).toEqual([])
 })

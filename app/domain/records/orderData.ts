@@ -18,7 +18,7 @@ export interface OrderData extends Data {
   readonly liveId?: string
   readonly liveName?: string
   /** What was bought together with the first plant. */
-  readonly otherListing?: readonly { readonly id: string; readonly name?: string; readonly image?: string }[]
+  readonly otherListing?: readonly { readonly id: string; readonly name?: string }[]
   readonly offerHistory?: readonly OfferStep[]
   /** The seller brings or sends the plant without a label of ours. */
   readonly ownShipping?: boolean
@@ -52,7 +52,7 @@ const address = record<DeliveryAddress>({
 export const orderShape = record<OrderData>({
   liveId: id,
   liveName: text,
-  otherListing: list(record({ id: needed(id), name: text, image: text })),
+  otherListing: list(record({ id: needed(id), name: text })),
   offerHistory: list(record<OfferStep>({ action: needed(text), createdAt: moment, displayName: text, amount: money })),
   ownShipping: flag,
   shippingAddressTo: address,
