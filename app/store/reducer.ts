@@ -40,9 +40,12 @@ type Case<S> = {
   whole?: boolean
 }
 
+/** A request that nobody has pressed for leaves the last failure as it is until there is an answer (`quietly`). */
+type Quiet = { readonly isQuiet?: boolean }
+
 interface Cases<S> {
   /** What is irregular: fields to lay over the slice. */
-  on<C extends AnyCreator>(creators: Many<C>, change: (state: S, action: ActionOf<C>) => Partial<S>): Case<S>
+  on<C extends AnyCreator>(creators: Many<C>, change: (state: S, action: ActionOf<C> & Quiet) => Partial<S>): Case<S>
   /** Starts the slice anew, so that fields go which the initial state lacks. */
   reset(creators: Many<AnyCreator>, next: (state: S) => S): Case<S>
   /** What most operations do: a loading flag, an error, a result, and the fields taken from the success. */
@@ -69,11 +72,10 @@ const cases: Cases<any> = {
     return [
       {
         on: list(request),
-        change: (_, { payload }: { payload?: PageRequest }) => ({
+        change: (now, { payload, isQuiet }: Quiet & { payload?: PageRequest }) => ({
           ...(pages && { request: payload }),
           [flag]: true,
-          [error]: null,
-          [result]: null,
+          ...(!(isQuiet && now[error]) && { [error]: null, [result]: null }),
         }),
       },
       {

@@ -1,5 +1,6 @@
 import { configureStore, Tuple } from '@reduxjs/toolkit'
 import { queryMiddleware } from './query.ts'
+import { quietMiddleware } from './quietly.ts'
 import { rootReducer } from './root.ts'
 import { createRunner, type Watcher } from './runner.ts'
 
@@ -14,7 +15,7 @@ export function createAppStore<Services>(
     reducer: rootReducer,
     devTools: process.env.NODE_ENV !== 'production',
     // Only our own: the usual checks walk through every record at every action.
-    middleware: () => new Tuple(queryMiddleware(report), runner.middleware),
+    middleware: () => new Tuple(queryMiddleware(report), runner.middleware, quietMiddleware),
   })
   for (const watch of watchers) watch(runner.routes, services)
   return store

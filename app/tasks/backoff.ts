@@ -10,7 +10,7 @@ export function backoffOf(task: Task) {
     const next = pause
     return task.wait(
       new Promise<void>(resolve => {
-        retryLater(next, resolve)
+        retryLater(next, () => resolve())
       }),
     )
   }

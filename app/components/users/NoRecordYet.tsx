@@ -15,11 +15,11 @@ interface Props {
 export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
   const dispatch = useDispatch()
   const { getState } = useStore()
-  const hasFailed = useSelector(state => state.myUser.error !== null)
+  const error = useSelector(({ myUser }) => myUser.error)
   const load = useCallback(() => {
     if (!getState().myUser.isLoading) dispatch(getCurrentUser())
   }, [dispatch, getState])
-  useFresh(load, { every: 60_000 })
+  useFresh(load, { every: 60_000, error })
 
-  return hasFailed ? <Failed tryAgain={retryNow} /> : loading
+  return error ? <Failed tryAgain={retryNow} /> : loading
 }

@@ -19,7 +19,7 @@ export async function keepTrying<T>(
   } catch (error) {
     if (tries <= 1) throw error
     await new Promise<void>(resolve => {
-      retryLater(pause, resolve)
+      retryLater(pause, () => resolve())
     })
     return keepTrying(work, { pause: pauseAfter(pause), tries: tries - 1 })
   }

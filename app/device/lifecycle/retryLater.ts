@@ -1,28 +1,32 @@
 import { onConnection } from './connection'
 import { whileInFront } from './inFront'
 
-const waiting = new Set<() => void>()
+/** Its time has come; or the app or its connection is back; or somebody asks for it. */
+export type Occasion = 'time' | 'return' | 'press'
+
+const waiting = new Set<(occasion: Occasion) => void>()
+const retry = (occasion: Occasion) => [...waiting].forEach(go => go(occasion))
 
 /** Whatever waits for its next chance has it now: somebody asks for news, or for another try. */
-export const retryNow = () => [...waiting].forEach(go => go())
+export const retryNow = () => retry('press')
 
-onConnection(isConnected => isConnected && retryNow())
+onConnection(isConnected => isConnected && retry('return'))
 
 /**
  * Calls back once: after about this time, or sooner when the app or its connection comes back. In the background it
  * rests. The time is never exact, since what many phones began together must not ask in step.
  */
-export function retryLater(ms: number, work: () => void): () => void {
-  const go = () => {
+export function retryLater(ms: number, work: (occasion: Occasion) => void): () => void {
+  const go = (occasion: Occasion) => {
     stop()
-    work()
+    work(occasion)
   }
   const stop = whileInFront(isReturn => {
     if (isReturn) {
-      go()
+      go('return')
       return
     }
-    const timer = setTimeout(go, ms * (0.75 + Math.random() / 2))
+    const timer = setTimeout(() => go('time'), ms * (0.75 + Math.random() / 2))
     waiting.add(go)
     return () => {
       clearTimeout(timer)

@@ -3,6 +3,7 @@ import { useDispatch } from 'react-redux'
 import { useRatesOfPlan } from '../../components/buying/useRatesOfPlan.ts'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { purchaseIdOf } from '../../domain/buying/purchaseId.ts'
+import { isRateRefused } from '../../domain/orders/purchase.ts'
 import { refreshShippingRates } from '../../store/buying/checkout.ts'
 import { selectIsRateHeld, selectPurchase, selectSavedRate } from '../../store/buying/checkoutSelectors.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -17,7 +18,7 @@ export function useSavedRate(listingId: string) {
   const ask = useCallback(() => {
     if (rate) dispatch(refreshShippingRates(purchaseId, { listingId, addressTo: rate.shippingAddressTo }))
   }, [dispatch, purchaseId, listingId, rate])
-  useFresh(ask, { every: 300_000, hasFailed: error !== null })
+  useFresh(ask, { every: 300_000, error: isRateRefused(error) ? null : error })
   useRatesOfPlan(purchaseId, ask)
   return { rate, isHeld, error }
 }

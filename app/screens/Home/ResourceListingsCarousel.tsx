@@ -35,12 +35,12 @@ const minute = 60_000
 export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown }) => {
   const dispatch = useDispatch()
   const ids = useSelector(({ listingsScreen }) => listingsScreen.listingsByResource[resourceName])
-  const hasFailed = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorByResource[resourceName]))
+  const error = useSelector(({ listingsScreen }) => listingsScreen.errorByResource[resourceName])
   const read = useCallback(
     () => void dispatch(fetchResourceListings(resourceName, undefined, undefined, undefined, true)),
     [dispatch, resourceName],
   )
-  useFresh(read, { every: 5 * minute, holds: 2 * minute, hasFailed })
+  useFresh(read, { every: 5 * minute, holds: 2 * minute, error })
 
   if (ids?.length === 0) return null
   const seeAll = () =>
@@ -51,7 +51,7 @@ export const ResourceListingsCarousel = ({ resourceName }: { resourceName: Shown
       }),
     })
   return (
-    <ListingRow {...texts[resourceName]} ids={ids} seeAll={seeAll} tryAgain={!ids && hasFailed ? retryNow : undefined}>
+    <ListingRow {...texts[resourceName]} ids={ids} seeAll={seeAll} tryAgain={!ids && error ? retryNow : undefined}>
       {id => <ListingTile key={id} id={id} layout="carousel" heart="onSale" />}
     </ListingRow>
   )

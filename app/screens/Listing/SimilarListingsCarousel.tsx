@@ -3,6 +3,7 @@ import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
 import { ListingRow } from '../../components/listings/ListingRow.tsx'
 import { ListingTile } from '../../components/listings/ListingTile.tsx'
+import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
 import { logSimilarListing } from '../../device/monitoring/analytics'
 import { t } from '../../i18n/t.ts'
 import { fetchSimilarListings } from '../../store/discovery/foundListings.ts'
@@ -16,15 +17,15 @@ export const SimilarListingsCarousel = ({ listingId }: { listingId: string }) =>
   const plant = useSelector(({ entities }) => entities.listings[listingId]?.publicData)
   const { genus, species, parentSpeciesA, parentSpeciesB } = plant ?? {}
   const isKnown = plant !== undefined
-  useFocusEffect(
-    useCallback(() => {
-      if (isKnown) dispatch(fetchSimilarListings({ listingId, genus, species, parentSpeciesA, parentSpeciesB }))
-    }, [dispatch, isKnown, listingId, genus, species, parentSpeciesA, parentSpeciesB]),
-  )
+  const find = useCallback(() => {
+    if (isKnown) dispatch(fetchSimilarListings({ listingId, genus, species, parentSpeciesA, parentSpeciesB }))
+  }, [dispatch, isKnown, listingId, genus, species, parentSpeciesA, parentSpeciesB])
+  useFocusEffect(find)
 
   const ids = useSelector(({ listingsScreen }) => listingsScreen.similarListings[listingId])
-  const isLost = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorSimilarListings[listingId]))
-  if (!ids && isLost) return null
+  const error = useSelector(({ listingsScreen }) => listingsScreen.errorSimilarListings[listingId] ?? null)
+  useKeepTrying(error, find)
+  if (!ids && error) return null
   return (
     <ListingRow title={t('screen:listing:SimilarListings')} ids={ids}>
       {id => (

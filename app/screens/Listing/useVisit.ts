@@ -1,6 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { useDispatch } from 'react-redux'
+import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import type { ListingPage } from '../../navigation/routes.ts'
 import { navigate } from '../../navigation/service.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -30,10 +32,13 @@ export function useVisit({ listingId = '', isFromLiveSession, isBackFromAuction 
       if (isAuction && !isFromLiveSession) dispatch(setAuctionEndingReminderNotification(listingId, title, endsAt))
     }, [dispatch, endsAt, isAuction, isFromLiveSession, listingId, title]),
   )
-  useEffect(() => {
+  const readSeller = useCallback(() => {
     if (authorId && !isFromLiveSession) dispatch(fetchUser(authorId, undefined, true))
-    // oxlint-disable-next-line react/exhaustive-effect-dependencies -- a log-out ends what was being read
-  }, [authorId, dispatch, isFromLiveSession, isSignedIn])
+  }, [authorId, dispatch, isFromLiveSession])
+  // oxlint-disable-next-line react/exhaustive-effect-dependencies -- a log-out ends what was being read
+  useEffect(readSeller, [readSeller, isSignedIn])
+  const error = useSelector(({ user }) => user.errorsOfUsers[authorId ?? ''] ?? null)
+  useKeepTrying(isFinalRefusal(error?.status) ? null : error, readSeller)
 
   const hasReturned = useRef(false)
   useEffect(() => {

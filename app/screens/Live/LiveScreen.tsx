@@ -4,6 +4,7 @@ import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { fetchLiveMaintenance } from '../../store/app.ts'
 import { fetchAllRessources } from '../../store/discovery/foundListings.ts'
 import { useSelector } from '../../store/hooks.ts'
+import { selectShowsErrors } from '../../store/live/showLists.ts'
 import { LiveHome } from './LiveHome.tsx'
 import { LiveMaintenanceView } from './LiveMaintenanceView.tsx'
 
@@ -17,6 +18,7 @@ export const LiveScreen = () => {
     dispatch(fetchLiveMaintenance())
     dispatch(fetchAllRessources(true))
   }, [dispatch])
-  useFresh(read, { every: aMinute })
+  const error = useSelector(state => selectShowsErrors(state)[0])
+  useFresh(read, { every: aMinute, error })
   return useSelector(({ App }) => App.liveIsInMaintenance) ? <LiveMaintenanceView /> : <LiveHome />
 }

@@ -41,7 +41,8 @@ export const OtherLives = ({ liveId, most, isFailureTold }: Props) => {
   }, [dispatch])
   const reads = [useSelector(selectShowsRead(onAir)), useSelector(selectShowsRead(ahead))]
   const hasFailed = reads.includes('failed')
-  useFresh(read, { every: 5 * minute, holds: minute, hasFailed })
+  const error = useSelector(({ listingsScreen: { errorByResource: errors } }) => errors[onAir] ?? errors[ahead])
+  useFresh(read, { every: 5 * minute, holds: minute, error })
 
   const watched = useLiveShows(onAir, liveId).filter(({ isLive }) => isLive)
   const all = new Set([...watched, ...useLiveShows(ahead, liveId)])

@@ -37,7 +37,7 @@ export const OfferPrice = ({ listingId, offered, role, isFirst }: Props) => {
     () => void dispatch(isAsked ? fetchLineItems(listingId, dollars) : resetLineItems()),
     [dispatch, listingId, isAsked, dollars],
   )
-  useFresh(ask, { every: 300_000, hasFailed: errorOnLineItems !== null })
+  useFresh(ask, { every: 300_000, error: isRateRefused(errorOnLineItems) ? null : errorOnLineItems })
   useEffect(() => () => void dispatch(resetLineItems()), [dispatch])
 
   const chooseRate = useChooseRate(listingId)

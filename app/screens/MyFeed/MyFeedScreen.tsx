@@ -33,6 +33,8 @@ interface Props {
   /** Another one for each list that takes the place of the last. */
   listNumber: number
   openListing: (id: string) => void
+  begin: () => void
+  /** The same, and whatever else the page shows is read again. */
   startAgain: () => void
   isRefreshing: boolean
   refresh: () => void
@@ -41,7 +43,8 @@ interface Props {
 
 /** Plants chosen for the person, two beside each other, with cards of the editors among them. */
 export const MyFeedScreen = (props: Props) => {
-  const { list, hasRecord, state, cells, listNumber, openListing, startAgain, isRefreshing, refresh, loadMore } = props
+  const { list, hasRecord, state, cells, listNumber, openListing, begin, startAgain, isRefreshing, refresh, loadMore } =
+    props
   const { openPage, webSheet } = useWebSheet()
   const movedAt = useRef(0)
   const top = useMemo(() => <FeedTop openPage={openPage} onResize={() => (movedAt.current = now())} />, [openPage])
@@ -68,7 +71,7 @@ export const MyFeedScreen = (props: Props) => {
         isHeaderLong
         SkeletonRow={FeedSkeletonRow}
         empty={<EmptyState title={t('screen:listing:NoResults')} />}
-        reload={startAgain}
+        reload={begin}
         loadMore={loadMore}
       >
         {around => (

@@ -31,9 +31,10 @@ export const MyFeedScreenContainer = () => {
 
   const begin = useCallback(() => {
     if (!genera) return
+    // Without plants there is no place to go back to, and somebody may look at what stands above them.
+    if (getState().MyFeedScreen.listingsToView.length > 0) list.current?.scrollToOffset({ offset: 0, animated: true })
     dispatch(fetchMyFeed({ isNewSearch: true }))
-    list.current?.scrollToOffset({ offset: 0, animated: true })
-  }, [dispatch, genera])
+  }, [dispatch, genera, getState])
   const hasFailed = state.shows === 'failed'
   // It begins anew for other genera and for whoever was away for long.
   useFresh(begin, { every: 5 * minute, holds: 60 * minute, isKept: true, hasFailed })
@@ -55,6 +56,7 @@ export const MyFeedScreenContainer = () => {
       cells={state.shows === 'waiting' ? noCells : cells}
       listNumber={useSelector(({ MyFeedScreen: feed }) => feed.beginnings)}
       openListing={openListing}
+      begin={begin}
       startAgain={() => {
         if (!hasFailed) begin()
         retryNow()

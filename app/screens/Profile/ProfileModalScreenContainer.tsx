@@ -1,6 +1,7 @@
 import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
+import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
 import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 import { LoadFailed } from '../../components/ui/page/LoadFailed.tsx'
 import { isFinalRefusal } from '../../domain/errors.ts'
@@ -31,6 +32,7 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
   }, [asked, dispatch, userId, username])
   // A log-out ends every load, that of a public page too.
   useEffect(load, [load, isSignedIn])
+  useKeepTrying(isFinalRefusal(error?.status) ? null : (error ?? null), load)
   const refresh = useCallback(() => {
     if (id) dispatch(refreshUser(id))
   }, [dispatch, id])

@@ -23,12 +23,12 @@ export function useKnowsShows(userId: string) {
 export const ProfileShows = ({ userId }: { userId: string }) => {
   const dispatch = useDispatch()
   const resourceName = listOf(userId)
-  const hasFailed = useSelector(({ listingsScreen }) => Boolean(listingsScreen.errorByResource[resourceName]))
+  const error = useSelector(({ listingsScreen }) => listingsScreen.errorByResource[resourceName])
   const read = useCallback(() => {
     const { query, sort } = showsOfHost(userId, now())
     dispatch(fetchResourceListings(resourceName, query, sort, 10, true))
   }, [dispatch, resourceName, userId])
-  useFresh(read, { every: 60_000, hasFailed })
+  useFresh(read, { every: 60_000, error })
 
   return (
     <LiveSessionsStrip

@@ -100,10 +100,11 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
   })),
   on(searchesHistoryChanged, (_, { searchesHistory }) => ({ searchesHistory })),
 
-  on(fetchSimilarListings, ({ errorSimilarListings }, { payload }) => ({
-    errorSimilarListings: { ...errorSimilarListings, [payload.listingId]: null },
+  on(fetchSimilarListings, ({ errorSimilarListings: errors }, { payload, isQuiet }) => ({
+    errorSimilarListings: isQuiet ? errors : { ...errors, [payload.listingId]: null },
   })),
   on(similarListingsLoaded, (now, { listingId, similarListings }) => ({
+    errorSimilarListings: { ...now.errorSimilarListings, [listingId]: null },
     similarListings: { ...now.similarListings, [listingId]: similarListings },
   })),
   on(similarListingsFailed, ({ errorSimilarListings }, { listingId, error }) => ({
@@ -116,7 +117,9 @@ export const listingsScreen = reducer(initial, ({ on, reset, operation }) => [
     failure: resourceListingsFailed,
     names: ['isLoadingResourceListings', 'errorResourceListings', 'resultResourceListings'],
   }),
-  on(fetchResourceListings, (now, { payload }) => loading(now, payload.resourceName, true)),
+  on(fetchResourceListings, (now, { payload: { resourceName }, isQuiet }) =>
+    loading(now, resourceName, true, isQuiet ? now.errorByResource[resourceName] : null),
+  ),
   on(resourceListingsLoaded, (now, { resourceName }) => loading(now, resourceName, false)),
   on(resourceListingsFailed, (now, { resourceName, error }) => loading(now, resourceName, false, error)),
   on(resourceListingsLoaded, ({ listingsByResource, listingsByResourceMeta }, { resourceName, listings, page }) => ({

@@ -59,9 +59,11 @@ export const myFeedScreen = reducer(initial, ({ on, operation }) => [
 
 /** Plants that others are to replace give way at once, but while somebody pulls them down; they come back if those don't. */
 export const selectFeedState = ({ MyFeedScreen: feed }: RootState) => {
-  const { isLoading, request, listingsToView } = feed
-  const isBeginning = isLoading && request.isNewSearch && !request.isRefreshing
-  return listStateOf(feed, isBeginning ? 0 : listingsToView.length)
+  const { isLoading, error, request, listingsToView } = feed
+  const isBeginning = isLoading && !error && request.isNewSearch && !request.isRefreshing
+  const state = listStateOf(feed, isBeginning ? 0 : listingsToView.length)
+  // Nobody who reads on in them wants others by themselves.
+  return state.shows === 'rowsFromBefore' ? { ...state, error: null } : state
 }
 
 /** How many listings of the feed are newer than the last visit. */

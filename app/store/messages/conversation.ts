@@ -29,7 +29,7 @@ const unread: Chat = { isLoading: false, error: null, isLoadingOlder: false, err
 export const chats = byId(
   'txId',
   reducer(unread, ({ on }) => [
-    on(fetchConversation, () => ({ isLoading: true })),
+    on(fetchConversation, ({ isLoading }, { isQuiet }) => ({ isLoading: isLoading || !isQuiet })),
     on(conversationLoaded, (_, { hasOlder }) => ({ isLoading: false, error: null, hasOlder })),
     on(conversationFailed, (_, { error }) => ({ isLoading: false, error })),
     on(fetchOlderMessages, () => ({ isLoadingOlder: true, errorOnOlder: null })),

@@ -85,7 +85,7 @@ const unread: OrderPage = {
 }
 
 const page = reducer(unread, ({ on, operation }) => [
-  on(fetchBooking, () => ({ isLoading: true })),
+  on(fetchBooking, ({ isLoading }, { isQuiet }) => ({ isLoading: isLoading || !isQuiet })),
   on([bookingLoaded, bookingFailed], ({ reads }) => ({ isLoading: false, reads: reads + 1 })),
   on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems, error: null })),
   on(bookingFailed, (_, { error }) => ({ error })),

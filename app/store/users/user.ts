@@ -184,7 +184,7 @@ const unread: UserPage = {
 }
 
 const keyOf = ({ id, username }: Who) => id ?? username ?? ''
-const without = (flags: UserState['isFetchingUser'], ...keys: (string | undefined)[]) =>
+const without = <Kept>(flags: Readonly<Record<string, Kept>>, ...keys: (string | undefined)[]) =>
   Object.fromEntries(Object.entries(flags).filter(([key]) => !keys.includes(key)))
 const changePage = ({ pages }: UserState, id: string, change: Partial<UserPage>) => ({
   pages: { ...pages, [id]: { ...(pages[id] ?? unread), ...change } },
@@ -215,12 +215,13 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
     isSavingPicture: isSavingPicture && request.profilePicture === null,
   })),
 
-  on(fetchUser, ({ isFetchingUser, errorsOfUsers }, { payload }) => ({
+  on(fetchUser, ({ isFetchingUser, errorsOfUsers }, { payload, isQuiet }) => ({
     isFetchingUser: { ...isFetchingUser, [keyOf(payload)]: true },
-    errorsOfUsers: { ...errorsOfUsers, [keyOf(payload)]: null },
+    errorsOfUsers: isQuiet ? errorsOfUsers : { ...errorsOfUsers, [keyOf(payload)]: null },
   })),
   on(userLoaded, (now, { type: _type, userId, username, ...page }) => ({
     isFetchingUser: without(now.isFetchingUser, userId, username),
+    errorsOfUsers: without(now.errorsOfUsers, userId, username),
     idsByUsername: username ? { ...now.idsByUsername, [username]: userId } : now.idsByUsername,
     ...changePage(now, userId, page),
   })),
@@ -229,13 +230,14 @@ export const user = reducer<UserState>({ ...operations, pages: {}, idsByUsername
     errorsOfUsers: { ...errorsOfUsers, [keyOf(who)]: error },
   })),
 
-  on(fetchUserListings, (now, { payload: { userId, forceReload } }) => ({
+  on(fetchUserListings, (now, { payload: { userId, forceReload }, isQuiet }) => ({
     isLoadingListings: { ...now.isLoadingListings, [userId]: true },
-    errorsOfListings: { ...now.errorsOfListings, [userId]: null },
+    errorsOfListings: isQuiet ? now.errorsOfListings : { ...now.errorsOfListings, [userId]: null },
     ...(forceReload && changePage(now, userId, { listingsToView: [] })),
   })),
   on(userListingsLoaded, (now, { type: _type, userId, isNewSearch, listingsToView, ...paging }) => ({
     isLoadingListings: without(now.isLoadingListings, userId),
+    errorsOfListings: without(now.errorsOfListings, userId),
     ...changePage(now, userId, {
       ...paging,
       listingsToView: paged(now.pages[userId]?.listingsToView ?? [], listingsToView, isNewSearch),

@@ -48,7 +48,7 @@ export const roomWatcher: AppWatcher = ({ latest, every }, services) => {
       if (!ok) {
         task.put(liveDataFailed(liveId))
         if (isFinalRefusal(status)) await refresh(task, services, liveId)
-        await task.wait(new Promise<void>(resolve => void retryLater(pause, resolve)))
+        await task.wait(new Promise<void>(resolve => void retryLater(pause, () => resolve())))
         return task.put(request)
       }
       task.put(liveDataLoaded(liveId, { ...transformed, askedAt }))

@@ -42,7 +42,11 @@ export function useStore(
   const state: ListState =
     // Rows that are known stay while they are read again, and when that fails.
     ids.length > 0 || hasRoom ? (shown ? { shows: 'rows', end: 'end' } : { shows: 'empty' }) : listStateOf(list, 0)
-  return { plants: useMemo((): Ids => (shown ? shown.split(',') : []), [shown]), state, reload }
+  return {
+    plants: useMemo((): Ids => (shown ? shown.split(',') : []), [shown]),
+    state: { ...state, error: list.error },
+    reload,
+  }
 }
 
 /** The newest first. The room knows all of them; only where none is open do their listings alone tell. */

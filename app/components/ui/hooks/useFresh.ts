@@ -2,6 +2,8 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffect, useRef } from 'react'
 import { now } from '../../../device/clock'
 import { retryLater } from '../../../device/lifecycle/retryLater'
+import { quietly } from '../../../store/quietly.ts'
+import { useKeepTrying } from './useKeepTrying.ts'
 
 interface Pace {
   /** How often it is read while somebody looks, in milliseconds. */
@@ -10,7 +12,9 @@ interface Pace {
   readonly holds?: number
   /** Nothing is replaced under somebody's eyes, however old: `holds` counts from when they last looked. */
   readonly isKept?: boolean
-  /** What did not come is asked for at the next chance, however short ago that was. */
+  /** Why it did not come: it is asked for again after seconds, then less and less often. */
+  readonly error?: unknown
+  /** The same of a list, for which `ListStates` asks again. */
   readonly hasFailed?: boolean
   /** Whatever opened the screen has read it, too. */
   readonly isRead?: boolean
@@ -22,28 +26,40 @@ interface Pace {
  */
 export function useFresh(
   read: () => void,
-  { every, holds = 0, isKept = false, hasFailed = false, isRead = false }: Pace,
+  { every, holds = 0, isKept = false, error = null, hasFailed = Boolean(error), isRead = false }: Pace,
 ) {
-  const last = useRef<{ read?: () => void; at: number; hasFailed: boolean }>({ at: 0, hasFailed })
+  const last = useRef<{ read?: () => void; at: number }>({ at: 0 })
+  const isLacking = useRef(hasFailed)
   useEffect(() => {
-    last.current.hasFailed = hasFailed
+    isLacking.current = hasFailed
   }, [hasFailed])
 
   useFocusEffect(
     useCallback(() => {
-      let stop = () => {}
       const look = () => {
         const isFirst = last.current.read !== read
         // The clock may have been put back since.
         const isFresh = isFirst ? isRead : Math.abs(now() - last.current.at) < holds
-        if (!isFresh || last.current.hasFailed) {
-          last.current = { read, at: now(), hasFailed: false }
+        if (!isFresh || isLacking.current) {
+          last.current = { read, at: now() }
           read()
-        } else if (isFirst || isKept) last.current = { ...last.current, read, at: now() }
-        stop = retryLater(every, look)
+        } else if (isFirst || isKept) last.current = { read, at: now() }
+      }
+      let stop = () => {}
+      const wait = () => {
+        stop = retryLater(every, occasion => {
+          // What is lacking has another try at the same return or press.
+          if (occasion === 'time' || !isLacking.current) {
+            if (occasion === 'press') look()
+            else quietly(look)
+          }
+          wait()
+        })
       }
       look()
+      wait()
       return () => stop()
     }, [read, every, holds, isKept, isRead]),
   )
+  useKeepTrying(error, read)
 }

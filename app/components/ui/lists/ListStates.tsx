@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
 import type { ListState } from '../../../store/listState.ts'
 import { Announcement } from '../Announcement.tsx'
+import { useKeepTrying } from '../hooks/useKeepTrying.ts'
 import { EmptyState } from '../page/EmptyState.tsx'
 import { FailureOfList } from '../page/FailureBar.tsx'
 import { LoadFailed } from '../page/LoadFailed.tsx'
@@ -35,13 +36,17 @@ interface Props {
   children: (around: AroundRows) => React.ReactElement
 }
 
-/** Draws around a list what `listStateOf` says of it: placeholders, another try, the end; and says it aloud. */
+/**
+ * Draws around a list what `listStateOf` says of it: placeholders, another try, the end; and says it aloud. What did not
+ * come is asked for again.
+ */
 export const ListStates = (props: Props) => {
   const { state, header, isHeaderLong, SkeletonRow, skeletonRows = 3, empty = <NothingFound /> } = props
   const { reload, loadMore, children } = props
   const isFailureOver =
     state.shows === 'failed' ? isHeaderLong : state.shows === 'rowsFromBefore' && state.replacement === 'failed'
   const end = 'end' in state ? state.end : undefined
+  useKeepTrying(state.error ?? null, (end === 'failed' && loadMore) || reload)
   const skeletons = (rows: number) => (
     <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.rows}>
       {Array.from({ length: rows }, (_, place) => (
