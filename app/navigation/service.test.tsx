@@ -68,6 +68,11 @@ test.each<[does: string, calls: Call[], opened: string, params?: object]>([
     { searchFilters: { pub_hybrid: 'yes' } },
   ],
   [
+    'keeps the results of a search while another one is typed',
+    [['SearchListingsByText'], ['SearchListingsResults'], ['SearchListingsByText']],
+    `${start} SearchListingsByText SearchListingsResults SearchListingsByText`,
+  ],
+  [
     'gives a search the place of the one before',
     [['SearchListingsByText'], ['SearchListingsResults'], ['SearchListingsByText'], ['SearchListingsResults']],
     `${start} SearchListingsByText SearchListingsResults`,

@@ -124,9 +124,10 @@ const pages = [
   'ProfileModal',
   'ProfileUserListings',
   'Reviews',
+  'SearchListingsResults',
 ] as const satisfies RouteName[]
 /** They can lie on others of their kind, as each keeps what it shows by an id. */
-const stackable: readonly string[] = [...pages, ...searches]
+const stackable: readonly string[] = [...pages, 'SearchListingsByText' satisfies RouteName]
 /** Of these, each order, form or show has its own: it closes none, and comes to the top where it is already open. */
 const byId: readonly string[] = [
   'Messenger',
@@ -140,10 +141,16 @@ const byId: readonly string[] = [
 ] satisfies RouteName[]
 
 const entrances: readonly string[] = ['SignInModal', 'SignUpModal'] satisfies RouteName[]
-/** An offer, for one, takes an account and a card, and its rates a plan. */
+/** An offer, for one, takes an account and a card, and its rates a plan. Who types no search has the older results. */
 const onTheWay: readonly string[] = [
   ...entrances,
-  ...(['PaymentMethod', 'AddPaymentMethodCard', 'Membership', 'TermsOfServices'] satisfies RouteName[]),
+  ...([
+    'PaymentMethod',
+    'AddPaymentMethodCard',
+    'Membership',
+    'TermsOfServices',
+    'SearchListingsByText',
+  ] satisfies RouteName[]),
 ]
 
 /**
@@ -242,7 +249,7 @@ export const goBackNavigation = () => {
 export function isOpen(name: RouteName, params: Plain = {}) {
   const open = navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined
   const its = (open?.params ?? {}) as Plain
-  return open?.name === name && Object.keys(params).every(key => its[key] === params[key])
+  return open?.name === name && Object.keys(params).every(key => equal(its[key], params[key]))
 }
 
 /**

@@ -142,3 +142,35 @@ test('a suggested genus and a seller can be followed', async ({ page, control, s
   await control.release()
   await expect(hoyas).toBeVisible()
 })
+
+test('a touch beside the plant loses no results: their filter and place are there again', async ({ page }) => {
+  const onTop = page.locator(':not([inert] *)')
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).and(onTop).tap()
+  await openSearch(page)
+  await field(page).fill('mons')
+  await row(page, 'Monstera').tap()
+  await press('Filters')
+  await page.getByRole('checkbox', { name: 'up to $100' }).tap()
+  await press('Filter')
+  const isFiltered = page.getByRole('button', { name: 'Filters, some are on' }).and(onTop)
+  const tag = page.getByRole('button', { name: 'Variegated' }).and(onTop).last()
+  await expect(isFiltered).toBeVisible()
+  await tag.scrollIntoViewIfNeeded()
+  const place = await tag.boundingBox()
+  const isAsBefore = async () => {
+    await expect(isFiltered).toBeVisible()
+    await expect.poll(() => tag.boundingBox()).toEqual(place)
+  }
+
+  await page
+    .getByRole('link', { name: /^Search plants/ })
+    .and(onTop)
+    .tap()
+  await expect(field(page).and(onTop)).toBeFocused()
+  await press('Close')
+  await isAsBefore()
+  await tag.tap()
+  await expect(heading(page, 'Variegated').and(onTop)).toBeVisible()
+  await press('Back')
+  await isAsBefore()
+})

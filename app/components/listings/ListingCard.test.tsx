@@ -3,14 +3,14 @@ import { Provider } from 'react-redux'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { ListingData } from '../../domain/records/listingData.ts'
 import type { Listing } from '../../domain/records/records.ts'
-import { navigate, push } from '../../navigation/service.ts'
+import { isOpen, push } from '../../navigation/service.ts'
 import { feesLoaded } from '../../store/app.ts'
 import { updateRecords } from '../../store/entities.ts'
 import { createAppStore } from '../../store/store.ts'
 import type { CardLayout } from './cardSizes.ts'
 import { ListingTile } from './ListingTile.tsx'
 
-vi.mock('../../navigation/service.ts', () => ({ navigate: vi.fn(), push: vi.fn() }))
+vi.mock('../../navigation/service.ts', () => ({ isOpen: vi.fn(), push: vi.fn() }))
 const drawn = vi.fn()
 vi.mock('expo-image', () => ({ Image: ({ recyclingKey }: { recyclingKey: string }) => void drawn(recyclingKey) }))
 beforeEach(() => {
@@ -117,9 +117,13 @@ test('the card opens the page, its tags the search', () => {
   show(plant('Fern', { ...auction, variegation: 'yes' }))
   fireEvent.click(screen.getByRole('button', { name: /^Fern/ }))
   const params = { isNested: true, listingId: 'Fern', alreadyFetched: true }
-  expect(vi.mocked(push).mock.calls).toEqual([['Listing', { screen: 'Listing', params }]])
-  for (const name of ['Auction', 'Variegated']) fireEvent.click(screen.getByRole('button', { name }))
-  expect(vi.mocked(navigate).mock.calls).toEqual([
+  const tags = () => ['Auction', 'Variegated'].forEach(name => fireEvent.click(screen.getByRole('button', { name })))
+  tags()
+  // These are the results already.
+  vi.mocked(isOpen).mockReturnValue(true)
+  tags()
+  expect(vi.mocked(push).mock.calls).toEqual([
+    ['Listing', { screen: 'Listing', params }],
     ['SearchListingsResults', { searchFilters: { pub_type: 'auction' } }],
     ['SearchListingsResults', { searchFilters: { pub_variegation: 'yes' } }],
   ])

@@ -3,10 +3,13 @@ import { getListingTypeFilter, getVariegationFilter } from '../../domain/listing
 import type { ListingCardData } from '../../domain/listings/listingCard.ts'
 import { t } from '../../i18n/t.ts'
 import type { SearchFilters } from '../../navigation/routes.ts'
-import { navigate } from '../../navigation/service.ts'
+import { isOpen, push } from '../../navigation/service.ts'
 import { LabelBadge } from './LabelBadge.tsx'
 
-const search = (searchFilters: SearchFilters) => () => navigate('SearchListingsResults', { searchFilters })
+/** On top of the results in which the card may lie. */
+const search = (searchFilters: SearchFilters) => () => {
+  if (!isOpen('SearchListingsResults', { searchFilters })) push('SearchListingsResults', { searchFilters })
+}
 
 interface Props {
   listing: ListingCardData
