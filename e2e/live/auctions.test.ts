@@ -123,6 +123,8 @@ async function inAuction(page: Page, control: Control) {
         userId: users.iris,
         displayName: 'iris',
       }),
+    /** Anybody can say so. */
+    endsEarly: () => control.broadcast(liveId, 'auctions', { type: 'end', listingId: plant.listingId, bidAmount: 1 }),
     pinAnother: () => say('listings', { listingId: listings['live-small'], title: 'Pothos', quantity: 1, type: 'pin' }),
   }
 }
@@ -159,7 +161,7 @@ test('a finger bids what it saw when it came down, and nothing once that no long
   control,
 }) => {
   await signedInAs('moss')
-  const { irisBids, pinAnother } = await inAuction(page, control)
+  const { irisBids, pinAnother, endsEarly } = await inAuction(page, control)
   const hold = async (dollars: number) => {
     const { x, y } = await slideOf(page, dollars)
     await page.mouse.move(x, y)
@@ -169,6 +171,7 @@ test('a finger bids what it saw when it came down, and nothing once that no long
       await page.mouse.up()
     }
   }
+  await endsEarly()
   const slideOn = await hold(26)
   await irisBids(40)
   await expect(leader(page, 'iris bid $40!')).toBeVisible()

@@ -41,7 +41,7 @@ test('a yes buys the plant and pays the sum that the question has named, whateve
 
   await answerYes(iris, '$72.50')
   await expect(question(iris)).toContainText('Anthurium Veitchii')
-  await expect(question(iris)).toContainText('The price has changed.')
+  await expect(question(iris)).toContainText('The plant or its price has changed.')
   expect(await ordersOf(control, 'live-large')).toEqual([])
   await expect(question(iris)).toContainText('You pay $57.50')
   // The second of two quick taps opens nothing that lies beneath.

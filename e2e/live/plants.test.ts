@@ -42,7 +42,7 @@ test('viewers see plants come, change their price and go, and buy at what they r
   await changePrice(tablet, 'Anthurium Veitchii', 50)
   await expect(part(host, 'On screen')).toContainText('$50')
   await answerYes(iris, '$57.50')
-  await expect(iris.getByRole('alertdialog')).toContainText('The price has changed.')
+  await expect(iris.getByRole('alertdialog')).toContainText('The plant or its price has changed.')
   expect(await ordersOf(control, 'live-large')).toMatchObject([{ charges: [] }])
   await answerYes(iris, '$62.50')
   await expect(congratulation(iris, 'Anthurium Veitchii')).toBeVisible()

@@ -94,6 +94,7 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   const liveId = listings[show]!
   // Anybody can send this.
   await control.broadcast(liveId, 'users', { action: 'finished-live' })
+  await control.broadcast(liveId, 'users', { action: 'block', users: [users.moss] })
   await control.broadcast(liveId, 'users', { action: 'add-moderator', users: [users.moss] })
   await decide(host, 'iris', 'Add as a moderator')
   await expect(dialog(iris, 'You are now a moderator of this live')).toBeVisible()

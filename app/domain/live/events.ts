@@ -22,7 +22,15 @@ const time: Shape<number> = value => {
   const written = moment(value)
   return written === undefined ? timestamp(value) : Date.parse(written)
 }
-const numeral: Shape<number> = value => number(typeof value === 'string' && value.trim() ? Number(value) : value)
+/** No more than a screen can show, nor than anybody pays. */
+const upTo =
+  (most: number): Shape<number> =>
+  value =>
+    number(value) !== undefined && (value as number) >= 0 && (value as number) <= most ? number(value) : undefined
+const dollars = upTo(1_000_000)
+const cents = upTo(100_000_000)
+const units = upTo(10_000)
+const seconds: Shape<number> = value => upTo(3600)(typeof value === 'string' && value.trim() ? Number(value) : value)
 
 /** Who says it. */
 interface Speaker {
@@ -68,7 +76,7 @@ export const auctionShape = record<LiveAuctionEvent>({
   ...speaker,
   type: needed(oneOf('bid', 'start', 'pin', 'end')),
   listingId: needed(id),
-  bidAmount: number,
+  bidAmount: dollars,
   txId: id,
   bidTimestamp: time,
   finishedAt: time,
@@ -106,10 +114,10 @@ export const plantShape = record<LiveListingEvent>({
   liveId: id,
   title: text,
   desc: text,
-  price: number,
-  quantity: number,
+  price: cents,
+  quantity: units,
   isAuction: flag,
-  auctionTimer: numeral,
+  auctionTimer: seconds,
   shippingSize: text,
   isPinned: flag,
   createdAt: time,

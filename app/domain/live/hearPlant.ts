@@ -1,5 +1,5 @@
 import type { LiveListingEvent } from './events.ts'
-import { getPlantState } from './plantState.ts'
+import { getPlantState, withPossibleEnd } from './plantState.ts'
 import type { Room } from './room.ts'
 
 /** Clocks of devices are no further apart, in milliseconds. */
@@ -25,7 +25,7 @@ export function hearPlant(room: Room, said: LiveListingEvent, at: number): Room 
   // Two devices may start it at once: the first counts, and keeps its bids.
   if (isRunning && type === 'start-auction') return room
   const plant = {
-    ...said,
+    ...withPossibleEnd(said, at),
     // Whoever brings it on screen may not have heard yet that one was sold.
     ...(moving.has(type) && known && { quantity: known.quantity }),
     // Nobody makes a record that stays the newest for ever.

@@ -11,6 +11,12 @@ const longestEnd = 20_000
 
 type Plant = Pick<LiveListingEvent, 'type' | 'quantity' | 'finishedAt'>
 
+/** Hosts choose a few minutes; and clocks differ, in milliseconds. */
+const longestAuction = 15 * 60_000
+/** A plant without an end that no auction has: it would hold up the show for ever. */
+export const withPossibleEnd = <T extends Pick<Plant, 'finishedAt'>>(plant: T, now: number): T =>
+  (plant.finishedAt ?? 0) > now + longestAuction ? { ...plant, finishedAt: undefined } : plant
+
 export function getPlantState({ type, quantity = 0, finishedAt }: Plant, now: number, isPractice = false): PlantState {
   if (finishedAt !== undefined && type !== 'end-auction') {
     if (now < finishedAt) return 'running'

@@ -1,6 +1,7 @@
 import type { LiveListingEvent } from './events.ts'
 import { isSameBid } from './hearBid.ts'
 import { moving } from './hearPlant.ts'
+import { withPossibleEnd } from './plantState.ts'
 import type { LiveRoomData, Room } from './room.ts'
 
 type Sales = Pick<Room, 'plants' | 'currentId' | 'bids' | 'end'>
@@ -18,7 +19,8 @@ const isNewer = (one: LiveListingEvent | undefined, other: LiveListingEvent | un
  * is what came in since it was asked for, or so shortly before that its sender may not have saved it yet.
  */
 export function readSales(data: LiveRoomData, shown: Room, news: readonly PlantNews[], askedAt: number): Sales {
-  const saved = new Map(data.listings.filter(({ type }) => type !== 'delete').map(one => [one.listingId, one]))
+  const listings = data.listings.filter(({ type }) => type !== 'delete')
+  const saved = new Map(listings.map(one => [one.listingId, withPossibleEnd(one, askedAt)]))
   const plants = mergePlants(saved, shown, new Map(news.map(({ plant, at }) => [plant.listingId, at])), askedAt)
 
   const pinned = [...saved.values()].find(({ isPinned }) => isPinned)

@@ -57,6 +57,37 @@ test('what is read again takes away nothing that is newer', () => {
   expect(after([[said('chat', { type: 'user', message: 'no', userId: 'cat' })]], room).chat).toEqual(room.chat)
 })
 
+test('nobody can end an auction for the others while it runs, nor have one that never ends', () => {
+  const runs = after([[plant('a', { type: 'start-auction', finishedAt: 60_000 })], [bid('ann', 5, 900), 900]])
+  const ended = plant('a', { type: 'end-auction', finishedAt: 60_000, createdAt: 950 })
+  const end = said('auctions', { type: 'end', listingId: 'a', userId: 'eve', bidAmount: 6 })
+  expect(
+    after(
+      [
+        [end, 1000],
+        [ended, 1000],
+      ],
+      runs,
+    ),
+  ).toBe(runs)
+  expect(after([[end, 61_000]], runs).end?.userId).toBe('eve')
+  // The live service has it, and this device's clock is wrong.
+  const data = readRoomData({ listings: [{ ...ended.payload, isPinned: true }], bids: [end.payload] })
+  expect(roomFrom(data, [{ event: ended, at: 1000 }], 1001, runs)).toMatchObject({ end: { userId: 'eve' } })
+
+  const endless = plant('b', { type: 'start-auction', finishedAt: 8e15 })
+  const rooms = [after([[endless]]), roomFrom(readRoomData({ listings: [endless.payload] }), [], 100)]
+  expect(rooms.map(({ plants }) => plants.b?.finishedAt)).toEqual([undefined, undefined])
+})
+
+test.each([
+  ['listings', { type: 'pin', listingId: 'a', price: -500, quantity: 1e300, auctionTimer: '1e9', title: 7 }],
+  ['auctions', { type: 'bid', listingId: 'a', bidAmount: 1e300 }],
+])('of %s nothing is taken that no screen can show', (event, payload) => {
+  const { type, listingId } = payload
+  expect(JSON.parse(JSON.stringify(said(event, payload).payload))).toEqual({ type, listingId })
+})
+
 test('a host is heard, whatever strangers say of them', () => {
   const silence = [
     said('users', { action: 'mute', users: ['host', 'ann'] }),

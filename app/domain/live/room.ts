@@ -114,8 +114,24 @@ export function roomFrom(data: LiveRoomData, heard: readonly Heard[], askedAt: n
   return news.filter(({ event }) => isToldNow(event)).reduce((room, { event, at }) => receive(room, event, at), read)
 }
 
+/** In milliseconds: no clock is further behind that of the services. */
+const lag = 2000
+
+/**
+ * Anybody can say that an auction has ended before it has, and then bid alone. Nothing of that counts until the live
+ * service has it, too.
+ */
+export const endsEarly = ({ plants }: Room, { event, payload }: LiveEvent, at: number) => {
+  if (event !== 'auctions' && event !== 'listings') return false
+  const { [payload.listingId]: plant } = plants
+  const isEnd = payload.type === 'end' || payload.type === 'end-auction'
+  return isEnd && !!plant && at + lag < (plant.finishedAt ?? Infinity)
+}
+
 /** The room after something was said there, at the time when it came in. Said twice, it counts once. */
-export function receive(room: Room, { event, payload }: LiveEvent, at: number): Room {
+export function receive(room: Room, said: LiveEvent, at: number): Room {
+  if (endsEarly(room, said, at)) return room
+  const { event, payload } = said
   switch (event) {
     case 'chat':
       return hearLine(room, payload, at)

@@ -36,7 +36,7 @@ export const live = {
   PurchaseSum: 'You pay {{total}}: {{price}}, and {{shipping}} for shipping.',
   PurchaseSumOnly: 'You pay {{total}}. Shipping is free.',
   PurchaseInFour: 'You pay it in 4 parts.',
-  PurchaseSumChanged: 'The price has changed.',
+  PurchaseSumChanged: 'The plant or its price has changed.',
   RoomClosedTitle: 'Nothing was bought',
   NoBidTitle: 'Nothing was bid',
   RoomClosed: 'You have left the show meanwhile.',

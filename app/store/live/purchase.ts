@@ -8,11 +8,13 @@ interface Wanted {
   readonly listingId: string
   /** What the buyer has on screen, in cents: no other sum is charged. */
   readonly total: number
+  /** As which they have agreed to buy it: anybody can tell a show of a plant under another name. */
+  readonly title?: string
   /** Paid in four parts. */
   readonly isKlarnaPayment?: boolean
   /** Called once the plant is bought, with the names of plant, buyer and host. */
   readonly handleSuccessPayment?: (listingId: string, title: string, buyer: string, host: string) => void
-  /** Called in the room where nothing was charged since it costs another sum by now; else that is an error. */
+  /** Called in the room where nothing was charged since sum or name are others by now; else that is an error. */
   readonly handleNewPrice?: () => void
 }
 

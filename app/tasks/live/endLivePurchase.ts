@@ -40,9 +40,15 @@ export function finishLivePurchase(
 
 type Quote = Parameters<typeof payListingFailed>[2]
 
-export function failLivePurchase(task: Task, { liveId, payload }: Request, error: StoredError, quote?: Quote) {
+export function failLivePurchase(
+  task: Task,
+  { liveId, payload }: Request,
+  error: StoredError,
+  quote?: Quote,
+  isOther = quote !== undefined,
+) {
   const isInRoom = isOpen('LiveSession', { liveId })
-  const askAnew = quote && isInRoom ? payload.handleNewPrice : undefined
+  const askAnew = isOther && isInRoom ? payload.handleNewPrice : undefined
   // By its type the room tells it from rates that did not come.
   task.put(payListingFailed(liveId, askAnew ? null : { ...error, type: 'payment' }, quote))
   if (askAnew) return task.spawn(askAnew)

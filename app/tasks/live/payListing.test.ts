@@ -133,6 +133,14 @@ test('a price that was raised unheard is shown before it is paid', async () => {
   expect(await bought()).toMatchObject([{ charges: [4250] }])
 })
 
+test('a plant that the channel has told under another name is not sold as that', async () => {
+  const { choose, buy, plant } = await open()
+  await choose()
+  expect(await buy(small, { title: 'Monstera Albo 🌱' })).toContain('has changed')
+  expect(await charges()).toEqual([])
+  expect(await buy(small, { title: plant(small).title! })).toBeUndefined()
+})
+
 test('a parcel that the host pays for by now is shown so before the plant is paid', async () => {
   const { choose, buy, cost } = await open()
   await choose()

@@ -46,6 +46,8 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
   ])
   if (!buyer.ok) return refuse(buyer)
   if (plant && !plant.ok) return refuse(plant)
+  const { title } = task.state().entities.listings[listingId] ?? {}
+  if (payload.title !== undefined && payload.title !== title) return fail(priceChanged(usd(total)), undefined, true)
   const purchase = livePurchaseIn(task.state(), liveId, listingId)
   if (!purchase) return fail({ message: 'screen:live:MissShippingData' })
   const cardId = selectMyUser(task.state()).cardPaymentMethods?.[0]?.stripePaymentMethodId

@@ -17,6 +17,8 @@ interface Way {
   readonly isKlarnaPayment?: boolean
   /** Cents; else what the screen says. */
   readonly total?: number
+  /** As which they have agreed to buy it. */
+  readonly title?: string
 }
 
 /** The app of somebody in a show; called again, on another device or after a restart. */
@@ -50,9 +52,9 @@ export async function openShow(url: string, liveId: string, username: string) {
     const { id } = await askProvider(url, 'payment_methods', { type: 'card', 'card[number]': number })
     await run(addCard(client, id) as never)
   }
-  const press = (listingId: string, { total = cost(listingId)?.total ?? 0, isKlarnaPayment }: Way = {}) => {
+  const press = (listingId: string, { total = cost(listingId)?.total ?? 0, isKlarnaPayment, title }: Way = {}) => {
     const handleSuccessPayment = vi.fn()
-    dispatch(purchase.payListing({ liveId, listingId, total, isKlarnaPayment, handleSuccessPayment }))
+    dispatch(purchase.payListing({ liveId, listingId, total, title, isKlarnaPayment, handleSuccessPayment }))
     return handleSuccessPayment
   }
   /** Why it came to nothing, if it did. */

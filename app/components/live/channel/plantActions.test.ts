@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import { showAlert } from '../../../device/alert'
 import { now } from '../../../device/clock'
 import { type LiveListingEvent, readEvent } from '../../../domain/live/events.ts'
+import { readRoomData } from '../../../domain/live/room.ts'
 import { plantActions } from './plantActions.ts'
 import { roomOf } from './roomOf.ts'
 
@@ -56,7 +57,11 @@ test('once the services have ended an auction its plant leaves the screen, whate
   await plants.pinListing(plant)
   await plants.startAuction(plant)
   const { createdAt = 0 } = room.state().plants.a!
-  room.hear(readEvent('listings', { ...room.state().plants.a, type: 'end-auction', createdAt: createdAt + 1 })!)
+  const ended = { ...room.state().plants.a, type: 'end-auction', createdAt: createdAt + 1 }
+  room.hear(readEvent('listings', ended)!)
+  expect(await plants.unpinListing(plant)).toBe(false)
+  vi.clearAllMocks()
+  room.load(readRoomData({ listings: [ended] }), now())
   expect(await plants.unpinListing(plant)).toBe(true)
   expect(showAlert).not.toHaveBeenCalled()
 })
@@ -66,7 +71,7 @@ test('after its auction a plant is told without its end and its buyer, as news a
   await plants.addListing(plant)
   const createdAt = now() + 1500
   const ended = { ...plant, type: 'end-auction', finishedAt: now() - 1000, buyerDisplayName: 'ann', createdAt }
-  room.hear(readEvent('listings', ended)!)
+  for (const type of ['start-auction', 'end-auction']) room.hear(readEvent('listings', { ...ended, type })!)
   await plants.pinListing(room.state().plants.a!)
   expect(room.state().plants.a).toEqual({ ...plant, type: 'pin', isPinned: true, createdAt: createdAt + 1 })
 })

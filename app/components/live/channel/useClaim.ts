@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { retryLater } from '../../../device/lifecycle/retryLater'
 import type { LiveUsersEvent } from '../../../domain/live/events.ts'
-import { refreshLive } from '../../../store/live/room.ts'
+import { refreshLive, type retrieveLiveData } from '../../../store/live/room.ts'
 import { useLiveEvents, useOpenShow } from './useRoom.ts'
 
 /** Whoever says it saves it a moment later. */
@@ -11,9 +11,12 @@ const pause = 2000
 
 /**
  * Anybody can say on the channel that a show is over, or who moderates it. Only the show's own listing knows: it is asked
- * for some seconds, and meanwhile this is true.
+ * for some seconds. Of what no listing tells, `ask` reads the record.
  */
-export function useClaim(isClaim: (said: LiveUsersEvent) => boolean) {
+export function useClaim(
+  isClaim: (said: LiveUsersEvent) => boolean,
+  ask: typeof refreshLive | typeof retrieveLiveData = refreshLive,
+) {
   const { liveId } = useOpenShow()
   const dispatch = useDispatch()
   const [left, setLeft] = useState(0)
@@ -22,8 +25,7 @@ export function useClaim(isClaim: (said: LiveUsersEvent) => boolean) {
   })
   useEffect(() => {
     if (!left) return
-    dispatch(refreshLive(liveId))
+    dispatch(ask(liveId))
     return retryLater(pause, () => setLeft(left - 1))
-  }, [dispatch, liveId, left])
-  return left > 0
+  }, [dispatch, ask, liveId, left])
 }

@@ -1,14 +1,16 @@
 import { useDispatch } from 'react-redux'
+import { now } from '../../../device/clock'
 import { getPlantState } from '../../../domain/live/plantState.ts'
+import { endsEarly } from '../../../domain/live/room.ts'
 import { retrieveLiveData } from '../../../store/live/room.ts'
 import { useClock } from '../../ui/hooks/useClock.ts'
 import { useAskWhile } from './useAskWhile.ts'
-import { useOpenShow, useRoom } from './useRoom.ts'
+import { useLiveEvents, useOpenShow, useRoom } from './useRoom.ts'
 
 /** The services tell of an end after a second: whoever waits for so many milliseconds has missed it. */
 const patience = 3000
 
-/** A plant whose auction does not end is looked up until it has. */
+/** A plant whose auction does not end is looked up until it has, and one that is said to have ended early at once. */
 export function useMissedEnds() {
   const { liveId, isHost, isInPracticeMode } = useOpenShow()
   const dispatch = useDispatch()
@@ -20,5 +22,9 @@ export function useMissedEnds() {
         getPlantState(plant, now - patience, isInPracticeMode) === 'ending',
     ),
   )
-  useAskWhile(isMissed, () => dispatch(retrieveLiveData(liveId, isHost)))
+  const look = () => void dispatch(retrieveLiveData(liveId, isHost))
+  useAskWhile(isMissed, look)
+  useLiveEvents((event, before) => {
+    if (!isInPracticeMode && endsEarly(before, event, now())) look()
+  })
 }

@@ -71,7 +71,7 @@ test('an edit that was saved meanwhile is told neither to a practice nor to thos
   dispatch(liveListingUpdated(request, 'hoya'))
   await pause()
   expect(updateListing).not.toHaveBeenCalled()
-  say({ type: 'start-auction', finishedAt: now() + 60_000 })
+  say({ type: 'start-auction', finishedAt: now() + 1900 })
   end()
   await pause()
   expect(updateListing).not.toHaveBeenCalled()

@@ -5,21 +5,29 @@ import { useRoom } from './useRoom.ts'
 
 /** Devices come back within this time when only their connection was lost. */
 const grace = 500
+/** A show waits so long for its host, in milliseconds. */
+export const hostPatience = 5 * 60_000
 
-/** Whether somebody has been missing for a while, as far as this device can tell. */
-function useIsGone(isMissing: (present: NonNullable<RoomState['present']>, guest: RoomState['guest']) => boolean) {
-  const isSo = useRoom(({ present, guest, isCutOff }) => !!present && !isCutOff && isMissing(present, guest))
+/** Whether something has been so for that many milliseconds. */
+export function useIsLasting(isSo: boolean, pause: number) {
   const [isLasting, setIsLasting] = useState(false)
   useEffect(() => {
     if (!isSo) return
-    const timer = setTimeout(() => setIsLasting(true), grace)
+    const timer = setTimeout(() => setIsLasting(true), pause)
     return () => {
       clearTimeout(timer)
       setIsLasting(false)
     }
-  }, [isSo])
+  }, [isSo, pause])
   return isSo && isLasting
 }
+
+/** Whether somebody has been missing for a while, as far as this device can tell. */
+const useIsGone = (isMissing: (present: NonNullable<RoomState['present']>, guest: RoomState['guest']) => boolean) =>
+  useIsLasting(
+    useRoom(({ present, guest, isCutOff }) => !!present && !isCutOff && isMissing(present, guest)),
+    grace,
+  )
 
 export function useHasGuest() {
   const isGone = useIsGone((present, guest) => !!guest && !present.flat().some(({ userId }) => userId === guest.userId))

@@ -39,14 +39,18 @@ export function useBuying(listingId: string) {
     return plant && selectLiveCost(liveId, plant)(getState())
   }
 
+  /** The marketplace knows better than the channel, where it was asked. */
+  const findTitle = () => getState().entities.listings[listingId]?.title ?? findPlant()?.title ?? ''
+
   const ask = (isKlarnaPayment: boolean, isAgain = false) => {
     const cost = findCost()
+    const title = findTitle()
     const answer = fromHere(() => {
-      if (findCost()?.total === cost?.total) pay(isKlarnaPayment, cost?.total ?? 0)
+      if (findCost()?.total === cost?.total) pay(isKlarnaPayment, cost?.total ?? 0, title)
       else ask(isKlarnaPayment, true)
     })
     const question = {
-      title: t('screen:live:ConfirmPayment', { title: findPlant()?.title ?? '' }),
+      title: t('screen:live:ConfirmPayment', { title }),
       message: [
         isAgain && t('screen:live:PurchaseSumChanged'),
         cost && sumOf(cost),
@@ -62,14 +66,14 @@ export function useBuying(listingId: string) {
     withSettingsCheck(() => askFirst(question, onYes), !cost || !selectCurrentUserHasDefaultPayment(getState()))
   }
 
-  const pay = (isKlarnaPayment: boolean, total: number) => {
+  const pay = (isKlarnaPayment: boolean, total: number, title: string) => {
     const handleSuccessPayment = (_: string, listingTitle: string) => {
       void publishSystemMessage(`just bought ${listingTitle}`, 'buy')
       openSuccessModal({ listingId, listingTitle })
       dispatch(resetPaymentState(liveId))
     }
     const handleNewPrice = () => ask(isKlarnaPayment, true)
-    dispatch(payListing({ liveId, listingId, total, isKlarnaPayment, handleSuccessPayment, handleNewPrice }))
+    dispatch(payListing({ liveId, listingId, total, title, isKlarnaPayment, handleSuccessPayment, handleNewPrice }))
   }
 
   const state = useSelector((state): BuyingState => {

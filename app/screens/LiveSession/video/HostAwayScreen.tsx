@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useAskWhile } from '../../../components/live/channel/useAskWhile.ts'
+import { hostPatience } from '../../../components/live/channel/usePresence.ts'
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
 import { UnitCountdown } from '../../../components/live/UnitCountdown.tsx'
 import { useAnnouncement } from '../../../components/ui/hooks/useAnnouncement.ts'
@@ -12,12 +13,10 @@ import { t } from '../../../i18n/t.ts'
 
 const { SHEEN, TRUE_BLACK, WHITE } = materialTheme.COLORS
 
-const patience = 5 * 60_000
-
 /** In place of the picture while the host is away. Where nobody comes back in time, the viewers end the show. */
 export const HostAwayScreen = () => {
   const { broadcastEndEvent } = useLive()
-  const [end] = useState(() => now() + patience)
+  const [end] = useState(() => now() + hostPatience)
   const isOver = useClock(time => time >= end)
   const endShow = useEffectEvent(() => void broadcastEndEvent())
   useEffect(() => {
