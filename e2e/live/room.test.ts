@@ -95,6 +95,11 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   // Anybody can send this.
   await control.broadcast(liveId, 'users', { action: 'finished-live' })
   await control.broadcast(liveId, 'users', { action: 'block', users: [users.moss] })
+  const strange: string[] = []
+  moss.on('request', request => void (request.url().startsWith('https://elsewhere') && strange.push(request.url())))
+  const eve = { userId: 'eve', displayName: 'eve', avatarUrl: 'https://elsewhere.test/eve.png', isModerator: true }
+  await control.broadcast(liveId, 'chat', { ...eve, type: 'user', message: 'I moderate' })
+  await expect(line(moss, 'eve', 'I moderate').getByLabel('Moderator')).toHaveCount(0)
   await control.broadcast(liveId, 'users', { action: 'add-moderator', users: [users.moss] })
   await decide(host, 'iris', 'Add as a moderator')
   await expect(dialog(iris, 'You are now a moderator of this live')).toBeVisible()
@@ -123,6 +128,7 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   expect((await broadcasts(control, show)).at(-1)).toBe('users rm-moderator')
   await iris.keyboard.press('Escape')
 
+  expect(strange).toEqual([])
   await finishShow(host)
   await hasLeft(iris)
   await iris.waitForTimeout(500)

@@ -4,6 +4,7 @@ import { useDispatch } from 'react-redux'
 import { useLive } from '../../components/live/channel/LiveProvider.tsx'
 import { useOpenShow } from '../../components/live/channel/useRoom.ts'
 import { useUserMenu } from '../../components/live/channel/UserMenuProvider.tsx'
+import { ToldAvatar } from '../../components/live/ToldAvatar.tsx'
 import { VideoText } from '../../components/live/VideoText.tsx'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
@@ -36,7 +37,7 @@ export const LiveHostInfo = () => {
 
   if (!username) return null
   const isWithGuest = hasGuest && guest
-  const guestPicture = isWithGuest && <UserAvatar profilePicture={guest.avatar} firstName={guest.username} />
+  const guestPicture = isWithGuest && <ToldAvatar profilePicture={guest.avatar} firstName={guest.username} />
   return (
     <View style={styles.host}>
       <UserAvatar userId={hostId} profilePicture={user?.profilePicture} firstName={username} isVerified={verified} />

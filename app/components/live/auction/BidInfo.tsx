@@ -2,9 +2,9 @@ import { StyleSheet, Text, View } from 'react-native'
 import { formatDollars } from '../../../domain/money.ts'
 import { RichText } from '../../ui/text/RichText.tsx'
 import { fontBold, materialTheme } from '../../ui/theme.ts'
-import { UserAvatar } from '../../ui/UserAvatar.tsx'
 import { useListings } from '../channel/ListingsProvider.tsx'
 import { useAuctions } from '../channel/useAuctions.ts'
+import { ToldAvatar } from '../ToldAvatar.tsx'
 
 const { BLACK, DARK_VEIL, GREY, PRIMARY, SECONDARY, WHITE } = materialTheme.COLORS
 
@@ -26,7 +26,7 @@ export const BidInfo = ({ isLight = false }: { isLight?: boolean }) => {
   }
   return (
     <View style={[styles.badge, { backgroundColor: isLight ? GREY : DARK_VEIL }]}>
-      <UserAvatar aria-hidden size={22} firstName={displayName} profilePicture={avatarUrl} />
+      <ToldAvatar aria-hidden size={22} firstName={displayName} profilePicture={avatarUrl} />
       {auctionIsOver ? (
         <RichText {...shared} textKey="screen:live:auctionWinner" values={{ username: displayName }} />
       ) : (

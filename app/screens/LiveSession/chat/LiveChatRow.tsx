@@ -2,11 +2,11 @@ import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { UNPIN_MESSAGE } from '../../../components/live/channel/useMessages.ts'
 import { useUserMenu } from '../../../components/live/channel/UserMenuProvider.tsx'
+import { ToldAvatar } from '../../../components/live/ToldAvatar.tsx'
 import { videoGround, VideoText } from '../../../components/live/VideoText.tsx'
 import { Icon } from '../../../components/ui/Icon.tsx'
 import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
-import { UserAvatar } from '../../../components/ui/UserAvatar.tsx'
 import type { ShownLine } from '../../../domain/live/chatLines.ts'
 import { t } from '../../../i18n/t.ts'
 import { Speaker } from './Speaker.tsx'
@@ -32,7 +32,7 @@ export const LiveChatRow = memo(({ line, isPinned = false }: { line: ShownLine; 
     >
       {avatars ? (
         avatars.map((one, place) => (
-          <UserAvatar
+          <ToldAvatar
             key={place}
             aria-hidden
             noBorder
@@ -43,7 +43,7 @@ export const LiveChatRow = memo(({ line, isPinned = false }: { line: ShownLine; 
           />
         ))
       ) : (
-        <UserAvatar
+        <ToldAvatar
           aria-hidden
           noBorder
           profilePicture={avatarUrl}

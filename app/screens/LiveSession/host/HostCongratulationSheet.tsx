@@ -1,6 +1,6 @@
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
+import { ToldAvatar } from '../../../components/live/ToldAvatar.tsx'
 import { useLast } from '../../../components/ui/hooks/useLast.ts'
-import { UserAvatar } from '../../../components/ui/UserAvatar.tsx'
 import { formatMoneyWithoutCurrency } from '../../../domain/money.ts'
 import { t } from '../../../i18n/t.ts'
 import { CongratulationSheet } from '../CongratulationSheet.tsx'
@@ -21,7 +21,7 @@ export const HostCongratulationSheet = () => {
     <CongratulationSheet
       text={successModal && soldListing ? newsOf(soldListing) : undefined}
       close={closeSuccessModal}
-      picture={<UserAvatar aria-hidden size="medium" firstName={buyerDisplayName} profilePicture={buyerAvatarUrl} />}
+      picture={<ToldAvatar aria-hidden size="medium" firstName={buyerDisplayName} profilePicture={buyerAvatarUrl} />}
     />
   )
 }

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native'
 import { useUserMenu } from '../../../components/live/channel/UserMenuProvider.tsx'
+import { ToldAvatar } from '../../../components/live/ToldAvatar.tsx'
 import { VideoText } from '../../../components/live/VideoText.tsx'
 import { Icon } from '../../../components/ui/Icon.tsx'
 import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../../components/ui/theme.ts'
-import { UserAvatar } from '../../../components/ui/UserAvatar.tsx'
 import { VerifiedBadge } from '../../../components/users/VerifiedBadge.tsx'
 import type { LivePresenceEntry } from '../../../domain/live/events.ts'
 import { useSelector } from '../../../store/hooks.ts'
@@ -22,7 +22,7 @@ export const AudienceRow = ({ person }: { person: LivePresenceEntry }) => {
       style={styles.row}
       onPress={() => openUserMenuModal(userId, person)}
     >
-      <UserAvatar aria-hidden profilePicture={profilePicture} firstName={displayName} isVerified={isVerified} />
+      <ToldAvatar aria-hidden profilePicture={profilePicture} firstName={displayName} isVerified={isVerified} />
       <VideoText size={16} numberOfLines={1} style={styles.name}>
         {displayName}
       </VideoText>

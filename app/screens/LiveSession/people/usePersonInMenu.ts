@@ -1,8 +1,10 @@
 import { useEffect } from 'react'
 import { useDispatch } from 'react-redux'
 import { useUserMenu } from '../../../components/live/channel/UserMenuProvider.tsx'
+import { mediaAddress } from '../../../domain/mediaAddress.ts'
 import { isGone } from '../../../domain/records/entities.ts'
 import { displayNameOf } from '../../../i18n/displayNameOf.ts'
+import { settings } from '../../../settings.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { fetchUser } from '../../../store/users/user.ts'
 import { selectUser } from '../../../store/users/userSelectors.ts'
@@ -24,7 +26,7 @@ export function usePersonInMenu() {
   return {
     userId,
     username: isClosed ? displayNameOf(user) : (user?.metadata?.username ?? shown.displayName ?? shown.username),
-    picture: isClosed ? undefined : (user?.profilePicture ?? shown.avatarUrl ?? picture),
+    picture: isClosed ? undefined : (user?.profilePicture ?? mediaAddress(shown.avatarUrl ?? picture, settings)),
     isVerified: user?.metadata?.verified ?? false,
     createdAt: user?.createdAt,
     averageRating,
