@@ -59,7 +59,7 @@ export const Button = (props: ButtonProps) => {
             title
           )}
         </View>
-        {loading && <ActivityIndicator style={styles.spinner} color={ink?.color} />}
+        {loading && <ActivityIndicator aria-hidden style={styles.spinner} color={ink?.color} />}
       </Tap>
     </View>
   )

@@ -18,7 +18,11 @@ interface Props extends Pick<UserAvatarProps, 'profilePicture' | 'isVerified' | 
 /** A person in a `PeopleStrip`: the picture, and the name below it. */
 export const PersonBubble = ({ username = '', displayName, hasNews = false, onPress, ...avatar }: Props) => (
   <Tap
-    aria-label={[username || displayName, avatar.isLive && 'LIVE', hasNews && t('screen:myFeed:newListings')]
+    aria-label={[
+      username || displayName || t('screen:tabs:ProfileTab'),
+      avatar.isLive && 'LIVE',
+      hasNews && t('screen:myFeed:newListings'),
+    ]
       .filter(Boolean)
       .join(', ')}
     style={styles.person}

@@ -116,6 +116,7 @@ const Sections = ({ asked }: { asked?: string }) => {
       <ScrollView
         ref={bar}
         horizontal
+        role="tablist"
         showsHorizontalScrollIndicator={false}
         style={styles.bar}
         contentContainerStyle={styles.row}
