@@ -5,7 +5,7 @@ import { signInAgain, signInThere } from '../byHand.ts'
 import { chatField, idOf, openOrder } from '../order.ts'
 
 async function sayYes(page: Page, questions: readonly number[]) {
-  for (const place of questions) await page.getByRole('checkbox', { name: 'yes' }).nth(place).click()
+  for (const place of questions) await page.getByRole('radio', { name: 'yes' }).nth(place).click()
 }
 const told = async (control: Control) =>
   (await control.data('mails')).filter(({ about }) => about === 'dispute').map(({ values }) => values)
@@ -21,9 +21,9 @@ test('a delivered order is disputed: what is refused stays and is told nobody, w
   await button(page, 'Dispute').click()
   await sayYes(page, [1, 2, 3])
   await expect(button(page, 'Continue')).toBeDisabled()
-  const first = page.getByRole('group', { name: 'Are you filing a dispute within 3 days' })
-  await first.getByRole('checkbox', { name: 'no' }).click()
-  await expect(first.getByRole('checkbox', { name: 'yes' })).toBeChecked()
+  const first = page.getByRole('radiogroup', { name: 'Are you filing a dispute within 3 days' })
+  await expect(first.getByRole('radio', { name: 'no' })).toBeChecked()
+  await first.getByRole('radio', { name: 'yes' }).click()
   await button(page, 'Continue').click()
 
   const reason = page.getByLabel('Please explain the situation in detail')

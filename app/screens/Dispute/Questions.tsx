@@ -22,13 +22,14 @@ interface Props {
 /** Whoever has not talked to the seller yet, or would not send the plant back, is not there yet. */
 export const Questions = ({ isLoading, onPassed }: Props) => {
   const [agreed, setAgreed] = useState<readonly Question[]>([])
-  // There are only two answers: a tap on either box turns to the other one.
-  const turn = (question: Question) =>
-    setAgreed(agreed.includes(question) ? agreed.filter(other => other !== question) : [...agreed, question])
+  const answer = (question: Question, isYes: boolean) => {
+    const others = agreed.filter(other => other !== question)
+    setAgreed(isYes ? [...others, question] : others)
+  }
   return (
     <>
       {questions.map(question => (
-        <View key={question} role="group" aria-label={t(question)}>
+        <View key={question} role="radiogroup" aria-label={t(question)}>
           <AppText p>{t(question)}</AppText>
           <View style={styles.answers}>
             {([true, false] as const).map(isYes => (
@@ -36,8 +37,10 @@ export const Questions = ({ isLoading, onPassed }: Props) => {
                 key={String(isYes)}
                 title={t(isYes ? 'screen:booking:DisputeModalYes' : 'screen:booking:DisputeModalNo')}
                 checked={agreed.includes(question) === isYes}
+                checkedIcon="dot-circle-o"
+                uncheckedIcon="circle-o"
                 iconRight={false}
-                onPress={() => turn(question)}
+                onPress={() => answer(question, isYes)}
               />
             ))}
           </View>

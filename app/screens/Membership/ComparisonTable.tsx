@@ -38,9 +38,11 @@ export const ComparisonTable = () => (
     </Row>
     {sections.map(({ title, rows }) => (
       <View key={title} role="rowgroup">
-        <AppText p bold role="heading" style={styles.section}>
-          {t(title)}
-        </AppText>
+        <View role="row">
+          <AppText p bold role="rowheader" style={styles.section}>
+            {t(title)}
+          </AppText>
+        </View>
         {rows.map(({ label, plans }) => (
           <Row key={label} label={label}>
             {({ plan }) => plans.includes(plan) && <Included plan={plan} />}

@@ -47,7 +47,7 @@ const Rates = ({ liveId }: { liveId: string }) => {
       ) : (
         <>
           <CarrierNotices rates={rates} hasNoFlatRates={hasNoFlatRates} />
-          <View role="list" style={styles.rates}>
+          <View style={styles.rates}>
             {rows.map((row, place) => (
               <RateRowCard
                 key={place}
