@@ -106,7 +106,7 @@ export const EditListingStepLayout = (props: Props) => {
       {...headerProps}
       scroll={{ ref: scroll, bar: doneBar }}
     >
-      <AppText h4 bold={!isPublished} role="heading" style={styles.title}>
+      <AppText h4 bold={!isPublished} role="heading" aria-level={1} style={styles.title}>
         {stepName}
       </AppText>
       <MistakesInView scroll={scroll} refusals={refusals}>

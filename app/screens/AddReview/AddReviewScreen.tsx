@@ -88,7 +88,7 @@ export const AddReviewScreen = (known: OrderProps) => {
           <FilmStep film={video} onFilm={film => form.change('video', film)} />
         ) : (
           <>
-            <AppText h5 bold role="heading">
+            <AppText h5 bold role="heading" aria-level={1}>
               {t('screen:reviews:AddReviewLabel')}
             </AppText>
             <AppText bold color={materialTheme.COLORS.PRIMARY}>

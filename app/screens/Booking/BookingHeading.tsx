@@ -24,7 +24,14 @@ export const BookingHeading = (known: OrderProps) => {
         <Skeleton width="80%" height={20} />
       ) : (
         title !== '' && (
-          <AppText p bold center role="heading" color={isCalledOff ? materialTheme.COLORS.ERROR : undefined}>
+          <AppText
+            p
+            bold
+            center
+            role="heading"
+            aria-level={1}
+            color={isCalledOff ? materialTheme.COLORS.ERROR : undefined}
+          >
             {title}
           </AppText>
         )

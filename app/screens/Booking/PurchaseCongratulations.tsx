@@ -30,7 +30,7 @@ export const PurchaseCongratulations = ({
           <PottedPlant width={150} height={150} />
         </View>
       </Grown>
-      <AppText h2 bold center role="heading" color={COLORS.PRIMARY_INVERT}>
+      <AppText h2 bold center role="heading" aria-level={1} color={COLORS.PRIMARY_INVERT}>
         {t('screen:booking:Congratulations')}
       </AppText>
       <Button

@@ -53,12 +53,13 @@ export const ShippingRatesScreen = () => {
         h4
         bold
         role="heading"
+        aria-level={1}
         textKey={isFree ? 'screen:booking:SelectFreeShippingRate' : 'screen:booking:SelectShippingRate'}
         tags={{ green: inGreen, bold: inGreen }}
       />
       <RatesNote {...found} listingId={id} isFree={isFree} />
       <Obstacle error={error} />
-      <View role="list" style={styles.rates}>
+      <View style={styles.rates}>
         {getRateRows({ ...found, buyer, listing, isFree }).map((row, place) => (
           <RateRowCard
             key={place}

@@ -8,7 +8,7 @@ interface Props {
 
 /** What a step of the checkout is for. */
 export const StepTitle = ({ start, end }: Props) => (
-  <AppText h4 bold role="heading">
+  <AppText h4 bold role="heading" aria-level={1}>
     {start}{' '}
     <AppText h4 bold color={materialTheme.COLORS.INFO}>
       {end}

@@ -54,7 +54,7 @@ export const DisputeScreen = ({ order, role }: OrderProps) => {
     )
   return (
     <ScreenFrame isBelowHeader scroll={{ ref: scroll, bar: doneBar }} contentStyle={styles.page}>
-      <AppText h5 bold role="heading" color={COLORS.PRIMARY}>
+      <AppText h5 bold role="heading" aria-level={1} color={COLORS.PRIMARY}>
         {t('screen:booking:DisputeModalQuizLabel')}
       </AppText>
       <AppText p>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
 import { useNativeDriver } from '../../device/platform'
@@ -31,6 +32,7 @@ export const HomeScreen = () => {
 
   return (
     <View style={styles.screen}>
+      <UnseenTitle>Fernquill</UnseenTitle>
       <HomeSearchBar scrolled={scrolled} slidesEnd={slidesEnd} />
       <Animated.ScrollView
         onScroll={Animated.event([{ nativeEvent: { contentOffset: { y: scrolled } } }], driver)}

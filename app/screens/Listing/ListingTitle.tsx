@@ -14,7 +14,7 @@ export const ListingTitle = ({ listingId }: { listingId: string }) => {
   const { isVerified, isIntl, isStarter } = useSelector(selectAuthorInfo(listingId))
   const [end = ''] = lastWord.exec(title) ?? []
   return (
-    <AppText h3 bold role="heading">
+    <AppText h3 bold role="heading" aria-level={1}>
       {title.slice(0, title.length - end.length)}
       {/* In one line, so that no badge stands in the next by itself; phones need the unbroken blank for that. */}
       <AppText h3 bold numberOfLines={1}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
 import { reachOf, Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -11,6 +12,7 @@ const { PRIMARY, SECONDARY, WHITE } = materialTheme.COLORS
 /** The name of the app, and the way to one's own shows. */
 export const LiveHeader = () => (
   <View style={styles.bar}>
+    <UnseenTitle>{t('screen:tabs:Live')}</UnseenTitle>
     <WordmarkLogo width={140} height={25} />
     <Tap role="link" reach={reachOf(pill - 2)} style={styles.pill} onPress={() => navigate('MyLives')}>
       <AppText bold size={12} color={PRIMARY}>

@@ -47,7 +47,7 @@ export const MembershipCongratulations = ({ username, plan }: { username?: strin
         </AppText>
         <PlanBadge plan={plan} size={26} />
       </View>
-      <AppText bold h2 center role="heading">
+      <AppText bold h2 center role="heading" aria-level={1}>
         {t('screen:membership:Congratulations')}
       </AppText>
       <AppText p center style={styles.text}>

@@ -5,6 +5,7 @@ import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useListKey } from '../../components/ui/lists/useListKey.ts'
 import { EmptyState } from '../../components/ui/page/EmptyState.tsx'
 import { FailureOfList } from '../../components/ui/page/FailureBar.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { useWebSheet } from '../../components/ui/web/useWebSheet.tsx'
 import { NoRecordYet } from '../../components/users/NoRecordYet.tsx'
@@ -62,6 +63,7 @@ export const MyFeedScreen = (props: Props) => {
   )
   return (
     <View style={styles.screen}>
+      <UnseenTitle>{t('screen:tabs:MyFeedTab')}</UnseenTitle>
       <FeedHeader logoClickHandler={startAgain} />
       <UnsavedGenera />
       {!hasRecord && <NoRecordYet loading={null} Failed={FailureOfList} />}

@@ -48,7 +48,7 @@ export const StripeAccountNotVerifiedScreenContainer = ({ route, navigation }: P
   return (
     <>
       <ScreenFrame back isModal ground={materialTheme.COLORS.SECONDARY} contentStyle={styles.page}>
-        <AppText h4 bold center role="heading" color={materialTheme.COLORS.PRIMARY}>
+        <AppText h4 bold center role="heading" aria-level={1} color={materialTheme.COLORS.PRIMARY}>
           {t(
             route.params?.isLive
               ? 'screen:live:StripeConnectAccountStatusBoxVerificationNeededTitle'

@@ -26,7 +26,7 @@ export const ProfileIdentity = ({ user, isLoading }: Props) => {
   return (
     <View style={styles.identity}>
       <View style={styles.row}>
-        <AppText bold center h4 role="heading" style={styles.name}>
+        <AppText bold center h4 role="heading" aria-level={1} style={styles.name}>
           {metadata?.username}
         </AppText>
         {metadata?.verified && <VerifiedBadge size={24} />}

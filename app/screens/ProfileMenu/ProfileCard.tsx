@@ -39,7 +39,15 @@ export const ProfileCard = ({ user, numberOfListings, numberOfReviews, averageRa
       />
       <View style={styles.words}>
         <View style={styles.name}>
-          <AppText bold h5 numberOfLines={1} color={COLORS.PRIMARY} style={styles.username}>
+          <AppText
+            bold
+            h5
+            role="heading"
+            aria-level={1}
+            numberOfLines={1}
+            color={COLORS.PRIMARY}
+            style={styles.username}
+          >
             {user.metadata?.username}
           </AppText>
           {/* By the stored plan, whether it is paid or not. */}

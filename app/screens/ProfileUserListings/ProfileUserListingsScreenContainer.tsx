@@ -30,7 +30,7 @@ const Owner = ({ userId }: { userId: string }) => {
     <View style={styles.owner}>
       <UserAvatar size={70} userId={userId} profilePicture={profilePicture} firstName={displayName} />
       <View style={styles.words}>
-        <AppText bold h6 role="heading" color={materialTheme.COLORS.PRIMARY}>
+        <AppText bold h6 role="heading" aria-level={1} color={materialTheme.COLORS.PRIMARY}>
           {numberOfItems !== undefined && t('screen:user:Listings', { numberOfItems })}
         </AppText>
         {createdAt && (

@@ -99,7 +99,7 @@ export const QuickInvoiceShippingForm = ({ invoices, billed, postpone }: Props) 
         </View>
       }
     >
-      <AppText h4 bold role="heading">
+      <AppText h4 bold role="heading" aria-level={1}>
         {t('screen:myListings:QuickPayShippingStepTitle', { name: groupId })}
       </AppText>
       {(next || billed.length > 0) && <BatchProgress billed={billed} toBill={invoices.map(one => one.groupId)} />}

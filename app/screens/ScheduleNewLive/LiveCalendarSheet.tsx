@@ -81,7 +81,7 @@ export const LiveCalendarSheet = ({ sheet, onConfirm }: Props) => {
 
 /** Whoever has chosen it by a key or a screen reader goes on here. */
 const ChosenDay = ({ day }: { day: DateTime }) => (
-  <View ref={useDialogFocus()} role="heading" style={styles.day}>
+  <View ref={useDialogFocus()} role="heading" aria-level={2} style={styles.day}>
     <AppText size={14}>{day.format('dddd')}</AppText>
     <AppText bold size={20} color={materialTheme.COLORS.PRIMARY}>
       {day.format('MMMM DD')}

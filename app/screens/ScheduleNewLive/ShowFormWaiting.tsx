@@ -10,7 +10,7 @@ import { formTitle, photoSize } from './formLook.ts'
 /** In place of the form for a show, until all is known that it begins with. */
 export const ShowFormWaiting = ({ isPersonUnknown = false }: { isPersonUnknown?: boolean }) => (
   <ScreenFrame back isModal>
-    <AppText h4 bold role="heading" style={styles.title}>
+    <AppText h4 bold role="heading" aria-level={1} style={styles.title}>
       {formTitle}
     </AppText>
     {isPersonUnknown ? <NoRecordYet loading={<Fields />} /> : <Fields />}

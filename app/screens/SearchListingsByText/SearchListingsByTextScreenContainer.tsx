@@ -3,8 +3,10 @@ import { useCallback, useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { SearchBox } from '../../components/discovery/SearchBox.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { namedSearch } from '../../domain/discovery/searchQuery.ts'
+import { t } from '../../i18n/t.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { fetchSuggestions } from '../../store/discovery/suggestions.ts'
 import { openSearch } from './openSearch.ts'
@@ -32,6 +34,7 @@ export const SearchListingsByTextScreenContainer = () => {
 
   return (
     <View style={styles.screen}>
+      <UnseenTitle>{t('screen:listing:SearchListing')}</UnseenTitle>
       <SearchBox search={search} setSearch={setSearch} handleSearchSubmit={submit} handleGoBack={goBackNavigation} />
       <SearchOffers isTyping={isTyping} onOpenRecent={empty} />
     </View>

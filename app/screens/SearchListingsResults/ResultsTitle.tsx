@@ -15,15 +15,17 @@ interface Props {
 /** What was searched for, as far as it has a name. */
 export const ResultsTitle = ({ search, text, muted }: Props) => {
   const title = titleOf(search)
+  // Where it has none, their number is the title.
+  const heading = title === '' && !muted && ({ role: 'heading', 'aria-level': 1 } as const)
   return (
     <View style={styles.title}>
       {title !== '' && (
-        <AppText bold h3 role="heading" numberOfLines={2} color={materialTheme.COLORS.PRIMARY}>
+        <AppText bold h3 role="heading" aria-level={1} numberOfLines={2} color={materialTheme.COLORS.PRIMARY}>
           {capitalise(title)}
         </AppText>
       )}
       {text && (
-        <AppText muted={muted} size={title ? 20 : 26}>
+        <AppText muted={muted} {...heading} size={title ? 20 : 26}>
           {text}
         </AppText>
       )}

@@ -56,7 +56,15 @@ export const Header = memo((props: HeaderProps) => {
             {profilePicture && (
               <UserAvatar aria-hidden size="small" profilePicture={profilePicture} firstName={title} />
             )}
-            <AppText p bold role="heading" numberOfLines={1} color={white ? color : undefined} style={styles.titleText}>
+            <AppText
+              p
+              bold
+              role="heading"
+              aria-level={1}
+              numberOfLines={1}
+              color={white ? color : undefined}
+              style={styles.titleText}
+            >
               {title}
             </AppText>
           </View>

@@ -15,12 +15,14 @@ export interface AppTextProps extends TextProps, Partial<Record<(typeof presets)
   italic?: boolean
   underline?: boolean
   center?: boolean
+  /** Of a heading: 1 for the title of a page, else 2. */
+  'aria-level'?: number
 }
 
 /** The text of every screen. */
 export const AppText = (props: AppTextProps) => {
   const { size, color = COLORS.BLACK, muted, bold, semiBold, italic, underline, center, style, ...rest } = props
-  const { 'aria-live': live } = rest
+  const { 'aria-live': live, 'aria-level': level = rest.role === 'heading' ? 2 : undefined } = rest
   const ink = muted ? COLORS.MUTED : color || COLORS.TRUE_BLACK
   const preset = presets.find(name => props[name]) ?? 'plain'
   const fontSize = StyleSheet.flatten(style)?.fontSize ?? size ?? textSizes[preset]
@@ -29,6 +31,7 @@ export const AppText = (props: AppTextProps) => {
     <Text
       maxFontSizeMultiplier={SIZES.MAX_FONT_SIZE_MULTIPLIER}
       {...rest}
+      aria-level={level}
       // React Native reads `aria-live` of views only.
       accessibilityLiveRegion={live === 'off' ? 'none' : live}
       style={[

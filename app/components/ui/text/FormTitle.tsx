@@ -8,7 +8,7 @@ interface Props {
 }
 
 export const FormTitle = ({ start, strong }: Props) => (
-  <AppText h4 role="heading">
+  <AppText h4 role="heading" aria-level={1}>
     {start}{' '}
     <AppText h4 bold color={materialTheme.COLORS.PRIMARY}>
       {strong}

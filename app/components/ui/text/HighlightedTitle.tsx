@@ -9,7 +9,7 @@ export const HighlightedTitle = (props: AppTextProps) => (
   <View style={styles.row}>
     <View style={styles.title}>
       <View style={styles.stroke} />
-      <AppText bold role="heading" size={28} color={COLORS.TRUE_BLACK} {...props} />
+      <AppText bold role="heading" aria-level={1} size={28} color={COLORS.TRUE_BLACK} {...props} />
     </View>
   </View>
 )
