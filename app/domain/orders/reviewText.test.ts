@@ -29,9 +29,9 @@ it.each([
   ['two photos', `A ${photo}<photo>https://a.test/us/2.jpg</photo>B`, 'A B', shownPhoto, undefined],
   [
     'what lies elsewhere',
-    `Look: <photo>https://b.test/1.jpg</photo> ${photo}<video>//b.test</video>`,
-    'Look: https://b.test/1.jpg //b.test',
-    shownPhoto,
+    `Look: <photo>https://b.test/1.jpg</photo><video>//b.test</video>${photo}`,
+    'Look: https://b.test/1.jpg//b.test',
+    undefined,
     undefined,
   ],
   ['a tag that is never closed', `<photo>${film} <photo>`, '<photo> <photo>', undefined, shownFilm],

@@ -22,7 +22,10 @@ export const reports = ({ fault }: Device): Natives => ({
     },
   },
   RNSentry: {
-    initNativeSdk: async () => true,
+    async initNativeSdk({ enableNetworkBreadcrumbs = true }: { enableNetworkBreadcrumbs?: boolean }) {
+      if (enableNetworkBreadcrumbs) fault('Crash reports of an iPhone would hold the addresses that people type')
+      return true
+    },
     captureEnvelope: async (envelope: string) => {
       for (const line of atob(envelope).split('\n').filter(Boolean))
         for (const { type, value } of (JSON.parse(line) as Report).exception?.values ?? [])
