@@ -59,6 +59,14 @@ export async function drag(page: Page, from: { x: number; y: number }, by: { x?:
   await cdp.detach()
 }
 
+/** Takes all faults back and presses "Try again", unless the app's own next try is faster. */
+export async function tryAgain(page: Page, control: Control) {
+  const again = page.getByRole('button', { name: 'Try again' }).and(page.locator(':not([inert] *)')).first()
+  await again.waitFor()
+  await control.mend()
+  await again.tap({ timeout: 3000 }).catch(() => {})
+}
+
 interface Fixtures {
   control: Control
   /** Signs a seeded person in before the app is opened. */

@@ -2,12 +2,15 @@ import equal from 'fast-deep-equal'
 import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryConfig } from '../api/query.ts'
 import { fetchMyUser } from '../api/users/currentUser.ts'
-import { isDenied, storableError } from '../domain/errors.ts'
+import { showAlert } from '../device/alert'
+import { isDenied, isRefusal, storableError } from '../domain/errors.ts'
+import { t } from '../i18n/t.ts'
 import type { StoredError } from '../store/reducer.ts'
 import type { RootState } from '../store/root.ts'
 import type { Task } from '../store/runner.ts'
 import { getCurrentUser } from '../store/users/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../store/users/currentUserSelectors.ts'
+import { backoffOf } from './backoff.ts'
 
 /** `Wished` is what a heart or a button decides: yes or no, or a whole list. */
 interface Wish<Wished> {
@@ -16,6 +19,8 @@ interface Wish<Wished> {
   /** What the person's record says. */
   readonly stored: (state: RootState) => Wished
   readonly save: (isWished: Wished) => QueryConfig<unknown> | Promise<QueryConfig<unknown>>
+  /** What to say when it could not be saved; nothing where a screen does, or nobody has pressed anything. */
+  readonly failure?: string
 }
 
 interface Outcome<Wished> {
@@ -25,31 +30,45 @@ interface Outcome<Wished> {
   readonly error?: StoredError
 }
 
+/** With the pauses between them they take about a minute. */
+const mostTries = 6
+
 /**
  * Makes what a heart or a follow button shows come true. The person's record is read first: other devices write it too,
- * and "Follow" must not unfollow somebody.
+ * "Follow" must not unfollow somebody, and a try without an answer may have got there. What fails is tried again as a
+ * whole; where that is in vain, `failure` says so.
  */
 export async function fulfil<Wished = boolean>(
   task: Task,
   client: MarketplaceClient,
   wish: Wish<Wished>,
 ): Promise<Outcome<Wished> | undefined> {
-  if (wish.wished(task.state()) === undefined) return undefined
-  const isSignedIn = selectCurrentUserIsSignedIn(task.state())
-  const read = isSignedIn ? await task.run(fetchMyUser(client)) : undefined
-  // The newest wish counts; the one that brought this about may be out of date.
-  const isWished = wish.wished(task.state())
-  if (isWished === undefined) return undefined
-  if (!read) return { isWished, error: { status: 401 } }
-  const isTrue = () => equal(wish.stored(task.state()), isWished)
-  if (read.ok && isTrue()) return { isWished }
+  const pause = backoffOf(task)
+  let sent: Wished | undefined
+  for (let tries = 1; ; tries += 1) {
+    if (wish.wished(task.state()) === undefined) return undefined
+    const isSignedIn = selectCurrentUserIsSignedIn(task.state())
+    const read = isSignedIn ? await task.run(fetchMyUser(client)) : undefined
+    // The newest wish counts; the one that brought this about may be out of date.
+    const isWished = wish.wished(task.state())
+    if (isWished === undefined) return undefined
+    if (!read) return { isWished, error: { status: 401 } }
+    const isTrue = () => equal(wish.stored(task.state()), isWished)
+    if (read.ok && isTrue()) return { isWished, isNews: equal(sent, isWished) }
 
-  const answer = read.ok ? await task.run(await task.wait(wish.save(isWished))) : read
-  if (answer.ok) return { isWished, isNews: true }
-  if (isDenied(answer.status)) task.put(getCurrentUser())
-  // Without an answer it may have happened all the same.
-  if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))
-  return read.ok && isTrue() ? { isWished, isNews: true } : { isWished, error: storableError(answer) }
+    const answer = read.ok ? await task.run(await task.wait(wish.save(isWished))) : read
+    if (answer.ok) return { isWished, isNews: true }
+    if (read.ok) sent = isWished
+    if (isRefusal(answer.status) || tries === mostTries) {
+      if (isDenied(answer.status)) task.put(getCurrentUser())
+      if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))
+      if (read.ok && isTrue()) return { isWished, isNews: true }
+      if (wish.failure && answer.status !== 401)
+        showAlert({ title: wish.failure, buttons: [{ text: t('screen:form:Ok') }] })
+      return { isWished, error: storableError(answer) }
+    }
+    await pause()
+  }
 }
 
 /** A list of ids, with this one at its end or without it. */

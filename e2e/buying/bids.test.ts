@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { types } from '../../services/codec.ts'
 import { createShopper } from '../../services/shopper.ts'
-import { type Control, expect, type SignIn, test } from '../app.ts'
+import { type Control, expect, type SignIn, test, tryAgain } from '../app.ts'
 import { button, chooseSavedCard, isBoughtOnce, openPlant } from '../buyer.ts'
 import { meetRequirements, signInThere } from '../byHand.ts'
 import { saveRate } from '../savedRate.ts'
@@ -258,11 +258,11 @@ test('a saved rate that costs more by now is chosen again before a bid goes out'
   signedInAs,
 }) => {
   await control.put('rates', { usps_priority: 40 })
-  await control.fail({ path: '*shipping-rates', status: 503 })
+  await control.fail({ path: '*shipping-rates', status: 503, times: 99 })
   await openAsIris(page, control, signedInAs)
   const news = page.getByRole('alert')
   await expect(news).toContainText('An error occurred while retrieving the shipping rates')
-  await news.getByRole('button', { name: 'Try again' }).click()
+  await tryAgain(page, control)
   await expect(news).toContainText('The shipping rates have changed.')
   await expect(page.getByText('$12.50')).toHaveCount(0)
   await expect(button(page, 'Place bid').last()).toBeDisabled()

@@ -76,7 +76,7 @@ test('a choice that could not be saved says so in the feed, and is there for ano
   page,
   control,
 }) => {
-  await control.fail({ path: save, status: 500 })
+  await control.fail({ path: save, status: 400 })
   await open(page)
   await genus(page, 'Hoyas').tap()
   await button(page, 'Done').tap()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, hide, test } from '../app.ts'
+import { type Control, expect, hide, test, tryAgain } from '../app.ts'
 
 const queries = '/services/marketplace/v1/api/listings/query'
 const asked = (control: Control) => expect.poll(async () => (await control.requests(queries)).at(-1)?.query)
@@ -70,9 +70,9 @@ test('without slides of the editors, one says what this place is', async ({ page
 })
 
 test('a row of plants that did not come can be asked for again, and leads to its plants', async ({ page, control }) => {
-  await control.fail({ path: queries, match: 'auction', status: 500, times: 1 })
+  await control.fail({ path: queries, match: 'auction', status: 500, times: 99 })
   await page.goto('/')
-  await page.getByRole('button', { name: 'Try again' }).tap()
+  await tryAgain(page, control)
   const auction = page.getByRole('button', { name: /^Philodendron Spiritus Sancti/ }).first()
   await auction.tap()
   await expect(page.getByRole('heading', { name: /^Philodendron Spiritus Sancti/ })).toBeVisible()
@@ -86,11 +86,15 @@ test('a row of plants that did not come can be asked for again, and leads to its
 test('one try, or a new connection, asks for all rows that did not come', async ({ page, control }) => {
   const again = page.getByRole('button', { name: 'Try again' })
   const rows = page.getByRole('link', { name: /See All/i })
-  for (const ask of [() => again.first().tap(), () => page.evaluate(() => dispatchEvent(new Event('online')))]) {
-    await control.fail({ path: queries, status: 500, times: 3 })
+  for (const isPressed of [true, false]) {
+    await control.fail({ path: queries, status: 500, times: 99 })
     await page.goto('/')
     await expect(again).toHaveCount(3)
-    await ask()
+    if (isPressed) await tryAgain(page, control)
+    else {
+      await control.mend()
+      await page.evaluate(() => dispatchEvent(new Event('online')))
+    }
     await expect(again).toHaveCount(0)
     await expect(rows).toHaveCount(3)
   }

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { type Control, expect, test } from '../app.ts'
+import { type Control, expect, test, tryAgain } from '../app.ts'
 
 const query = '/services/marketplace/v1/api/listings/query'
 const plant = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
@@ -169,19 +169,19 @@ test('the feed stays as it is while one looks and for who comes back soon; after
 
 test('a feed that does not come says so, and what is shown stays', async ({ page, control, signedInAs }) => {
   await fill(control)
-  const isDown = { path: query, match: 'pub_hasStock', status: 500 }
+  const isDown = { path: query, match: 'pub_hasStock', status: 500, times: 99 }
   await control.fail(isDown)
   await signedInAs('iris')
   await page.goto('/')
   const again = page.getByRole('button', { name: 'Try again' })
   await expect(again).toBeInViewport({ ratio: 1 })
-  await again.tap()
+  await tryAgain(page, control)
   await expect(plant(page, /Old 0/)).toBeVisible()
 
   // A further page.
   await control.fail(isDown)
   await scrollUntilSeen(page, again)
-  await again.tap()
+  await tryAgain(page, control)
   await scrollUntilSeen(page, plant(page, /Kerrii/))
 
   // A refresh.

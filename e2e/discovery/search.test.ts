@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, openLink, test } from '../app.ts'
+import { type Control, expect, openLink, test, tryAgain } from '../app.ts'
 
 const queries = '/services/marketplace/v1/api/listings/query'
 /** Only of the screen on top. */
@@ -18,13 +18,13 @@ test('results come page by page, and stay in place while one looks at a plant', 
   await signedInAs('noah')
   await page.goto('/marketplace?pub_type=sell')
   await expect(count(page)).toHaveText('109 results')
-  await control.fail({ path: queries, status: 500 })
+  await control.fail({ path: queries, status: 500, times: 99 })
   await cards(page).first().hover()
   await expect(async () => {
     await page.mouse.wheel(0, 3000)
     await expect(page.getByRole('button', { name: 'Try again' })).toBeInViewport({ timeout: 200 })
   }).toPass()
-  await press(page, 'Try again')
+  await tryAgain(page, control)
   await expect.poll(() => lastQuery(control)).toMatchObject({ page: '2' })
 
   await expect(page.getByRole('progressbar').and(page.locator(onTop))).toHaveCount(0)
@@ -62,12 +62,12 @@ test('a search can be sorted, and a tag on a plant leads to more of the kind', a
   await expect(cards(page).first()).toHaveAccessibleName(/\$17,/)
 
   // A search that fails says which one it is, without the plants of the one before.
-  await control.fail({ path: queries, status: 500 })
+  await control.fail({ path: queries, status: 500, times: 99 })
   await press(page, 'Variegated')
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible()
   await expect(page.getByRole('heading', { name: 'Variegated' }).and(page.locator(onTop))).toBeVisible()
   await expect(cards(page)).toHaveCount(0)
-  await press(page, 'Try again')
+  await tryAgain(page, control)
   await expect(count(page)).toHaveText('20 results')
   await expect.poll(() => lastQuery(control)).toMatchObject({ pub_variegation: 'yes' })
 })

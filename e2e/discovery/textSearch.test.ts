@@ -134,7 +134,7 @@ test('a suggested genus and a seller can be followed', async ({ page, control, s
   await expect.poll(async () => (await iris()).publicData.followed).toContain(linden)
 
   // One that could not be saved can be tried again.
-  await control.fail({ path: '/services/marketplace/v1/api/current_user/update_profile', status: 500, held: true })
+  await control.fail({ path: '/services/marketplace/v1/api/current_user/update_profile', status: 400, held: true })
   await field(page).fill('hoy')
   const hoyas = page.getByRole('button', { name: 'Follow Hoyas' })
   await hoyas.tap()

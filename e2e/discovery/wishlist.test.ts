@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, test } from '../app.ts'
+import { type Control, expect, test, tryAgain } from '../app.ts'
 
 const save = '/services/marketplace/v1/api/current_user/update_profile'
 const hearts = (page: Page) => page.getByRole('switch', { name: 'My Favorites' })
@@ -51,16 +51,26 @@ test('a heart that is pressed before the person is known keeps what they like', 
   await expect.poll(() => likes(control)).toEqual([earlier, first])
 })
 
-test('a heart that could not be saved shows what is stored', async ({ page, control, signedInAs }) => {
-  const [earlier] = await setUp(control)
+test('a heart stays through lost answers until it is saved; one that is refused says so and empties', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  const [earlier, first] = await setUp(control)
   await signedInAs('iris')
-  await control.fail({ path: save, status: 500, held: true })
   await page.goto('/components/Opening')
+  await control.fail({ path: save, drop: 'before', times: 2 })
   await hearts(page).nth(0).tap()
+  await expect.poll(() => likes(control)).toEqual([earlier, first])
   await isLiked(page, 0, true)
+
+  await control.fail({ path: save, status: 400, held: true })
+  await hearts(page).nth(1).tap()
+  await isLiked(page, 1, true)
   await control.release()
-  await isLiked(page, 0, false)
-  expect(await likes(control)).toEqual([earlier])
+  await expect(page.getByText('Your favorites could not be saved.')).toBeVisible()
+  await isLiked(page, 1, false)
+  expect(await likes(control)).toEqual([earlier, first])
 })
 
 test('signed out, a heart opens the sign-in and sends nothing', async ({ page, control }) => {
@@ -123,12 +133,9 @@ test('the page offers another try when it could not be read, and a way to plants
   signedInAs,
 }) => {
   await signedInAs('iris')
-  await control.fail({ path: '/services/marketplace/v1/api/listings/query', status: 500, times: 9 })
+  await control.fail({ path: '/services/marketplace/v1/api/listings/query', status: 500, times: 99 })
   await openWishlist(page, control, ['single'])
-  const again = page.getByRole('button', { name: 'Try again' })
-  await expect(again).toBeVisible()
-  await control.mend()
-  await again.tap()
+  await tryAgain(page, control)
   await page.getByRole('switch', { name: /Monstera Mint/ }).tap()
   await page.getByRole('button', { name: 'Explore Marketplace' }).tap()
   await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { createClient } from '../../services/testing.ts'
-import { type Control, expect, openLink, push, test } from '../app.ts'
+import { type Control, expect, openLink, push, test, tryAgain } from '../app.ts'
 import { signInThere } from '../byHand.ts'
 import { orderNamed, write } from '../order.ts'
 
@@ -88,14 +88,14 @@ test('a long list comes page by page; what did not come is asked for again, and 
   await signedInAs('plantlover')
   await page.clock.install()
   await page.goto('/')
-  const tryAgain = page.getByRole('button', { name: 'Try again' })
+  const again = page.getByRole('button', { name: 'Try again' })
 
-  await control.fail({ ...inbox, status: 500 })
+  await control.fail({ ...inbox, status: 500, times: 99 })
   await tab(page).click()
-  await tryAgain.click()
+  await tryAgain(page, control)
   await expect(rows(page).first()).toBeVisible()
 
-  await control.fail({ path: inbox.path, match: '"page":"2"', status: 500 })
+  await control.fail({ path: inbox.path, match: '"page":"2"', status: 500, times: 99 })
   const end = row(page, 'Scindapsus Pictus')
   const scrollTo = async (there: typeof end) =>
     expect(async () => {
@@ -103,17 +103,17 @@ test('a long list comes page by page; what did not come is asked for again, and 
       await page.mouse.wheel(0, 900)
       await expect(there).toBeInViewport({ timeout: 500 })
     }).toPass()
-  await scrollTo(tryAgain)
+  await scrollTo(again)
   await expect(end).toHaveCount(0)
-  await tryAgain.click()
+  await tryAgain(page, control)
   await scrollTo(end)
 
-  await control.fail({ ...inbox, status: 500 })
+  await control.fail({ ...inbox, status: 500, times: 99 })
   await page.clock.fastForward(76_000)
-  await expect(tryAgain).toBeVisible()
+  await expect(again).toBeVisible()
   await expect(end).toBeInViewport()
-  await tryAgain.click()
-  await expect(tryAgain).toHaveCount(0)
+  await tryAgain(page, control)
+  await expect(again).toHaveCount(0)
   await expect(end).toBeInViewport()
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, push, test } from '../app.ts'
+import { comeBack, type Control, expect, push, test, tryAgain } from '../app.ts'
 import { button, heading, openByPush } from '../buyer.ts'
 import { signInThere } from '../byHand.ts'
 import { orderNamed } from '../order.ts'
@@ -36,10 +36,10 @@ test('a buyer finds every order, page by page, and is where they were when they 
   await expect(button(page, 'Sold')).toHaveCount(0)
   await page.mouse.move(200, 500)
 
-  await control.fail({ path: orders, status: 500 })
+  await control.fail({ path: orders, status: 500, times: 99 })
   await scrollTo(page, button(page, 'Try again'))
   await expect(row(page, /Scindapsus Jade Satin/)).toBeVisible()
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
   const last = row(page, /Completed Philodendron Painted Lady/)
   await scrollTo(page, last)
 
@@ -48,11 +48,11 @@ test('a buyer finds every order, page by page, and is where they were when they 
   await button(page, 'Close').click()
   await expect(last).toBeInViewport()
 
-  await control.fail({ path: orders, status: 500 })
+  await control.fail({ path: orders, status: 500, times: 99 })
   await comeBack(page)
   await expect(page.getByRole('alert')).toBeVisible()
   await expect(last).toBeInViewport()
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
   await expect(page.getByRole('alert')).toHaveCount(0)
 })
 

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, expect, test } from '../app.ts'
+import { comeBack, expect, test, tryAgain } from '../app.ts'
 import { button, chooseSavedCard, heading, openByPush, openOver, ordersOf } from '../buyer.ts'
 import { openChat } from '../order.ts'
 
@@ -121,10 +121,10 @@ test('after a batch only its invoices show, and all of them to whoever comes fro
   signedInAs,
 }) => {
   const { listings } = await control.names()
-  await control.fail({ path: '*my-private-listings', status: 500 })
+  await control.fail({ path: '*my-private-listings', status: 500, times: 99 })
   await signedInAs('rowan')
   await openByPush(page, 'MyQuickListings', { recentListingsIds: [listings['invoice-ann']], cantGoBack: true })
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
   await expect(rowOf(page, 'Ann')).toBeVisible()
   await expect(rowOf(page, 'Bob')).toHaveCount(0)
   await button(page, 'Back').click()

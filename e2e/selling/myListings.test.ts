@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, type Control, expect, test } from '../app.ts'
+import { comeBack, type Control, expect, test, tryAgain } from '../app.ts'
 import { button, heading, openOver } from '../buyer.ts'
 
 const own = '*own_listings/query'
@@ -88,13 +88,12 @@ test('what cannot be read is asked for again, and drafts alone lead to further o
     { title: 'Fern', state: 'draft' },
     ...titled('Hoya', 70).map(one => ({ ...one, state: 'draft' })),
   ])
-  await control.fail({ path: own, status: 500, times: 9 })
+  await control.fail({ path: own, status: 500, times: 99 })
   await signedInAs('iris')
   await openMine(page)
   await expect(button(page, 'Try again')).toBeVisible()
   await expect(page.getByText('You have not yet listed a plant.')).toHaveCount(0)
-  await control.mend()
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
 
   await expect(page.getByText('Hoya 70', { exact: true })).toBeInViewport({ ratio: 1 })
   await page.mouse.move(200, 200)
@@ -103,9 +102,9 @@ test('what cannot be read is asked for again, and drafts alone lead to further o
     await page.mouse.wheel(2000, 0)
     await expect(more).toBeInViewport({ timeout: 500 })
   }).toPass()
-  await control.fail({ path: own, status: 500 })
+  await control.fail({ path: own, status: 500, times: 99 })
   await more.click()
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
   await expect(plant(page, /^Fern/)).toBeInViewport()
   await expect(more).toHaveCount(0)
 })

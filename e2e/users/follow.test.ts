@@ -63,13 +63,15 @@ test('nobody is offered to follow or ask before it is known who looks; sellers n
   await expect(offers).toHaveCount(0)
 })
 
-test('a follow that could not be saved goes back to what is stored', async ({ page, control, signedInAs }) => {
+test('a follow that is refused says so and goes back to what is stored', async ({ page, control, signedInAs }) => {
   await signedInAs('iris')
   await openPlant(page, control, 'bare')
-  await control.fail({ path: '/api/follow-user', status: 500, held: true })
+  await control.fail({ path: '/api/follow-user', status: 400, held: true })
   await button(page, 'Follow Seller').click()
   await expect(button(page, 'Unfollow')).toBeVisible()
   await control.release()
+  await expect(page.getByText('Whom you follow could not be saved.')).toBeVisible()
+  await button(page, 'Ok').click()
   await expect(button(page, 'Follow')).toBeVisible()
   await button(page, 'Follow Seller').click()
   await expect.poll(() => requests(control)).toHaveLength(2)

@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test'
-import { type Control, expect, push, test } from '../app.ts'
+import { type Control, expect, push, test, tryAgain } from '../app.ts'
 import { hasEntered } from '../live/show.ts'
 
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const tryAgain = (page: Page) => button(page, 'Try again')
+const again = (page: Page) => button(page, 'Try again')
 const offers = '/services/marketplace/v1/api/listings/query'
 /** The person's live shows are asked for beside them. */
 const plantPages = async (control: Control) =>
@@ -61,7 +61,7 @@ test('one can leave before anything of a person is there', async ({ page, contro
   await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
 })
 
-test('who cannot be read can be asked for again, and nobody else shows meanwhile', async ({
+test('who cannot be read comes with the connection, and nobody else shows meanwhile', async ({
   page,
   context,
   control,
@@ -70,10 +70,9 @@ test('who cannot be read can be asked for again, and nobody else shows meanwhile
   await expect(heading(page, 'rowan')).toBeVisible()
   await context.setOffline(true)
   await open(page, control, 'sage')
-  await expect(tryAgain(page)).toBeVisible()
+  await expect(again(page)).toBeVisible()
   await expect(heading(page, 'rowan')).toHaveCount(0)
   await context.setOffline(false)
-  await tryAgain(page).click()
   await expect(heading(page, 'sage')).toBeVisible()
   await expect(heading(page, /Current Listings/)).toBeVisible()
 
@@ -81,7 +80,7 @@ test('who cannot be read can be asked for again, and nobody else shows meanwhile
   await context.setOffline(true)
   await open(page, control, 'rowan')
   await expect(heading(page, '12 Current Listings')).toBeVisible()
-  await expect(tryAgain(page)).toHaveCount(0)
+  await expect(again(page)).toHaveCount(0)
 })
 
 test('from person to person: each has their own list, and the way back leads through all of them', async ({
@@ -182,12 +181,12 @@ test('all plants of a seller: page after page, a lost one again, and back to the
   await page.getByText('View more').click()
   await expect(heading(page, '250 Current Listings').last()).toBeInViewport()
   await page.mouse.move(195, 500)
-  await control.fail({ path: offers, status: 500 })
-  await scrollTo(tryAgain(page))
+  await control.fail({ path: offers, status: 500, times: 99 })
+  await scrollTo(again(page))
   await expect(card(100)).toBeInViewport()
-  await tryAgain(page).click()
+  await tryAgain(page, control)
   await scrollTo(card(250))
-  expect(await plantPages(control)).toEqual(['1', '2', '2', '3'])
+  expect([...new Set(await plantPages(control))]).toEqual(['1', '2', '3'])
 
   const place = (await card(249).boundingBox())!.y
   await card(249).click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, push, test } from '../app.ts'
+import { expect, push, test, tryAgain } from '../app.ts'
 import { openOver } from '../buyer.ts'
 
 const currentUser = '/services/marketplace/v1/api/current_user/show'
@@ -111,10 +111,10 @@ test('a member sees plan, shop and reviews; the card opens the profile, its pill
 })
 
 test('whose record cannot be read can try again, and log out', async ({ page, control, signedInAs }) => {
-  await control.fail({ path: currentUser, status: 500, times: 2 })
+  await control.fail({ path: currentUser, status: 500, times: 99 })
   await signedInAs('iris')
   await openMenu(page)
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
   await expect(button(page, 'See my profile')).toBeVisible()
 
   await control.fail({ path: currentUser, status: 500, times: 99 })

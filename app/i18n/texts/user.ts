@@ -7,6 +7,7 @@ export const user = {
   FOLLOW: 'Follow',
   UNFOLLOW: 'Unfollow',
   followSeller: 'Follow Seller',
+  FollowNotSaved: 'Whom you follow could not be saved. Please try again.',
   unfollowSeller: 'Unfollow Seller',
   Verified: 'Verified',
   nbOfFollower: '{{count}} Follower',

@@ -70,10 +70,13 @@ export const paymentMethodFailed = action(
 export const wishToFollow = action('FOLLOW_USER_WISHED', (followedId: string, isFollowed: boolean) => ({
   payload: { followedId, isFollowed },
 }))
-/** Follows somebody, or no longer. */
-export const followUser = action('FOLLOW_USER_REQUESTED', (followedId: string, isFollowed: boolean) => ({
-  payload: { followedId, isFollowed },
-}))
+/** Follows somebody, or no longer; `isByItself` where no button was pressed. */
+export const followUser = action(
+  'FOLLOW_USER_REQUESTED',
+  (followedId: string, isFollowed: boolean, isByItself = false) => ({
+    payload: { followedId, isFollowed, isByItself },
+  }),
+)
 export const userFollowed = action('FOLLOW_USER_SUCCESS', (followedId: string, isFollowed: boolean) => ({
   followedId,
   isFollowed,

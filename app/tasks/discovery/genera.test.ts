@@ -16,6 +16,7 @@ const stored = { genusesFollowed: [] as string[], genusesInterests: [] as string
 let isDown = false
 const lock = 'ONE_SIGNAL_GENUS_TAGS_me'
 
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 beforeEach(async () => {
   Object.assign(stored, { genusesFollowed: ['hoyas'], genusesInterests: [] })
   isDown = false

@@ -22,6 +22,7 @@ vi.mock('../../device/monitoring/analytics', () => ({
   logAddToWishlist: (id: string, name: string, price: object) =>
     void told.push(`${id}: ${name} ${JSON.stringify(price)}`),
 }))
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 beforeEach(() => {
   Object.assign(stored, { liked: ['fern'], fate: undefined })
   told.length = 0

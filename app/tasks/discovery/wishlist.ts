@@ -3,6 +3,7 @@ import { getListingsByIds, mostIds } from '../../api/listings/listings.ts'
 import { fetchMyUser, updateMyUser } from '../../api/users/currentUser.ts'
 import { logAddToWishlist } from '../../device/monitoring/analytics'
 import { storableError } from '../../domain/errors.ts'
+import { t } from '../../i18n/t.ts'
 import {
   fetchMyWishlist,
   selectLikedListings,
@@ -59,6 +60,7 @@ async function saveHearts(task: Task, { client }: Services) {
       before = selectLikedListings(task.state())
       return updateMyUser(client, { publicData: { likedListings } })
     },
+    failure: t('screen:wishlist:NotSaved'),
   })
   if (!outcome) return
 

@@ -80,7 +80,7 @@ export const accountWatcher: AppWatcher = ({ every, latest, inTurn }, services) 
 
   inTurn(
     currentUser.followUser,
-    (task, { payload }) => follow(task, services, payload.followedId),
+    (task, { payload }) => follow(task, services, payload),
     (error, { payload }) => currentUser.followFailed(storableError(error), payload.followedId, payload.isFollowed),
   )
 

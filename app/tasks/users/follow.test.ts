@@ -23,7 +23,13 @@ vi.mock('../../api/backendOperations.ts', () => ({
     return { status: 200, data: {} }
   },
 }))
-beforeEach(() => Object.assign(backend, { followed: ['ann'], next: [] }))
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
+const alerts: object[] = []
+vi.mock('../../device/alert', () => ({ showAlert: (alert: object) => void alerts.push(alert) }))
+beforeEach(() => {
+  Object.assign(backend, { followed: ['ann'], next: [] })
+  alerts.length = 0
+})
 
 function setUp() {
   const show = async () => {
@@ -82,15 +88,21 @@ test('a press that is sent after the log-out comes to nothing', async () => {
 })
 
 test.each([
-  ['refuse', 'failure', ['ann'], 0],
-  ['lose', 'failure', ['ann'], 0],
+  [['refuse'], 'failure', ['ann'], 0],
+  [['lose', 'lose'], 'success', ['ann', 'bob'], 1],
   // It happened all the same.
-  ['loseAnswer', 'success', ['ann', 'bob'], 1],
-] as const)('a follow that ends in "%s" is a %s', async (fate, result, followed, numberOfFollowers) => {
-  const { press, store } = setUp()
-  backend.next = [fate]
+  [['loseAnswer'], 'success', ['ann', 'bob'], 1],
+  [Array<'lose'>(9).fill('lose'), 'failure', ['ann'], 0],
+] as const)('a follow that meets "%s" is a %s in the end', async (fates, result, followed, numberOfFollowers) => {
+  const { press, shown, store } = setUp()
+  backend.next = [...fates]
   press('bob')
-  await vi.waitFor(() => expect(store.getState().myUser.resultFollowUser).toBe(result))
+  await vi.waitFor(() => {
+    const { resultFollowUser } = store.getState().myUser
+    expect(shown('bob')).toBe(resultFollowUser !== 'failure')
+    expect(resultFollowUser).toBe(result)
+  })
+  expect(alerts).toHaveLength(result === 'failure' ? 1 : 0)
   expect(store.getState().entities).toMatchObject({
     myUser: { publicData: { followed } },
     users: { bob: { numberOfFollowers } },

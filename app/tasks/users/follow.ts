@@ -1,9 +1,11 @@
 import { toggleFollow } from '../../api/users/account.ts'
 import { deepMerge, shallowMerge } from '../../domain/records/merge.ts'
 import type { User } from '../../domain/records/records.ts'
+import { t } from '../../i18n/t.ts'
+import type { ActionOf } from '../../store/actions.ts'
 import { updateRecords } from '../../store/entities.ts'
 import type { Task } from '../../store/runner.ts'
-import { followFailed, userFollowed } from '../../store/users/currentUser.ts'
+import { followFailed, type followUser, userFollowed } from '../../store/users/currentUser.ts'
 import { selectIsStoredAsFollowed } from '../../store/users/userSelectors.ts'
 import type { Services } from '../watcher.ts'
 import { fulfil, withId } from '../wishes.ts'
@@ -20,11 +22,14 @@ const withFollower = (user: User, myId: string, isIn: boolean): User => {
   }
 }
 
-export async function follow(task: Task, { client, tokenStore }: Services, followedId: string) {
+type Press = ActionOf<typeof followUser>['payload']
+
+export async function follow(task: Task, { client, tokenStore }: Services, { followedId, isByItself }: Press) {
   const outcome = await fulfil(task, client, {
     wished: ({ myUser }) => myUser.followWishes[followedId],
     stored: selectIsStoredAsFollowed(followedId),
     save: async () => toggleFollow(followedId, await tokenStore.getToken()),
+    failure: isByItself ? undefined : t('screen:user:FollowNotSaved'),
   })
   if (!outcome) return
 

@@ -14,7 +14,7 @@ export function useFollowHost() {
   const isFollowed = useSelector(selectIsFollowed(hostId))
   const isViewer = useSelector(selectIsSomebodyElse(hostId))
   const follow = useEffectEvent((id: string) => {
-    if (!isFollowed) dispatch(followUser(id, true))
+    if (!isFollowed) dispatch(followUser(id, true, true))
   })
   useEffect(() => {
     if (isViewer) follow(hostId)
