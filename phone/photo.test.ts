@@ -1,4 +1,4 @@
-import { copyFileSync, existsSync } from 'node:fs'
+import { copyFileSync, existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { isAndroid, recordOf, sessionOf, test } from './app.ts'
 
@@ -26,6 +26,17 @@ test('no photo of an identity document stays on the phone', async ({ openPhone }
   await fern.press('Back')
   await fern.press('Close')
   await expect.poll(() => existsSync(passport)).toBe(false)
+})
+
+test('a large photo goes up smaller, and the smaller copy stays nowhere', async ({ openPhone, control }) => {
+  const large = new URL(`../.data/phone/large-${isAndroid}.png`, import.meta.url)
+  writeFileSync(large, Buffer.concat([readFileSync(new URL(photo)), Buffer.alloc(500_000)]))
+  const iris = openPhone({ photo: large.href, storage: await sessionOf('iris'), link: 'fernquill.me://shop/iris' })
+  const sent = async () => (await control.data('uploads')).at(-1)?.base64
+  await iris.press('Edit')
+  await iris.press('Choose from library')
+  await expect.poll(sent).toBe(readFileSync(new URL(photo), 'base64'))
+  await expect.poll(() => existsSync(new URL(`${large.href}.small`))).toBe(false)
 })
 
 test('a camera that may not be used says so', async ({ openPhone }) => {

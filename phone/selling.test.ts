@@ -76,6 +76,7 @@ test.runIf(isAndroid)(
     first.phone.turnTo('background')
     const { storage, keychain } = first.phone.device
     await expect.poll(() => [...storage.values()].join()).toContain('Kerrii')
+    await expect.poll(() => storage.get('PHOTO_ASKED_BY')).toContain('Messenger')
 
     const kept = { storage: Object.fromEntries(storage), keychain: Object.fromEntries(keychain) }
     const second = openPhone({ ...kept, photoOfLastRun: photo })

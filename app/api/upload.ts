@@ -1,6 +1,7 @@
 import { filePart, type LocalFile } from '../device/media/filePart'
 import { settings } from '../settings.ts'
 import { sendFile, UploadFailed } from './sendFile.ts'
+import { sendSmall } from './sendSmall.ts'
 import type { TokenStore } from './tokenStore.ts'
 
 /** A photo as the marketplace keeps it. */
@@ -26,13 +27,15 @@ export async function uploadImageOnline(
 ): Promise<ImageRecord | undefined>
 export async function uploadImageOnline(tokenStore: TokenStore, image?: LocalFile | null, wantsRecord = false) {
   if (!image) return undefined
-  const token = await tokenStore.getToken()
-  const body = new FormData()
-  body.append('image', await filePart(image))
-  const answer = await sendFile<{ readonly data: ImageRecord }>(
-    `${settings.marketplaceApiBaseUrl}/v1/api/images/upload?${query}`,
-    { headers: { Authorization: `Bearer ${token?.access_token ?? ''}` }, body },
-  )
+  const answer = await sendSmall(image, async small => {
+    const token = await tokenStore.getToken()
+    const body = new FormData()
+    body.append('image', await filePart(small))
+    return sendFile<{ readonly data: ImageRecord }>(`${settings.marketplaceApiBaseUrl}/v1/api/images/upload?${query}`, {
+      headers: { Authorization: `Bearer ${token?.access_token ?? ''}` },
+      body,
+    })
+  })
   if (!answer.data) throw new UploadFailed(200, answer)
   return wantsRecord ? answer.data : answer.data.id
 }

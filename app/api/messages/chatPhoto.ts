@@ -2,10 +2,14 @@ import { dataAddress, type LocalFile } from '../../device/media/filePart'
 import { settings } from '../../settings.ts'
 import { getFileSignature } from '../backendOperations.ts'
 import { sendFile, UploadFailed } from '../sendFile.ts'
+import { sendSmall } from '../sendSmall.ts'
 import type { Token } from '../tokenStore.ts'
 
 /** Puts a photo where both sides of an order can see it, and gives its address. Each try is allowed anew. */
-export async function uploadChatPhoto(transactionId: string, photo: LocalFile, session: Token | null) {
+export const uploadChatPhoto = (transactionId: string, photo: LocalFile, session: Token | null) =>
+  sendSmall(photo, small => upload(transactionId, small, session))
+
+async function upload(transactionId: string, photo: LocalFile, session: Token | null) {
   const { signature, apikey, cloudname, timestamp, publicId } = (await getFileSignature({ transactionId }, session))
     .data
   const body = new FormData()

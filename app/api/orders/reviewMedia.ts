@@ -4,6 +4,7 @@ import { REQUEST_TIMEOUT, within } from '../../domain/within.ts'
 import { settings } from '../../settings.ts'
 import type { QueryConfig } from '../query.ts'
 import { sendFile, UploadFailed } from '../sendFile.ts'
+import { sendSmall } from '../sendSmall.ts'
 import type { Token } from '../tokenStore.ts'
 
 interface Target {
@@ -32,17 +33,18 @@ export const storeForReview = (
   file: LocalFile,
   session: Token | null,
 ): QueryConfig<{ readonly address: string }> => ({
-  call: async () => {
-    const { contentType } = file
-    const target = await within(REQUEST_TIMEOUT, findTarget(bookingId, contentType, session))
-    const headers = new Headers({ 'Content-Type': contentType, ...target.metadata })
-    await sendFile(target.urlToUpload, {
-      method: 'PUT',
-      headers: Object.fromEntries(headers.entries()),
-      body: await fileBody(file),
-    })
-    return { status: 200, data: target.urlToRead }
-  },
+  call: () =>
+    sendSmall(file, async small => {
+      const { contentType } = small
+      const target = await within(REQUEST_TIMEOUT, findTarget(bookingId, contentType, session))
+      const headers = new Headers({ 'Content-Type': contentType, ...target.metadata })
+      await sendFile(target.urlToUpload, {
+        method: 'PUT',
+        headers: Object.fromEntries(headers.entries()),
+        body: await fileBody(small),
+      })
+      return { status: 200, data: target.urlToRead }
+    }),
   transform: (address: string) => ({ address }),
   update: {},
 })

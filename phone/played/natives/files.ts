@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, mkdirSync, readFileSync, rmSync } from 'node:fs'
+import { mkdirSync, readFileSync, rmSync, statSync } from 'node:fs'
 import { resolve } from 'node:path'
 import { fileURLToPath, pathToFileURL } from 'node:url'
 import type { Natives } from '../device.ts'
@@ -8,6 +8,7 @@ interface File {
   readonly madeFrom: readonly unknown[]
   uri?: unknown
   exists?: boolean
+  size?: number
 }
 
 const cache = resolve('.data/phone')
@@ -26,7 +27,9 @@ export const files = (): Natives => ({
   'FileSystem.FileSystemFile': {
     validatePath(this: File) {
       validatePath.call(this)
-      this.exists = existsSync(new URL(String(this.uri)))
+      const file = statSync(new URL(String(this.uri)), { throwIfNoEntry: false })
+      this.exists = file !== undefined
+      this.size = file?.size ?? 0
     },
     async base64(this: File) {
       return bytesOf(this).toString('base64')

@@ -1,4 +1,12 @@
+import { copyFileSync } from 'node:fs'
 import type { Device, Natives } from '../device.ts'
+
+interface Manipulator {
+  readonly Context: new (photo: string) => object
+  readonly Image: new (photo: string) => object
+}
+/** What every photo becomes that is made smaller. */
+const small = new URL('../../../app/assets/favicon.png', import.meta.url)
 
 export function photos({ platform, presented, setup }: Device): Natives {
   const { photo, choice, photoOfLastRun, hasNoWayBack, denies } = setup
@@ -28,6 +36,19 @@ export function photos({ platform, presented, setup }: Device): Natives {
         getPendingResultAsync: photoOfLastRun ? pickFrom(photoOfLastRun) : async () => null,
       }),
       requestCameraPermissionsAsync: async () => ({ granted, status: granted ? 'granted' : 'denied' }),
+    },
+    ExpoImageManipulator: {
+      manipulate(this: Manipulator, photo: string, { maxWidth }: { readonly maxWidth: number }) {
+        const image = Object.assign(new this.Image(photo), { width: maxWidth, height: 100 })
+        return Object.assign(new this.Context(photo), { renderAsync: async () => image })
+      },
+    },
+    'ExpoImageManipulator.Image': {
+      async saveAsync(this: { readonly madeFrom: readonly [string] }) {
+        const uri = `${this.madeFrom[0].split('?')[0]}.small`
+        copyFileSync(small, new URL(uri))
+        return { uri }
+      },
     },
   }
 }
