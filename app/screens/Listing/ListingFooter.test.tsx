@@ -149,3 +149,21 @@ test.each<[string, ListingData, number, ListingPage, presses: string[], route: s
     expect(navigationRef.getCurrentRoute()).toMatchObject({ name: route, params: expected })
   })
 })
+
+test.each<[string, ListingData, says: string[]]>([
+  ['sale', {}, ['$54', 'QTY. 2']],
+  ['auction', { type: 'auction', currentAmount: 7000 }, ['$70', 'Reserve not met']],
+])('a seller, who has no bar, reads the price of their own %s under its name', async (_, publicData, says) => {
+  await startApp({
+    before: [
+      authSucceeded(),
+      feesLoaded({ fixedFeeTier1: 4, fixedFeeTier2: 8, initialFee: 5 }),
+      records(publicData, 2),
+      updateRecords({ myUser: () => ({ id: 'rowan' }) }),
+    ],
+  })
+  await act(async () => navigate('Listing', { screen: 'Listing', params: { listingId: 'hoya', alreadyFetched: true } }))
+  await screen.findByRole('button', { name: 'Share' })
+  for (const text of says) expect(screen.getByText(text)).toBeTruthy()
+  expect(screen.queryByRole('button', { name: /^(Buy|Offer|Place bid)/ })).toBeNull()
+})

@@ -13,6 +13,7 @@ import {
   selectListingType,
 } from '../../store/listings/listingSelectors.ts'
 import { ListingTitle } from './ListingTitle.tsx'
+import { OwnPrice } from './OwnPrice.tsx'
 import { QuickInvoiceNote } from './QuickInvoiceNote.tsx'
 import { ShippingBadge } from './ShippingBadge.tsx'
 import { useBuyBar } from './useBuyBar.ts'
@@ -35,11 +36,13 @@ export const ListingHeadline = ({ listingId, params }: Props) => {
   const isInvoice = useSelector(selectIsQuickSell(listingId))
   const isSoldOut = stock !== undefined && stock <= 0
   // What was won or agreed on is still there for whoever is to pay it, and an invoice is for one buyer alone.
-  const isTheirs = ['buy', 'paid'].includes(useBuyBar(listingId, params).kind)
+  const { kind } = useBuyBar(listingId, params)
+  const isTheirs = kind === 'buy' || kind === 'paid'
 
   return (
     <View style={styles.headline}>
       <ListingTitle listingId={listingId} />
+      {kind === 'none' && !params?.isFromLiveSession && <OwnPrice listingId={listingId} />}
       {(isOffSale || isSoldOut) && !isTheirs && (
         <AppText h6 color={COLORS.ERROR}>
           {t(isOffSale ? 'screen:listing:Closed' : 'screen:listing:SoldOut').toUpperCase()}
