@@ -85,6 +85,7 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
   await username.fill('Rowan')
   await save(page).click()
   await expect(page.getByText('This username is not available.')).toBeVisible()
+  await expect(username).toHaveAttribute('aria-invalid', 'true')
 
   // The name is taken from now on, though nobody can tell: by the very person who sends it again.
   await control.fail({ path: '*/current_user/show', status: 500 })
@@ -115,7 +116,7 @@ test('a new e-mail address needs the password, and tells why it is refused', asy
   await email.fill('iris@elsewhere.test')
   await password.fill('root-and-leaf')
   await save(page).click()
-  await expect(page.getByText('You need to enter your current password.')).toBeVisible()
+  await expect(page.getByText('This is not your current password.')).toBeVisible()
 
   await password.fill('leaf-and-root')
   await context.setOffline(true)
@@ -139,7 +140,7 @@ test('a new password replaces the old one', async ({ page, control, origin }) =>
   await next.fill('sprout-8')
   await current.fill('not-this-one')
   await save(page).click()
-  await expect(page.getByText('You need to enter your current password.')).toBeVisible()
+  await expect(page.getByText('This is not your current password.')).toBeVisible()
   await current.fill('leaf-and-root')
   // It is the current one from now on, though nobody heard of it.
   await control.fail({ path: '*/current_user/change_password', drop: 'after' })

@@ -184,8 +184,10 @@ test('a forgotten password: the mail goes to known addresses, and can be asked f
     await dialog.getByLabel('Your email address').fill(email)
     await press(page, 'Send message')
   }
+  await page.getByLabel('Your email address').fill('nobody@fernquill.test')
   await page.getByRole('link', { name: 'Reset password' }).click()
-  await ask('nobody@fernquill.test')
+  await expect(dialog.getByLabel('Your email address')).toHaveValue('nobody@fernquill.test')
+  await press(page, 'Send message')
   await expect(said(page)).toContainText('No account linked to this email was found.')
   await ask('iris@fernquill.test')
   await expect(dialog).toContainText('An email to help you reset your password has been sent.')

@@ -111,6 +111,7 @@ for (const [why, text, typed, prepare] of refusals)
     await press(page, 'Sign Up')
     await expect(said(page)).toContainText(text)
     await expect(said(page)).toBeInViewport()
+    for (const label of Object.keys(typed)) await expect(field(page, label)).toHaveAttribute('aria-invalid', 'true')
 
     await type(page, Object.fromEntries(Object.keys(typed).map(label => [label, wren[label as keyof Typed]])))
     // A complaint goes with the first change.

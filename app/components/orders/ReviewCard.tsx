@@ -37,7 +37,7 @@ export const ReviewCard = ({ content, rating, author, showAllContent, onPress, l
     <View style={[styles.card, left && styles.left]}>
       <View style={[styles.said, !left && styles.centred]}>
         {showAllContent ? (
-          <ReadMoreText text={words} />
+          <ReadMoreText text={words} center={!left} />
         ) : (
           <Tap onPress={onPress}>
             <AppText numberOfLines={3} center={!left}>

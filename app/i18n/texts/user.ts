@@ -103,6 +103,7 @@ export const user = {
   ContactDetailsFormemailUnverified: 'Your email address is not verified yet.',
   ContactDetailsFormemailVerified: 'Your email address is verified.',
   ConfirmWithPasswordRequired: 'You need to enter your current password.',
+  WrongPassword: 'This is not your current password.',
   PasswordChangePagetitle: 'Change your password',
   PasswordChangeCurrent: 'Current password',
   PasswordChangeFormnewPasswordLabel: 'New password',

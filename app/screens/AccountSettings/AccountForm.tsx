@@ -20,7 +20,6 @@ interface Props {
   /** The fields. */
   children: React.ReactNode
   save: { readonly isLoading: boolean; readonly isSaved: boolean; readonly error: StoredError | null }
-  errorText?: (error: StoredError) => string
   canSave: boolean
   onSave: () => void
   /** Stands below the button. */
@@ -52,11 +51,11 @@ export const AccountForm = ({ title, bar, ...form }: Props) => {
   )
 }
 
-const Body = ({ children, save, errorText, canSave, onSave, more }: Omit<Props, 'title' | 'bar'>) => (
+const Body = ({ children, save, canSave, onSave, more }: Omit<Props, 'title' | 'bar'>) => (
   <>
     <View style={styles.fields}>{children}</View>
     {save.isSaved && <UpdateSuccessBanner />}
-    {save.error && <ErrorBanner icon={<WarningIcon />} text={errorText?.(save.error) ?? t('screen:form:Error')} />}
+    {save.error && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
     <Button
       title={t('screen:form:Save')}
       disabled={!canSave}

@@ -2,9 +2,10 @@ import { email } from '../../components/ui/form/fieldRules.ts'
 import { FormInput } from '../../components/ui/form/FormInput.tsx'
 import { PasswordInput } from '../../components/ui/form/PasswordInput.tsx'
 import { useForm } from '../../components/ui/form/useForm.ts'
+import { useRefusal } from '../../components/ui/form/useRefusal.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { isChangeEmailTakenError, isChangeEmailWrongPassword } from '../../domain/errors.ts'
-import { yup } from '../../domain/schema.ts'
+import { type Mistakes, yup } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { StoredError } from '../../store/reducer.ts'
@@ -17,22 +18,22 @@ const schema = yup.object({
   currentPassword: yup.string().required(t('screen:user:ConfirmWithPasswordRequired')),
 })
 
-const errorText = (error: StoredError) => {
-  if (isChangeEmailTakenError(error)) return t('screen:signUp:SignupFailedEmailAlreadyTaken')
-  return t(isChangeEmailWrongPassword(error) ? 'screen:user:ConfirmWithPasswordRequired' : 'screen:form:Error')
+const mistakesIn = (error: StoredError): Mistakes | undefined => {
+  if (isChangeEmailTakenError(error)) return { email: t('screen:signUp:SignupFailedEmailAlreadyTaken') }
+  if (isChangeEmailWrongPassword(error)) return { currentPassword: t('screen:user:WrongPassword') }
 }
 
 export const UpdateCurrentUserEmailScreenContainer = () => {
   const initial = { email: useSelector(selectCurrentUserEmail) ?? '', currentPassword: '' }
   const form = useForm({ schema, initial, live: true })
   const save = useSave(emailForm, form.changes, form.restart)
+  const error = useRefusal(form, save.error, mistakesIn)
   const isNew = form.values.email.trim() !== initial.email
 
   return (
     <AccountForm
       title={t('screen:user:UpdateEmail')}
-      save={save}
-      errorText={errorText}
+      save={{ ...save, error }}
       canSave={form.isValid && isNew}
       onSave={form.submit(({ email, currentPassword }) => save.send(updateMyEmail(email, currentPassword)))}
     >

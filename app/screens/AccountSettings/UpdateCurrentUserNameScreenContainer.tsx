@@ -1,5 +1,6 @@
 import { FormInput } from '../../components/ui/form/FormInput.tsx'
 import { useForm } from '../../components/ui/form/useForm.ts'
+import { useRefusal } from '../../components/ui/form/useRefusal.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { USERNAME_INVALID } from '../../domain/accountRules.ts'
 import { yup } from '../../domain/schema.ts'
@@ -14,18 +15,18 @@ const schema = yup.object({
   username: yup.string().trim().required(t('screen:form:RequiredField')).username(t('screen:form:UsernameFormatError')),
 })
 
-const errorText = ({ message }: StoredError) =>
-  t(message === USERNAME_INVALID ? 'screen:signUp:SignupFailedUsernameAlreadyTaken' : 'screen:form:Error')
+const mistakesIn = ({ message }: StoredError) =>
+  message === USERNAME_INVALID ? { username: t('screen:signUp:SignupFailedUsernameAlreadyTaken') } : undefined
 
 export const UpdateCurrentUserNameScreenContainer = () => {
   const form = useForm({ schema, initial: { username: useSelector(selectCurrentUserUserName) }, live: true })
   const save = useSave(usernameForm, form.changes)
+  const error = useRefusal(form, save.error, mistakesIn)
 
   return (
     <AccountForm
       title={t('screen:user:UpdateUserName')}
-      save={save}
-      errorText={errorText}
+      save={{ ...save, error }}
       canSave={form.isValid && form.isChanged}
       onSave={form.submit(({ username }) => save.send(updateMyUserName(username)))}
     >

@@ -1,6 +1,7 @@
 import { newPassword } from '../../components/ui/form/fieldRules.ts'
 import { PasswordInput } from '../../components/ui/form/PasswordInput.tsx'
 import { useForm } from '../../components/ui/form/useForm.ts'
+import { useRefusal } from '../../components/ui/form/useRefusal.ts'
 import { useSave } from '../../components/ui/form/useSave.ts'
 import { isChangePasswordWrongPassword } from '../../domain/errors.ts'
 import { yup } from '../../domain/schema.ts'
@@ -15,18 +16,18 @@ const schema = yup.object({
 })
 const initial = { newPassword: '', currentPassword: '' }
 
-const errorText = (error: StoredError) =>
-  t(isChangePasswordWrongPassword(error) ? 'screen:user:ConfirmWithPasswordRequired' : 'screen:form:Error')
+const mistakesIn = (error: StoredError) =>
+  isChangePasswordWrongPassword(error) ? { currentPassword: t('screen:user:WrongPassword') } : undefined
 
 export const UpdateCurrentUserPasswordScreenContainer = () => {
   const form = useForm({ schema, initial, live: true })
   const save = useSave(passwordForm, form.changes, form.restart)
+  const error = useRefusal(form, save.error, mistakesIn)
 
   return (
     <AccountForm
       title={t('screen:user:PasswordChangePagetitle')}
-      save={save}
-      errorText={errorText}
+      save={{ ...save, error }}
       canSave={form.isValid && form.isChanged}
       onSave={form.submit(({ newPassword, currentPassword }) =>
         save.send(updateMyPassword(newPassword, currentPassword)),

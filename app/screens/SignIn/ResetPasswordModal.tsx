@@ -16,15 +16,22 @@ import { SlidingDialog } from './SlidingDialog.tsx'
 const { COLORS } = materialTheme
 
 interface Props {
+  /** Where somebody was about to sign in. */
+  typedEmail: string
   isModalVisible: boolean
   setModalVisibility: (isVisible: boolean) => void
 }
 
 /** Sends the mail with which a forgotten password is replaced. */
-export const ResetPasswordModal = ({ isModalVisible, setModalVisibility }: Props) => {
+export const ResetPasswordModal = ({ typedEmail, isModalVisible, setModalVisibility }: Props) => {
   const dispatch = useDispatch()
   const { isFBLoading, error, result } = useSelector(state => state.user)
-  const [email, setEmail] = useState('')
+  const [email, setEmail] = useState(typedEmail)
+  const [takenOver, setTakenOver] = useState(typedEmail)
+  if (takenOver !== typedEmail) {
+    setTakenOver(typedEmail)
+    setEmail(typedEmail)
+  }
   const send = () => dispatch(generateUserTmpCode(email.trim()))
 
   // Whoever comes back may ask again.

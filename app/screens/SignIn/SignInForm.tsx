@@ -123,7 +123,11 @@ export const SignInForm = (props: Props) => {
           {isAppleLoading && <ActivityIndicator color={COLORS.PRIMARY} />}
         </View>
       </KeyboardScroll>
-      <ResetPasswordModal isModalVisible={isResetting} setModalVisibility={setIsResetting} />
+      <ResetPasswordModal
+        typedEmail={form.values.email}
+        isModalVisible={isResetting}
+        setModalVisibility={setIsResetting}
+      />
     </>
   )
 }

@@ -10,6 +10,7 @@ import { SelectField } from '../../components/ui/form/SelectField.tsx'
 import { useErrorInView } from '../../components/ui/form/useErrorInView.ts'
 import { useForm } from '../../components/ui/form/useForm.ts'
 import { useOutcome } from '../../components/ui/form/useOutcome.ts'
+import { useRefusal } from '../../components/ui/form/useRefusal.ts'
 import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { WarningIcon } from '../../components/ui/WarningIcon.tsx'
@@ -17,7 +18,7 @@ import { KeyboardScroll } from '../../device/input/KeyboardScroll'
 import { getCountryCodes } from '../../domain/countries.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
-import { failureText, selectIsSigningUp, selectSignUpError } from './progress.ts'
+import { selectIsSigningUp, selectSignUpError, takenIn } from './progress.ts'
 import type { SignUpValues } from './schemas.ts'
 import { TermsLine } from './TermsLine.tsx'
 
@@ -42,7 +43,7 @@ interface Props {
 export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Submit }: Props) => {
   const form = useForm({ schema, initial: { ...schema.getDefault(), ...known } })
   const isBusy = useSelector(selectIsSigningUp)
-  const error = useOutcome(useSelector(selectSignUpError), form.changes)
+  const error = useRefusal(form, useOutcome(useSelector(selectSignUpError), form.changes), takenIn)
   const scroll = useErrorInView(error)
   const room = useBottomRoom()
 
@@ -120,7 +121,7 @@ export const SignUpForm = ({ schema, known, isEmailFixed, hasPassword, send, Sub
           label={t('screen:signUp:SignupFormacceptNewsletter')}
         />
         <TermsLine />
-        {error && <ErrorBanner icon={<WarningIcon />} text={failureText(error)} />}
+        {error && <ErrorBanner icon={<WarningIcon />} text={t('screen:form:Error')} />}
       </KeyboardScroll>
       <View style={[styles.footer, room]}>
         <View style={styles.column}>

@@ -1,5 +1,6 @@
 import { isSignupEmailTakenError } from '../../domain/errors.ts'
 import { USERNAME_INVALID } from '../../domain/accountRules.ts'
+import type { Mistakes } from '../../domain/schema.ts'
 import { t } from '../../i18n/t.ts'
 import type { RootState } from '../../store/root.ts'
 
@@ -12,11 +13,10 @@ export const selectIsSigningUp = ({ user, SignInScreen: signIn }: RootState) =>
 export const selectSignUpError = ({ user, SignInScreen: signIn }: RootState) =>
   user.result === 'success' ? (signIn.error ?? signIn.fbError) : (user.error ?? user.fbError ?? user.appleError)
 
-/** The platform gives its reasons as codes, our own backend as the message. */
-export function failureText(error: NonNullable<ReturnType<typeof selectSignUpError>>) {
+/** What somebody else has already. The platform gives its reasons as codes, our own backend as the message. */
+export function takenIn(error: NonNullable<ReturnType<typeof selectSignUpError>>): Mistakes | undefined {
   if (isSignupEmailTakenError(error) || error.message === 'email-taken')
-    return t('screen:signUp:SignupFailedEmailAlreadyTaken')
+    return { email: t('screen:signUp:SignupFailedEmailAlreadyTaken') }
   if (error.message === USERNAME_INVALID || error.message === 'username-taken')
-    return t('screen:signUp:SignupFailedUsernameAlreadyTaken')
-  return t('screen:form:Error')
+    return { username: t('screen:signUp:SignupFailedUsernameAlreadyTaken') }
 }

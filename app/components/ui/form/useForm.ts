@@ -59,6 +59,7 @@ export function useForm<Values extends object, Sent>({
   const [taken, setTaken] = useState(begun)
   const [changes, setChanges] = useState(0)
   const [told, setTold] = useState(nothing)
+  const [refused, setRefused] = useState({ mistakes: nothing, changes })
   /** Pressing the button says all that is wrong by then: the next word is the next change's. */
   const [submittedAt, setSubmittedAt] = useState<number>()
   const [refusals, setRefusals] = useState(0)
@@ -108,7 +109,8 @@ export function useForm<Values extends object, Sent>({
     return () => clearTimeout(timer)
   }, [changes])
 
-  const errorAt = (path: string) => (isTold(path) ? told[path] : undefined)
+  const errorAt = (path: string) =>
+    (refused.changes === changes ? refused.mistakes[path] : undefined) ?? (isTold(path) ? told[path] : undefined)
   const field = <Name extends Path<Values>>(name: Name) => ({ name, error: errorAt(name) })
   const at = <Name extends Path<Values>>(name: Name) => valueAt(values, name) as At<Values, Name>
 
@@ -176,6 +178,11 @@ export function useForm<Values extends object, Sent>({
     /** The form is refused for what is wrong in these places alone. */
     refuseAt: (paths: readonly string[]) => {
       setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => paths.includes(path))))
+      setRefusals(refusals + 1)
+    },
+    /** What only the server knew to be wrong is said, too, until somebody changes the form. See `useRefusal`. */
+    refuse: (mistakes: Mistakes) => {
+      setRefused({ mistakes, changes })
       setRefusals(refusals + 1)
     },
     /** Back to what is stored in one place. */

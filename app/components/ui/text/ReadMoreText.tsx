@@ -8,8 +8,13 @@ import { AppText } from './AppText.tsx'
 const { COLORS, SIZES } = materialTheme
 const shortest = 3
 
+interface Props {
+  text?: string
+  center?: boolean
+}
+
 /** Three lines of a text, and the rest on demand. */
-export const ReadMoreText = ({ text }: { text?: string }) => {
+export const ReadMoreText = ({ text, center }: Props) => {
   const words = text?.trim()
   const [isOpen, setIsOpen] = useState(false)
   const [width, setWidth] = useState(0)
@@ -30,12 +35,17 @@ export const ReadMoreText = ({ text }: { text?: string }) => {
   return (
     <View onLayout={({ nativeEvent: { layout } }) => setWidth(Math.round(layout.width))}>
       <View ref={block}>
-        <AppText p numberOfLines={isMeasured && !isOpen ? shortest : undefined}>
+        <AppText p center={center} numberOfLines={isMeasured && !isOpen ? shortest : undefined}>
           {words}
         </AppText>
       </View>
       {measured.isLong && (
-        <Tap aria-expanded={isOpen} reach={reachOf(30)} style={styles.more} onPress={() => setIsOpen(!isOpen)}>
+        <Tap
+          aria-expanded={isOpen}
+          reach={reachOf(30)}
+          style={[styles.more, center && styles.centred]}
+          onPress={() => setIsOpen(!isOpen)}
+        >
           <AppText underline size={13} color={COLORS.PRIMARY}>
             {t(isOpen ? 'screen:form:ReadLess' : 'screen:form:ReadMore')}
           </AppText>
@@ -45,4 +55,7 @@ export const ReadMoreText = ({ text }: { text?: string }) => {
   )
 }
 
-const styles = StyleSheet.create({ more: { alignSelf: 'flex-start', minHeight: 30, justifyContent: 'center' } })
+const styles = StyleSheet.create({
+  more: { alignSelf: 'flex-start', minHeight: 30, justifyContent: 'center' },
+  centred: { alignSelf: 'center' },
+})
