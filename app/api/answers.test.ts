@@ -38,7 +38,7 @@ import type { QueryConfig } from './query.ts'
 import { findBilledLines, findOwnListings, updateListing, writeStock } from './selling/listingWrites.ts'
 import type { Token, TokenStore } from './tokenStore.ts'
 import { countReviews } from './users/counts.ts'
-import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from './users/currentUser.ts'
+import { fetchMyFollowed, fetchMyNews, fetchMyUser, queryMyStripeAccount } from './users/currentUser.ts'
 import { fetchUserRecord, findUserId } from './users/user.ts'
 
 interface Session {
@@ -65,6 +65,7 @@ const requests: Readonly<Record<string, (here: Here) => QueryConfig<unknown>>> =
   invoices: ({ seller }) => fetchMyInvoices(seller.token, 1),
   'a person': ({ buyer, ids }) => fetchUserRecord(buyer.client, ids.users.rowan!),
   oneself: ({ buyer }) => fetchMyUser(buyer.client),
+  'what is new for oneself': ({ buyer }) => fetchMyNews(buyer.client),
   'a saved card': ({ buyer }) => addCard(buyer.client, 'pm_iris'),
   'the payout account': ({ seller }) => queryMyStripeAccount(() => seller.client.stripeAccount.fetch({})),
   'who is followed': ({ buyer }) => fetchMyFollowed(buyer.token),

@@ -12,7 +12,7 @@ import type { Booking, Data, Listing } from '../../domain/records/records.ts'
 import { initiatePrivileged, transitionPrivileged } from '../backendOperations.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
 import { normalizedIncluded } from '../normalise.ts'
-import { getBookingMapped, queryInitiateBooking, queryOrders } from '../orders/orderRecord.ts'
+import { getBookingMapped, orderFields, queryInitiateBooking, queryOrders } from '../orders/orderRecord.ts'
 import type { QueryConfig } from '../query.ts'
 import type { One } from '../resources.ts'
 import type { Token } from '../tokenStore.ts'
@@ -72,8 +72,8 @@ function callFor(purchase: Purchase, token: Token | null, way?: PaymentOptions) 
     rateAmount,
     bodyParams: { ...which, transition: transitionFor(purchase, way?.isInFour), params },
     queryParams: {
+      ...orderFields,
       include: ['booking', 'provider', 'listing.images'],
-      'fields.image': ['variants.default'],
       expand: true,
     },
     ...(way && { setupPaymentMethodForSaving: way.isKept }),
@@ -105,8 +105,8 @@ const findBegun = ({ transactions }: MarketplaceClient, only: 'order' | 'sale', 
         'transition/request-payment-after-enquiry',
         ...others,
       ],
+      ...orderFields,
       include: ['provider', 'customer', 'listing.images'],
-      'fields.image': ['variants.default'],
     }),
   )
 

@@ -1,7 +1,7 @@
 import { txProcessGraph } from '../../domain/orders/orderGraph.ts'
 import { TRANSITION_ENQUIRE } from '../../domain/orders/orderProcess.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
-import { queryInitiateBooking } from '../orders/orderRecord.ts'
+import { orderFields, queryInitiateBooking } from '../orders/orderRecord.ts'
 import { findOpenOrder } from './openOrder.ts'
 
 /** Begins an order with nothing but a question. */
@@ -9,7 +9,7 @@ export const openEnquiry = (client: MarketplaceClient, listingId: string) =>
   queryInitiateBooking(() =>
     client.transactions.initiate(
       { transition: TRANSITION_ENQUIRE, processAlias: txProcessGraph.id, params: { listingId } },
-      { expand: true, include: ['customer', 'provider', 'listing.images'], 'fields.image': ['variants.default'] },
+      { ...orderFields, expand: true, include: ['customer', 'provider', 'listing.images'] },
     ),
   )
 

@@ -9,7 +9,7 @@ import { getBookingMapped } from '../orders/orderRecord.ts'
 import { type Paged, pagedOf } from '../paged.ts'
 import type { QueryConfig } from '../query.ts'
 import type { Entity, Included, Many, One, Resource } from '../resources.ts'
-import { mergeUsers, profilePictureOf, usersIn } from '../users/userRecord.ts'
+import { mergeUsers, nameFields, profilePictureOf, usersIn } from '../users/userRecord.ts'
 
 export function messageRecord(message: Entity<'message'>, included: Included): Message {
   const { id, content = '', createdAt, relationships } = message
@@ -44,7 +44,8 @@ export function messageItems(message: Entity<'message'>, included: Included): re
 
 const withSender = {
   include: ['sender', 'sender.profileImage'],
-  'fields.image': ['variants.square-small', 'variants.square-small2x'],
+  'fields.user': nameFields,
+  'fields.image': ['variants.square-small'],
 }
 
 /** As many as an answer may have. */

@@ -4,8 +4,16 @@ import { normalizedIncluded, processJsonApiEntity } from '../normalise.ts'
 import { type Paged, pagedOf } from '../paged.ts'
 import type { Call, QueryConfig } from '../query.ts'
 import type { Included, Many, One, Resource } from '../resources.ts'
-import { mergeUsers, usersIn } from '../users/userRecord.ts'
+import { mergeUsers, nameFields, usersIn } from '../users/userRecord.ts'
 import { mergeReviews, reviewsIn } from './reviewRecord.ts'
+
+/** What is taken of the people and plants that an answer about orders includes. */
+export const orderFields = {
+  'fields.user': nameFields,
+  'fields.listing': ['title'],
+  'limit.images': 1,
+  'fields.image': ['variants.square-small', 'variants.default'],
+}
 
 /** Without what the answer did not carry, so that it stays as it is in the store. */
 const carried = (fields: Partial<Booking>): Partial<Booking> =>
@@ -15,6 +23,7 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
   const { id, relationships, ...attributes } = processJsonApiEntity(transaction)
   const { messages = [], reviews = [], listing: listingId, provider: providerId, customer: customerId } = relationships
   const listing = included.listing?.[listingId ?? '']
+  const cover = included.image?.[listing?.relationships.images?.[0] ?? '']?.variants
   const [firstTransition] = attributes.transitions ?? []
   const reviewOf = (side: Review['type']) => reviews.find(review => included.review?.[review]?.type === side)
   const written = messages.map(message => included.message?.[message])
@@ -29,7 +38,8 @@ export function getBookingMapped(transaction: Resource<'transaction'>, included:
       listingId,
       liveId: attributes.protectedData?.liveId,
       listingTitle: listing?.title,
-      listingCoverUrl: included.image?.[listing?.relationships.images?.[0] ?? '']?.variants?.default?.url,
+      listingCoverUrl: cover?.default?.url,
+      listingThumbnailUrl: cover?.['square-small']?.url,
       payInPrice: attributes.payinTotal,
       payOutPrice: attributes.payoutTotal,
       customerPresentationMessage: customerId && first?.relationships.sender === customerId ? first.content : undefined,

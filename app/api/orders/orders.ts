@@ -2,24 +2,20 @@ import type { TransitionName } from '../../domain/orders/orderGraph.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
 import type { Data } from '../../domain/records/records.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
-import { queryInitiateBooking, queryOrders } from './orderRecord.ts'
+import { orderFields, queryInitiateBooking, queryOrders } from './orderRecord.ts'
 
-/** What was sold, with whom and what was written. */
-const withParties = {
-  include: [
-    'messages',
-    'messages.sender',
-    'provider',
-    'provider.profileImage',
-    'customer',
-    'customer.profileImage',
-    'listing',
-    'listing.images',
-  ],
-  'fields.image': ['variants.square-small', 'variants.square-small2x', 'variants.default'],
-}
+/** What was sold, with whom, and whether they wrote. */
+const parties = [
+  'messages',
+  'provider',
+  'provider.profileImage',
+  'customer',
+  'customer.profileImage',
+  'listing',
+  'listing.images',
+]
 /** What the page of an order shows beside the order. */
-const withAll = { ...withParties, include: [...withParties.include, 'reviews', 'reviews.author'] }
+const withAll = { ...orderFields, include: [...parties, 'messages.sender', 'reviews', 'reviews.author'] }
 
 interface OrdersPage {
   /** On which side of the orders the person is. */
@@ -35,8 +31,10 @@ export const fetchOrders = ({ transactions }: MarketplaceClient, { role, ...page
   queryOrders(() =>
     transactions.query({
       only: role === 'customer' ? 'order' : 'sale',
-      ...withParties,
-      'fields.user': ['banned', 'deleted', 'profile.displayName', 'profile.abbreviatedName', 'profile.metadata'],
+      ...orderFields,
+      include: parties,
+      // Lists say when somebody wrote last. There can be thousands of messages.
+      'fields.message': ['createdAt'],
       ...page,
     }),
   )

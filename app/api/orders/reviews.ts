@@ -3,7 +3,7 @@ import type { MarketplaceClient } from '../marketplace.ts'
 import { normalizedIncluded, processJsonApiEntity } from '../normalise.ts'
 import type { Call, QueryConfig } from '../query.ts'
 import type { Many } from '../resources.ts'
-import { mergeUsers, usersIn } from '../users/userRecord.ts'
+import { mergeUsers, nameFields, usersIn } from '../users/userRecord.ts'
 import { mergeReviews, reviewRecord } from './reviewRecord.ts'
 
 interface Reviewed extends Pick<Entities, 'reviews' | 'users'> {
@@ -35,7 +35,8 @@ export const fetchReviewsRequest = (client: MarketplaceClient, params: { readonl
     client.reviews.query({
       state: 'public',
       include: ['author', 'author.profileImage'],
-      'fields.image': ['variants.square-small', 'variants.square-small2x'],
+      'fields.user': nameFields,
+      'fields.image': ['variants.square-small'],
       ...params,
     }),
   )

@@ -9,7 +9,7 @@ import { queryText } from '../queryText.ts'
 import type { Many, One } from '../resources.ts'
 import type { Token } from '../tokenStore.ts'
 import { savedCardOf } from './savedCard.ts'
-import { mergeUsers, profilePictureOf, userRecord } from './userRecord.ts'
+import { mergeUsers, nameFields, profilePictureOf, userRecord } from './userRecord.ts'
 
 const squares = ['variants.square-small', 'variants.square-small2x']
 
@@ -49,6 +49,19 @@ export const queryMyUser = (call: Call): QueryConfig<Pick<Entities, 'myUser' | '
 })
 
 export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(() => client.currentUser.show(whole))
+
+/**
+ * What changes without the person's doing: the counts of what waits for them, and what the marketplace says of them. It
+ * is read again and again, while all their hearts would be much to carry.
+ */
+export const fetchMyNews = (client: MarketplaceClient): QueryConfig<Pick<Entities, 'myUser'>> => ({
+  call: () => client.currentUser.show({ 'fields.currentUser': ['profile.privateData', 'profile.metadata'] }),
+  transform: ({ data }: One<'user'>) => {
+    const { privateData, metadata } = processJsonApiEntity(data).profile ?? {}
+    return { myUser: { ...(privateData && { privateData }), ...(metadata && { metadata }) } }
+  },
+  update: { myUser: shallowMerge },
+})
 
 type Change = 'updateProfile' | 'changeEmail' | 'changePassword'
 /** A change that answers with the person's record. */
@@ -105,11 +118,8 @@ export function fetchMyFollowed(token: Token | null, filter: Data = {}, sort?: s
     page: 1,
     per_page: 100,
     include: ['profileImage'],
-    'fields.user': [
-      'banned',
-      'deleted',
-      ...['displayName', 'abbreviatedName', 'metadata', 'publicData'].map(field => `profile.${field}`),
-    ],
+    // Whoever is live now leads into their show.
+    'fields.user': [...nameFields, 'profile.publicData.liveAt', 'profile.publicData.lastLiveId'],
     'fields.image': ['square-small', 'landscape-crop', 'landscape-crop2x', 'default'].map(name => `variants.${name}`),
   })
   return queryFetchUsers(() => getMyFollowed(query, token))

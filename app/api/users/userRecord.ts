@@ -2,6 +2,16 @@ import { mergeRecords } from '../../domain/records/entities.ts'
 import type { User } from '../../domain/records/records.ts'
 import type { Entity, Included } from '../resources.ts'
 
+/**
+ * What says who somebody is, beside what they wrote or trade. Their whole record names every plant with their heart and
+ * everybody who follows them.
+ */
+export const nameFields = [
+  'banned',
+  'deleted',
+  ...['displayName', 'abbreviatedName', 'metadata'].map(field => `profile.${field}`),
+]
+
 /** The address of the small square picture that goes with a person's name. */
 export const profilePictureOf = ({ relationships: { profileImage = '' } }: Entity<'user'>, { image }: Included) =>
   image?.[profileImage]?.variants?.['square-small']?.url

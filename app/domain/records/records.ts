@@ -133,6 +133,8 @@ export interface Booking {
   readonly liveId?: string
   readonly listingTitle?: string
   readonly listingCoverUrl?: string
+  /** The same photo as a small square. */
+  readonly listingThumbnailUrl?: string
   /** What the buyer pays, and what the seller gets of it. */
   readonly payInPrice?: Money
   readonly payOutPrice?: Money

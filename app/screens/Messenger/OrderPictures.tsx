@@ -5,12 +5,14 @@ import { materialTheme } from '../../components/ui/theme.ts'
 import type { Booking } from '../../domain/records/records.ts'
 
 /** The first plant of an order, and how many more there are. */
-export const OrderPictures = ({ order: { listingCoverUrl, attributes } }: { order: Booking }) => {
+export const OrderPictures = ({ order }: { order: Booking }) => {
+  const { listingThumbnailUrl, listingCoverUrl, attributes } = order
+  const photo = listingThumbnailUrl ?? listingCoverUrl
   const others = attributes.protectedData?.otherListing?.length ?? 0
-  if (!listingCoverUrl) return null
+  if (!photo) return null
   return (
     <View style={styles.row}>
-      <Picture source={listingCoverUrl} contentFit="cover" style={styles.picture} />
+      <Picture source={photo} contentFit="cover" style={styles.picture} />
       {others > 0 && (
         <View style={[styles.picture, styles.others]}>
           <AppText bold size={12}>{`+${others}`}</AppText>

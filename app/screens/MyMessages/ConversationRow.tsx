@@ -36,6 +36,7 @@ const Row = (known: OrderProps) => {
   const other = useSelector(({ entities }) => entities.users[getOtherId(order, role) ?? ''])
   const isClosed = isGone(other)
   const isNews = isUnread(order, role)
+  const photo = order.listingThumbnailUrl ?? order.listingCoverUrl
   const titles = getItemTitles(order.listingTitle, order.attributes.protectedData?.otherListing)
 
   return (
@@ -62,14 +63,7 @@ const Row = (known: OrderProps) => {
         <AppText numberOfLines={1}>{titles}</AppText>
         <StateLine {...known} />
       </View>
-      {order.listingCoverUrl && (
-        <Picture
-          source={order.listingCoverUrl}
-          recyclingKey={order.listingCoverUrl}
-          contentFit="cover"
-          style={styles.plant}
-        />
-      )}
+      {photo && <Picture source={photo} recyclingKey={photo} contentFit="cover" style={styles.plant} />}
     </Tap>
   )
 }

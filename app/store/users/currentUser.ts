@@ -11,7 +11,7 @@ type FollowedList = 'followedUsersToView' | 'followedUsersInLiveToView'
 export const getCurrentUser = action('GET_CURRENT_USER_REQUESTED', (canResetBadge = false) => ({
   payload: { canResetBadge },
 }))
-/** Reads the person's record alone, with the counts of what waits for them. */
+/** Reads the counts of what waits for the person. */
 export const refreshMyUser = action('REFRESH_MY_USER')
 /** The record was read, or could not be: whoever waits for it may go on. */
 export const userDataFetched = action('USER_DATA_FETCHED')

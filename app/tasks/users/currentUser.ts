@@ -1,5 +1,5 @@
 import { countListings, countReviews } from '../../api/users/counts.ts'
-import { fetchMyFollowed, fetchMyUser, queryMyStripeAccount } from '../../api/users/currentUser.ts'
+import { fetchMyFollowed, fetchMyNews, fetchMyUser, queryMyStripeAccount } from '../../api/users/currentUser.ts'
 import { setCrashUser } from '../../device/monitoring/crash'
 import { setUsageUser } from '../../device/monitoring/measure'
 import { logOutOfPush } from '../../device/notifications/push'
@@ -94,7 +94,7 @@ export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
   )
 
   latest(currentUser.refreshMyUser, async task => {
-    const answer = await task.run(fetchMyUser(client))
+    const answer = await task.run(fetchMyNews(client))
     if (isDenied(answer.status)) task.put(currentUser.getCurrentUser())
   })
 
