@@ -16,7 +16,8 @@ export async function enterCard(page: Page, number?: string) {
 
 /** What lies beneath may ask for it, too. */
 const email = (page: Page) => page.getByLabel('Your email address').last()
-async function typeAccount(page: Page, username: string) {
+/** Signs in on the page for it. */
+export async function typeAccount(page: Page, username: string) {
   await email(page).fill(`${username}@fernquill.test`)
   await page.getByLabel('Password', { exact: true }).last().fill('leaf-and-root')
   await page.keyboard.press('Enter')

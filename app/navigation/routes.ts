@@ -135,7 +135,7 @@ const live = { liveId: id }
 export const rootRoutes = {
   Main: stack(mainRoutes),
   CreateListingStack: stack(editorRoutes),
-  SignInModal: {},
+  SignInModal: byKey,
   SignUpModal: { isFBSignUp: flag, isAppleSignUp: flag },
   CurateYourFeed: {},
   /** Opens at the plan that somebody was told of. */
@@ -237,6 +237,12 @@ export interface Handed {
     readonly handleSetSelectedItems: (ids: string[]) => void
     readonly searchPlaceholder?: string
     readonly title?: string
+  }
+  /** Not where a button says already what one signs in for. */
+  SignInModal: {
+    readonly reason: string
+    /** What was pressed goes on once somebody is in; it is forgotten when they leave the page. */
+    readonly goOn: () => void
   }
   /** What a seller without a payout account wants to publish: the form that holds it sends it, once there is one. */
   EditListingPaymentStep: {

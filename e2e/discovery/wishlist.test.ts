@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test, tryAgain } from '../app.ts'
+import { typeAccount } from '../byHand.ts'
 
 const save = '/services/marketplace/v1/api/current_user/update_profile'
 const hearts = (page: Page) => page.getByRole('switch', { name: 'My Favorites' })
@@ -73,11 +74,22 @@ test('a heart stays through lost answers until it is saved; one that is refused 
   expect(await likes(control)).toEqual([earlier, first])
 })
 
-test('signed out, a heart opens the sign-in and sends nothing', async ({ page, control }) => {
+test("a visitor's heart is saved once they have signed in, and forgotten when they leave instead", async ({
+  page,
+  control,
+}) => {
+  const [earlier, , second] = await setUp(control)
   await page.goto('/components/Opening')
+  const reason = page.getByText('Sign in to save this plant')
   await hearts(page).nth(0).tap()
-  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible()
-  expect(await control.requests(save)).toEqual([])
+  await expect(reason).toBeVisible()
+  await page.goBack()
+  await expect(reason).toHaveCount(0)
+  await hearts(page).nth(1).tap()
+  await typeAccount(page, 'iris')
+  await expect(reason).toHaveCount(0)
+  await isLiked(page, 1, true)
+  await expect.poll(() => likes(control)).toEqual([earlier, second])
 })
 
 /** The page, with these plants on it. */

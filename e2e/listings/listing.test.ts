@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, expect, openLink, push, test } from '../app.ts'
+import { comeBack, expect, openLink, push, test, tryAgain } from '../app.ts'
 import { button, heading } from '../buyer.ts'
 import { listingNamed } from '../seller.ts'
 
@@ -46,9 +46,9 @@ test('opened from a card, it shows what the card knew, and nothing jumps when th
 
 test('what cannot be read can be tried again; what is gone leads on', async ({ page, control }) => {
   const { listings } = await control.names()
-  await control.fail({ path: show, status: 500, times: 1 })
+  await control.fail({ path: show, status: 500, times: 99 })
   await page.goto(`/l/${listings['pink-princess']}`)
-  await button(page, 'Try again').tap()
+  await tryAgain(page, control)
   await expect(heading(page, 'Philodendron Pink Princess')).toBeVisible()
 
   for (const id of [listings.draft, 'nonsense']) {
@@ -64,11 +64,12 @@ test('a plant that only a list has told of is not sold before its page is read, 
   control,
 }) => {
   await page.goto('/shop/rowan')
-  await control.fail({ path: show, status: 500, times: 2 })
+  await control.fail({ path: show, status: 500, times: 99 })
   await button(page, /^Monstera Mint/).tap()
   await expect(page.getByText('The rest of this listing could not be loaded.')).toBeAttached()
   await expect(heading(page, 'Monstera Mint')).toBeVisible()
   await expect(button(page, /^(Buy|Offer)/)).toHaveCount(0)
+  await control.mend()
   await expect(button(page, 'Buy now')).toBeVisible()
   await expect(page.getByText('The only one I have')).toBeAttached()
 })

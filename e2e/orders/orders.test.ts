@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { createShopper } from '../../services/shopper.ts'
-import { comeBack, expect, test } from '../app.ts'
+import { comeBack, expect, test, tryAgain } from '../app.ts'
 import { button, chooseSavedCard, heading, openByPush, toPayment } from '../buyer.ts'
 import { signInThere } from '../byHand.ts'
 import { openOrder, orderNamed, sendOffer } from '../order.ts'
@@ -179,9 +179,9 @@ test('an order that is read the first time waits, says that it failed, and is th
   await control.put('order', { metadata: { hasNotBeenOpenedByCustomer: true } }, 'order-delivered')
   await control.put('user', { privateData: { bookingsOthersBadge: 1 } }, 'iris')
   await signedInAs('iris')
-  await control.fail({ path: '*transactions/show', status: 503 })
+  await control.fail({ path: '*transactions/show', status: 503, times: 99 })
   await openOrder(page, control, 'order-delivered')
-  await button(page, 'Try again').click()
+  await tryAgain(page, control)
   await expect(heading(page, "is on it's way!")).toBeVisible()
   // It was news until now.
   await button(page, 'Close').click()

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Control, expect, test } from '../app.ts'
+import { typeAccount } from '../byHand.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const requests = (control: Control) => control.requests('/api/follow-user')
@@ -23,6 +24,21 @@ test('a visitor who wants to follow a seller is led to the sign-in', async ({ pa
   }
   expect(await requests(control)).toEqual([])
 })
+
+for (const [who, isFollowed] of [
+  ['whom they do not know follows them', false],
+  ['whom they follow already stays so', true],
+] as const)
+  test(`a visitor who signs in to follow a seller ${who}`, async ({ page, control }) => {
+    const { sage } = (await control.names()).users
+    await control.put('user', { publicData: { followed: isFollowed ? [sage] : [] } }, 'iris')
+    await openPlant(page, control, 'bare')
+    await button(page, 'Follow Seller').click()
+    await expect(page.getByText('Sign in to follow this seller.')).toBeVisible()
+    await typeAccount(page, 'iris')
+    await expect(button(page, 'Unfollow Seller')).toBeVisible()
+    await expect.poll(() => requests(control)).toHaveLength(isFollowed ? 0 : 1)
+  })
 
 test('both buttons of a page and the number of followers go together', async ({ page, control, signedInAs }) => {
   const { iris, sage } = (await control.names()).users

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import Svg, { Path } from 'react-native-svg'
 import { useDispatch } from 'react-redux'
 import { t } from '../../i18n/t.ts'
-import { navigate } from '../../navigation/service.ts'
+import { openWith } from '../../navigation/service.ts'
 import { selectIsLiked, updateMyWishlist } from '../../store/discovery/wishlist.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectTitle } from '../../store/listings/listingSelectors.ts'
@@ -32,7 +32,13 @@ export const WishlistHeartButton = (props: Props) => {
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const isLiked = useSelector(selectIsLiked(listingId))
   const title = useSelector(selectTitle(listingId))
-  const press = () => (isSignedIn ? dispatch(updateMyWishlist(listingId, !isLiked)) : navigate('SignInModal'))
+  const press = () => {
+    if (isSignedIn) return dispatch(updateMyWishlist(listingId, !isLiked))
+    openWith('SignInModal', {
+      reason: t('screen:signIn:ToLike'),
+      goOn: () => dispatch(updateMyWishlist(listingId, true)),
+    })
+  }
 
   return (
     <Tap

@@ -1,10 +1,11 @@
 import { useMemo } from 'react'
 import { useDispatch } from 'react-redux'
 import { debounce } from '../../domain/debounce.ts'
-import { navigate } from '../../navigation/service.ts'
-import { useSelector } from '../../store/hooks.ts'
+import { t } from '../../i18n/t.ts'
+import { openWith } from '../../navigation/service.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
 import { followUser, wishToFollow } from '../../store/users/currentUser.ts'
-import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
+import { selectCurrentUserIsSignedIn, selectIsSomebodyElse } from '../../store/users/currentUserSelectors.ts'
 import { selectIsFollowed } from '../../store/users/userSelectors.ts'
 
 /**
@@ -13,14 +14,17 @@ import { selectIsFollowed } from '../../store/users/userSelectors.ts'
  */
 export function useFollow(userId: string, delay = 0) {
   const dispatch = useDispatch()
+  const { getState } = useStore()
   const isSignedIn = useSelector(selectCurrentUserIsSignedIn)
   const isFollowed = useSelector(selectIsFollowed(userId))
   const send = useMemo(
     () => debounce(delay, (isWished: boolean) => dispatch(followUser(userId, isWished))),
     [delay, dispatch, userId],
   )
+  // A visitor may turn out to be that very person.
+  const follow = () => selectIsSomebodyElse(userId)(getState()) && dispatch(followUser(userId, true))
   const press = () => {
-    if (!isSignedIn) return navigate('SignInModal')
+    if (!isSignedIn) return openWith('SignInModal', { reason: t('screen:signIn:ToFollow'), goOn: follow })
     dispatch(wishToFollow(userId, !isFollowed))
     send(!isFollowed)
   }

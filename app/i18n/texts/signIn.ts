@@ -1,5 +1,7 @@
 export const signIn = {
   Title: 'My Profile',
+  ToLike: 'Sign in to save this plant in your favorites.',
+  ToFollow: 'Sign in to follow this seller.',
   SignInFacebook: 'Continue with Facebook',
   FacebookDenied: 'Facebook cannot sign you in',
   FacebookDeniedDescription:

@@ -38,6 +38,8 @@ const schema = yup.object({
 
 interface Props {
   showLogo: boolean
+  /** What somebody signs in for. */
+  reason?: string
   isLoading: boolean
   isFBLoading: boolean
   isAppleLoading: boolean
@@ -61,7 +63,7 @@ const Link = ({ text, onPress }: { text: string; onPress: () => void }) => (
 )
 
 export const SignInForm = (props: Props) => {
-  const { showLogo, isLoading, isFBLoading, isAppleLoading, fbError } = props
+  const { showLogo, reason, isLoading, isFBLoading, isAppleLoading, fbError } = props
   const form = useForm({ schema, initial: schema.getDefault() })
   const error = useOutcome(props.error, form.changes)
   const [isResetting, setIsResetting] = useState(false)
@@ -82,6 +84,7 @@ export const SignInForm = (props: Props) => {
         ) : (
           <View style={styles.title}>
             <HighlightedTitle>{t('screen:signIn:Title')}</HighlightedTitle>
+            {reason && <AppText>{reason}</AppText>}
           </View>
         )}
         <FormInput
@@ -142,7 +145,7 @@ const styles = StyleSheet.create({
     paddingBottom: 2 * BASE,
   },
   logo: { alignSelf: 'center', marginBottom: 3 * BASE },
-  title: { marginBottom: 1.5 * BASE },
+  title: { gap: BASE / 2, marginBottom: 1.5 * BASE },
   forgotten: { alignItems: 'flex-end', marginBottom: 1.5 * BASE },
   failure: { alignSelf: 'stretch', marginVertical: 0, marginBottom: 1.5 * BASE },
   newcomer: { flexDirection: 'row', justifyContent: 'center', gap: BASE / 4, marginVertical: 1.5 * BASE },

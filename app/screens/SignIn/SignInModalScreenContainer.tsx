@@ -1,17 +1,29 @@
 import { useFocusEffect } from '@react-navigation/native'
-import { useCallback } from 'react'
+import { useCallback, useEffect } from 'react'
 import { useDispatch } from 'react-redux'
+import { useSteady } from '../../components/ui/hooks/useSteady.ts'
+import { handedTo } from '../../components/ui/page/handedTo.tsx'
 import { showAlert } from '../../device/alert'
 import { appleSignIn } from '../../device/signIn/appleSignIn'
 import { facebookSignIn } from '../../device/signIn/facebookSignIn'
 import { storableError } from '../../domain/errors.ts'
 import { t } from '../../i18n/t.ts'
-import { useSelector } from '../../store/hooks.ts'
+import type { Handed } from '../../navigation/routes.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
+import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
 import * as signIn from '../../store/users/signIn.ts'
 import { SignInForm } from './SignInForm.tsx'
 
-export const SignInModalScreenContainer = ({ showLogo = false }) => {
+interface Props extends Partial<Handed['SignInModal']> {
+  showLogo?: boolean
+}
+
+const SignIn = ({ showLogo = false, reason, goOn }: Props) => {
   const dispatch = useDispatch()
+  const { getState } = useStore()
+  // The page closes as soon as somebody is in.
+  const leave = useSteady(() => selectCurrentUserIsSignedIn(getState()) && goOn?.())
+  useEffect(() => () => void leave(), [leave])
   const { isLoading, isFBAuthLoading, isAppleAuthLoading, error, fbError } = useSelector(state => state.SignInScreen)
   useFocusEffect(useCallback(() => void dispatch(signIn.initStateSignInScreen()), [dispatch]))
 
@@ -35,6 +47,7 @@ export const SignInModalScreenContainer = ({ showLogo = false }) => {
   return (
     <SignInForm
       showLogo={showLogo}
+      reason={reason}
       isLoading={isLoading}
       isFBLoading={isFBAuthLoading}
       isAppleLoading={isAppleAuthLoading}
@@ -47,5 +60,7 @@ export const SignInModalScreenContainer = ({ showLogo = false }) => {
   )
 }
 
+export const SignInModalScreenContainer = handedTo('SignInModal', SignIn)
+
 /** Fills a tab that shows nothing to visitors. */
-export const SignInFirst = () => <SignInModalScreenContainer showLogo />
+export const SignInFirst = () => <SignIn showLogo />
