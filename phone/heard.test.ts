@@ -62,3 +62,11 @@ test('which hour was chosen for a show is said, too', async ({ openPhone }) => {
   await holly.press('9 PM, Primetime')
   await expect.poll(chosen).toEqual([...before, '9 PM, Primetime'])
 })
+
+test('photos over the whole screen turn by buttons, which say what they led to', async ({ openPhone, control }) => {
+  const { listings } = await control.names()
+  const iris = openPhone({ link: `fernquill.me://l/${listings['pink-princess']}` })
+  await iris.press(/photo 1 of 4$/)
+  await iris.press('Next photo')
+  await expect.poll(() => heardOn(iris.phone)).toContain('Photo 2 of 4')
+})

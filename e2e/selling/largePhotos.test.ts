@@ -65,7 +65,8 @@ test('a large photo goes up as large as anybody sees it, and upright; one of few
 
   const files = async () => (await control.data('uploads')).map(({ base64 }) => Buffer.from(base64, 'base64'))
   await expect.poll(async () => (await files()).length).toBe(2)
-  const [first, second] = await files()
-  expect(await look(page, first!)).toEqual([1200, 2400, 'red', 'blue'])
-  expect(second!.equals(small)).toBe(true)
+  // Either can be there first.
+  const [shrunk, ...others] = (await files()).filter(file => !file.equals(small))
+  expect(others).toEqual([])
+  expect(await look(page, shrunk!)).toEqual([1200, 2400, 'red', 'blue'])
 })

@@ -24,13 +24,17 @@ export const ZoomGallery = ({ photos, startAt, close, onTurn }: Props) => {
   const gallery = useRef<GalleryRefType>(null)
   const [place, setPlace] = useState(startAt)
   const total = photos.length
-  // After the last one comes the first.
-  const turn = (by: 1 | -1) => gallery.current?.setIndex((place + by + total) % total)
-  useArrowKeys(turn)
   const turned = useSteady((next: number) => {
     setPlace(next)
     onTurn?.(next)
   })
+  const turn = (by: 1 | -1) => {
+    // After the last one comes the first.
+    const next = (place + by + total) % total
+    gallery.current?.setIndex(next)
+    turned(next)
+  }
+  useArrowKeys(turn)
   return (
     // A phone's modal lies outside of the one around the app.
     <GestureHandlerRootView style={styles.gallery}>
