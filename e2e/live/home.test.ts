@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, expect, hide, test } from '../app.ts'
+import { comeBack, expect, hide, test, tryAgain } from '../app.ts'
 import { press } from '../seller.ts'
 import { pass } from './show.ts'
 
@@ -125,23 +125,23 @@ test('live shows rest, and go on without a new start of the app', async ({ page,
 })
 
 test('lists that fail are no empty lists', async ({ page, control }) => {
-  const isDown = { path: queries, match: 'live', status: 500, times: 4 }
+  const isDown = { path: queries, match: 'live', status: 500, times: 99 }
   await control.fail(isDown)
   await openLives(page)
-  const tryAgain = page.getByRole('button', { name: 'Try again' })
-  await expect(tryAgain).toBeVisible()
+  const again = page.getByRole('button', { name: 'Try again' })
+  await expect(again).toBeVisible()
   await expect(invitation(page)).toHaveCount(0)
-  await tryAgain.click()
+  await tryAgain(page, control)
   await expect(join(page, onAir)).toBeVisible()
-  await expect(tryAgain).toHaveCount(0)
+  await expect(again).toHaveCount(0)
 
   // What is there stays.
   await control.fail(isDown)
   await comeBack(page)
-  await expect(tryAgain).toBeVisible()
+  await expect(again).toBeVisible()
   await expect(join(page, onAir)).toBeVisible()
-  await tryAgain.click()
-  await expect(tryAgain).toHaveCount(0)
+  await tryAgain(page, control)
+  await expect(again).toHaveCount(0)
 })
 
 test('where there is no show at all, people are asked to become hosts', async ({ page, control, signedInAs }) => {

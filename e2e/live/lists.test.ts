@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { comeBack, expect, test } from '../app.ts'
+import { comeBack, expect, test, tryAgain } from '../app.ts'
 import { button, heading, openByPush, openOver } from '../buyer.ts'
 import { press } from '../seller.ts'
 import { fillShow, hasEntered, onlyWatch, pass, planShow } from './show.ts'
@@ -64,12 +64,12 @@ test('shows that cannot be read are not "no shows"; a new one is there at once',
   control,
   signedInAs,
 }) => {
-  await control.fail({ path: own, status: 500 })
+  await control.fail({ path: own, status: 500, times: 99 })
   await signedInAs('basil')
   await openByPush(page, 'MyLives')
   await expect(button(page, 'Try again')).toBeVisible()
   await expect(page.getByText(nothingYet)).toHaveCount(0)
-  await press(page, 'Try again')
+  await tryAgain(page, control)
   await expect(page.getByText(nothingYet)).toBeVisible()
 
   await control.fail({ path: own, status: 500, times: 100 })
