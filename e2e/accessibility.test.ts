@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, heading, openPlant, toPayment } from './buyer.ts'
+import { button, heading, openPlant, readyToPay, toPayment } from './buyer.ts'
 import { keepSession } from './keepSession.ts'
 import { openChat, openOrder } from './order.ts'
 import { field, openEditor, press } from './seller.ts'
@@ -81,4 +81,40 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
     await expect(tab(section)).toHaveAttribute('aria-selected', 'true')
     await look(`components: ${section}`)
   }
+})
+
+/** What screen readers say by themselves, whatever is in focus. */
+async function heard(page: Page) {
+  const cdp = await page.context().newCDPSession(page)
+  const { nodes } = await cdp.send('Accessibility.getFullAXTree')
+  await cdp.detach()
+  const isLive = (id?: string): boolean => {
+    const node = nodes.find(({ nodeId }) => nodeId === id)
+    return node?.properties?.some(({ name }) => name === 'live') || (node !== undefined && isLive(node.parentId))
+  }
+  return nodes
+    .filter(({ role, nodeId }) => role?.value === 'StaticText' && isLive(nodeId))
+    .map(node => node.name?.value)
+}
+
+test('a page that opens says its title, by which the browser names it, too', async ({ page, control, signedInAs }) => {
+  const opens = async (title: string) => {
+    await expect(page).toHaveTitle(title)
+    expect(await heard(page)).toContain(title)
+  }
+  await signedInAs('iris')
+  await readyToPay(page, control)
+  await opens('Payment details')
+  await button(page, 'Place Order').click()
+  await opens('CONGRATULATIONS!')
+  await button(page, 'View my order').click()
+  await opens('Your payment for Monstera Mint 🌱 was successful!')
+  await button(page, 'Close').click()
+  await opens('My Orders & Sales')
+  await control.fail({ path: '*listings/query', held: true })
+  await page.goto('/marketplace?pub_type=sell')
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await expect(page).toHaveTitle('Fernquill')
+  await control.release()
+  await opens('109 results')
 })

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigationState, useRoute } from '@react-navigation/native'
 import { StyleSheet, View } from 'react-native'
 import { useSettled } from '../components/ui/hooks/useSettled.ts'
-import { useKeptFocus } from '../device/input/layers'
+import { useKeptFocus, useReadOut } from '../device/input/layers'
 import type { Presentation } from './presentations.ts'
 import { Surface } from './Surface.tsx'
 
@@ -21,6 +21,7 @@ export const Layer = ({ as, children }: Props) => {
   // Tabs lie beside each other: there is nothing to open or close.
   const takesTaps = useSettled(useIsOnTop()) || as === undefined
   const ref = useKeptFocus(isOpen)
+  useReadOut(ref, isOpen)
   // Only browsers know this one: a phone's views are closed off by the stack.
   const reach = { inert: !isOpen }
 

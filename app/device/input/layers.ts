@@ -13,3 +13,6 @@ export const useDrag = (_axis: 'x' | 'y', _close: () => void) => still
 
 /** A phone's screen readers find their own way back. */
 export const useKeptFocus = (_isOpen: boolean) => undefined
+
+/** Phones tell by themselves that a screen has opened. */
+export const useReadOut = (_layer: unknown, _isOpen: boolean) => undefined

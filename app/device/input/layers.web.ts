@@ -1,4 +1,4 @@
-import { useLayoutEffect, useMemo, useRef } from 'react'
+import { type RefObject, useEffect, useLayoutEffect, useMemo, useRef } from 'react'
 import { Animated, type GestureResponderEvent, type View, type ViewStyle } from 'react-native'
 import { letGo } from './grasp'
 
@@ -26,6 +26,54 @@ export const useKeptFocus = (isOpen: boolean) => {
     left.current = isOpen ? null : (holder?.querySelector<HTMLElement>(':focus-visible:not(input, textarea)') ?? null)
   }, [isOpen])
   return layer
+}
+
+/** The title of a page; one that shows something else in its place has that. */
+function titleOf(page: HTMLElement) {
+  const find = (headings: string) =>
+    [...page.querySelectorAll(`${headings}:not([inert] *, [aria-hidden=true] *)`)].find(({ textContent }) =>
+      textContent.trim(),
+    )
+  return find('h1') ?? find('[role=heading]')
+}
+
+/** What is written there is read out. Its root is closed: nobody finds the words of the page a second time. */
+function addVoice() {
+  const place = document.body.appendChild(document.createElement('div'))
+  place.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden'
+  const voice = place.attachShadow({ mode: 'closed' }).appendChild(document.createElement('div'))
+  voice.ariaLive = 'polite'
+  return voice
+}
+let voice: HTMLElement | undefined
+let stopReading = () => {}
+
+/** Whoever does not see that a page has opened hears its title, once it is there; the browser's window has the same. */
+export const useReadOut = (layer: RefObject<View | null>, isOpen: boolean) => {
+  useEffect(() => {
+    const page = layer.current as unknown as HTMLElement | null
+    if (!isOpen || !page) return
+    voice ??= addVoice()
+    let title: Element | undefined
+    let said = ''
+    const read = () => {
+      // One that a sheet covers meanwhile still is the title.
+      const next = title?.isConnected && title.matches('h1') ? title : titleOf(page)
+      if (!next) return
+      const text = next.textContent.replaceAll(/\s+/g, ' ').trim()
+      // Where its own words change, whatever changes them says so.
+      if (next !== title && text !== said) voice!.textContent = text
+      if (text !== said) document.title = text
+      title = next
+      said = text
+    }
+    const changes = new MutationObserver(read)
+    changes.observe(page, { childList: true, characterData: true, subtree: true })
+    // Where layers open within each other, the outermost is the last to come here.
+    stopReading()
+    stopReading = () => changes.disconnect()
+    read()
+  }, [layer, isOpen])
 }
 
 function dragging(axis: 'x' | 'y', close: () => void) {

@@ -11,7 +11,7 @@ import type { Ids } from '../../store/paging.ts'
 
 /** Who offers the plants below; without ids they are still looked for. */
 export const PageSellersStrip = ({ ids }: { ids?: Ids }) => (
-  <View>
+  <View aria-hidden={!ids}>
     <AppText bold role="heading" color={materialTheme.COLORS.PRIMARY} style={styles.title}>
       {t('screen:listing:SearchUsersLabel')}
     </AppText>
