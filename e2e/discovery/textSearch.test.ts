@@ -20,6 +20,9 @@ const lastSearch = async (control: Control) => {
 
 test('a genus, a species and a seller are suggested, and each opens its search', async ({ page, control }) => {
   await openSearch(page)
+  await field(page).fill('mons')
+  // For those who do not see them come.
+  await expect(page.getByText('5 suggestions')).toBeVisible()
   for (const [typed, name, search] of [
     ['mons', 'Monstera', { pub_genus: 'monstera' }],
     ['pink pr', 'Philodendron Pink Princess', { pub_genus: 'philodendron', pub_species: 'Pink Princess' }],

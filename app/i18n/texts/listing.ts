@@ -188,6 +188,8 @@ export const listing = {
   AskListingInformationTitle: 'Ask the seller',
   NumberOfListings: '{{count}} result',
   NumberOfListings_plural: '{{count}} results',
+  SuggestionsFound: '{{count}} suggestion',
+  SuggestionsFound_plural: '{{count}} suggestions',
   ResultsFound: '{{count}} result found',
   ResultsFound_plural: '{{count}} results found',
   TitlePreviewDisclaimer: 'Listing Title Preview:',

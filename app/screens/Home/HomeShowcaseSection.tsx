@@ -3,6 +3,7 @@ import { useCallback, useRef, useState } from 'react'
 import { ScrollView, type ScrollViewInstance, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { useLessMotion } from '../../device/appearance/useLessMotion'
+import { useScreenReader } from '../../device/appearance/useScreenReader'
 import { whileInFront } from '../../device/lifecycle/inFront'
 import type { HeroSlide } from '../../store/app.ts'
 import { HomeSlide } from './HomeSlide.tsx'
@@ -25,7 +26,8 @@ export const HomeShowcaseSection = ({ hero, height, openPage }: Props) => {
   const [isHeld, setIsHeld] = useState(false)
 
   const { length } = hero
-  const isTurning = !useLessMotion() && !isHeld && length > 1
+  const isStill = [useLessMotion(), useScreenReader(), isHeld].includes(true)
+  const isTurning = !isStill && length > 1
   useFocusEffect(
     useCallback(() => {
       if (!isTurning) return

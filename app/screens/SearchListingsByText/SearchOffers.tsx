@@ -1,8 +1,10 @@
 import { memo } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { shallowEqual } from 'react-redux'
+import { Announcement } from '../../components/ui/Announcement.tsx'
 import { Skeleton } from '../../components/ui/Skeleton.tsx'
 import { BASE } from '../../components/ui/theme.ts'
+import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import type { RootState } from '../../store/root.ts'
 import { RecentSearches } from './RecentSearches.tsx'
@@ -26,15 +28,26 @@ export const SearchOffers = memo(({ isTyping, onOpenRecent }: Props) => {
     return isLoading && !isTyping ? 'nothing yet' : 'recent'
   })
 
-  if (offer === 'suggestions') return <SearchSuggestions />
-  if (offer === 'recent') return <RecentSearches searches={recent} onOpenRecent={onOpenRecent} />
+  const count = useSelector(({ searchSuggestions: { suggestions, text } }) =>
+    offer === 'suggestions' || text !== '' ? suggestions.length : undefined,
+  )
+
   return (
-    <View style={styles.waiting}>
-      {[140, 180, 110, 160, 130].map(width => (
-        <Skeleton key={width} width={width} height={20} />
-      ))}
-    </View>
+    <>
+      <Announcement text={count === undefined ? undefined : t('screen:listing:SuggestionsFound', { count })} />
+      {offer === 'suggestions' && <SearchSuggestions />}
+      {offer === 'recent' && <RecentSearches searches={recent} onOpenRecent={onOpenRecent} />}
+      {offer === 'nothing yet' && <Waiting />}
+    </>
   )
 })
+
+const Waiting = () => (
+  <View style={styles.waiting}>
+    {[140, 180, 110, 160, 130].map(width => (
+      <Skeleton key={width} width={width} height={20} />
+    ))}
+  </View>
+)
 
 const styles = StyleSheet.create({ waiting: { padding: BASE, paddingTop: 3.5 * BASE, gap: 2 * BASE } })

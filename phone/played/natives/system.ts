@@ -62,6 +62,7 @@ export const system = ({ platform, engine, said, setup: { isStill = false } }: D
   },
   AccessibilityManager: {
     announceForAccessibility: (text: string) => void said.push(text),
+    getCurrentVoiceOverState: (done: (is: boolean) => void) => done(false),
     getCurrentReduceMotionState: (done: (is: boolean) => void) => done(isStill),
   },
   NativeMicrotasksCxx: { queueMicrotask },
