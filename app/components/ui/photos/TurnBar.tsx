@@ -24,7 +24,7 @@ export const TurnBar = ({ place, total, turn }: Props) => {
       <Tap aria-label={t('screen:listing:PreviousPhoto')} style={styles.arrow} onPress={() => turn(-1)}>
         <Icon family="Feather" name="chevron-left" size={28} color={COLORS.WHITE} />
       </Tap>
-      <AppText aria-live="polite" color={COLORS.WHITE} style={styles.where}>
+      <AppText center aria-live="polite" color={COLORS.WHITE} style={styles.where}>
         {where}
       </AppText>
       <Tap aria-label={t('screen:listing:NextPhoto')} style={styles.arrow} onPress={() => turn(1)}>
@@ -40,11 +40,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     bottom: 0,
     alignSelf: 'center',
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: BASE / 2,
     pointerEvents: 'box-none',
   },
   arrow: { ...veil, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  where: { ...veil, paddingVertical: BASE / 4, paddingHorizontal: BASE },
+  where: { ...veil, flexShrink: 1, paddingVertical: BASE / 4, paddingHorizontal: BASE },
 })
