@@ -12,7 +12,7 @@ import { publishPhotos } from './publishPhotos.ts'
 import { redrawn, redrawnFields } from './redrawn.ts'
 import { redrawnForBid } from './redrawnForBid.ts'
 import { openResults } from './results.ts'
-import { scrollFeed } from './scrollFeed.ts'
+import { scrollFeed, scrollInbox } from './scrolling.ts'
 import { storeAnswer } from './storeAnswer.ts'
 import { typeBid } from './typeBid.ts'
 import { typePlant } from './typePlant.ts'
@@ -41,6 +41,7 @@ const figures: readonly Figure[] = [
   openChat,
   redrawnMessages,
   scrollFeed,
+  scrollInbox,
   liveBid,
   typeLine,
   typePlant,

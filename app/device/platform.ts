@@ -10,6 +10,8 @@ export const isIPhoneX = !isAndroid && [width, height].some(side => side === 812
 export const mayEndApp: boolean = true
 /** Whether animations can run beside the script. */
 export const useNativeDriver = true
+/** How many milliseconds a list waits between two looks at what comes into view: Android would lose the last one. */
+export const scrollPace: number = 0.0001
 /** How often to ask for a part of the app: a phone has them all, and one that cannot run never will. */
 export const codeTries: number = 1
 /** Whether a field in an overlay gets its keyboard at once: Android has none for a window that is still opening. */

@@ -6,6 +6,11 @@ export const isIPhoneX = false
 export const mayEndApp: boolean = false
 /** Whether animations can run beside the script. */
 export const useNativeDriver = false
+/**
+ * How many milliseconds a list waits between two looks at what comes into view: each makes the browser measure the whole
+ * page. What it draws beyond the edges lasts longer than that.
+ */
+export const scrollPace: number = 64
 /** How often to ask for a part of the app, which has to be fetched. */
 export const codeTries: number = 4
 /** Whether a field in an overlay gets its keyboard at once. */

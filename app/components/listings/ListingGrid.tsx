@@ -18,6 +18,7 @@ type List = Pick<
   | 'onEndReached'
   | 'onEndReachedThreshold'
   | 'contentContainerStyle'
+  | 'scrollEventThrottle'
 >
 interface Props extends Partial<Tile>, List {
   ref?: React.Ref<FlashListRef<string>>

@@ -48,6 +48,11 @@ export const OrderRows = (props: Props) => {
     },
     [dispatch, fetchPage, role],
   )
+  // A list draws all its rows again when this function changes.
+  const renderRow = useCallback(
+    ({ item }: { item: string }) => (role ? <Row id={item} role={role} /> : null),
+    [Row, role],
+  )
   const read = useCallback(() => ask({ isNewSearch: true }), [ask])
   useFresh(read, { every: aboutAMinute, holds, hasFailed: list.error !== null })
   useNews(selectBadge, read)
@@ -61,7 +66,7 @@ export const OrderRows = (props: Props) => {
           data={ids}
           extraData={role}
           keyExtractor={id => id}
-          renderItem={({ item }) => (role ? <Row id={item} role={role} /> : null)}
+          renderItem={renderRow}
           CellRendererComponent={Cell}
           {...news}
           onScroll={event => {
@@ -72,6 +77,8 @@ export const OrderRows = (props: Props) => {
           progressViewOffset={coveredHeight}
           onRefresh={() => ask({ isNewSearch: true, isRefreshing: true })}
           {...rows}
+          // What follows the finger must not wait.
+          {...(onScroll && { scrollEventThrottle: 1 })}
         />
       )}
     </ListStates>

@@ -37,7 +37,7 @@ import { Prices } from './sections/Prices.tsx'
 import { Results } from './sections/Results.tsx'
 import { Reviews } from './sections/Reviews.tsx'
 import { ScreenSheets } from './sections/ScreenSheets.tsx'
-import { Scrolling } from './sections/Scrolling.tsx'
+import { Scrolling, ScrollingInbox } from './sections/Scrolling.tsx'
 import { Searches } from './sections/Searches.tsx'
 import { Sellers } from './sections/Sellers.tsx'
 import { SellingFields } from './sections/SellingFields.tsx'
@@ -83,6 +83,7 @@ const sections: Record<string, React.ComponentType> = {
   Results,
   Searches,
   Scrolling,
+  ScrollingInbox,
   Photos,
   Plants,
   Opening,

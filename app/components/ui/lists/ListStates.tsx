@@ -1,5 +1,6 @@
 import type { FlashListProps } from '@shopify/flash-list'
 import { StyleSheet, View } from 'react-native'
+import { scrollPace } from '../../../device/platform'
 import { t } from '../../../i18n/t.ts'
 import type { ListState } from '../../../store/listState.ts'
 import { Announcement } from '../Announcement.tsx'
@@ -11,7 +12,7 @@ import { ListFooter } from './ListFooter.tsx'
 
 interface AroundRows extends Pick<
   FlashListProps<unknown>,
-  'ListHeaderComponent' | 'ListFooterComponent' | 'contentContainerStyle' | 'onEndReached'
+  'ListHeaderComponent' | 'ListFooterComponent' | 'contentContainerStyle' | 'onEndReached' | 'scrollEventThrottle'
 > {
   readonly ListEmptyComponent: React.ReactElement | null
 }
@@ -73,6 +74,7 @@ export const ListStates = (props: Props) => {
           <ListFooter loading={end === 'loading' && skeletons(1)} tryAgain={end === 'failed' ? loadMore : undefined} />
         ),
         contentContainerStyle: styles.content,
+        scrollEventThrottle: scrollPace,
         onEndReached: () => {
           if (end === 'more') loadMore?.()
         },
