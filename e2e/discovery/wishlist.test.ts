@@ -95,7 +95,8 @@ test("a visitor's heart is saved once they have signed in, and forgotten when th
 /** The page, with these plants on it. */
 async function openWishlist(page: Page, control: Control, names: string[]) {
   const { listings } = await control.names()
-  const likedListings = Object.entries(listings).flatMap(([name, id]) => (names.includes(name) ? [id] : []))
+  // What got its heart last comes first.
+  const likedListings = names.map(name => listings[name]).toReversed()
   await control.put('user', { publicData: { likedListings } }, 'iris')
   await page.goto('/')
   await page.getByRole('tab', { name: 'Profile' }).tap()
@@ -108,7 +109,7 @@ test('a plant leaves the page with its heart, sold out or not, and the others st
   signedInAs,
 }) => {
   await signedInAs('iris')
-  const names = ['pink-princess', 'single', 'no-stock', 'no-photo', 'large-box', 'sold-out', 'own-shipping', 'us-only']
+  const names = ['single', 'pink-princess', 'no-stock', 'no-photo', 'large-box', 'sold-out', 'own-shipping', 'us-only']
   await openWishlist(page, control, names)
   const heart = page.getByRole('switch', { name: /Queen of Hearts/ })
   const first = page.getByRole('button', { name: /^Monstera Mint/ })
@@ -151,4 +152,30 @@ test('the page offers another try when it could not be read, and a way to plants
   await page.getByRole('switch', { name: /Monstera Mint/ }).tap()
   await page.getByRole('button', { name: 'Explore Marketplace' }).tap()
   await expect(page.getByRole('tab', { name: 'Discover' })).toHaveAttribute('aria-selected', 'true')
+})
+
+test('many favourites come by pages while one scrolls, the latest first', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  const gone = Array.from({ length: 300 }, () => crypto.randomUUID())
+  const { listings } = await control.names()
+  const plants = Object.keys(listings).filter(name => /^(alocasia|anthurium|hoyas|monstera|philodendron)-/.test(name))
+  const likedListings = [...gone, ...plants.map(name => listings[name]!)]
+  await control.put('user', { publicData: { likedListings } }, 'iris')
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Profile' }).tap()
+  const asked = async () => {
+    const requests = await control.requests('*listings/query')
+    return requests.filter(({ query }) => JSON.stringify(query).includes('ids')).length
+  }
+  await page.getByRole('button', { name: 'My Favorites' }).tap()
+  await expect(page.getByRole('switch', { name: /^My Favorites/ }).first()).toBeVisible()
+  expect(await asked()).toBe(1)
+  await page
+    .getByRole('switch', { name: /^My Favorites/ })
+    .first()
+    .hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000)
+    expect(await asked()).toBeGreaterThan(1)
+  }).toPass()
 })

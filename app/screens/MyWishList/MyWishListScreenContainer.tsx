@@ -31,6 +31,7 @@ export const MyWishListScreenContainer = () => {
       SkeletonRow={ListingSkeletonRow}
       empty={<NothingSaved />}
       reload={load}
+      loadMore={() => dispatch(fetchMyWishlist({}))}
     >
       {around => <ListingGrid ids={ids} layout={ids.length === 1 ? 'large' : 'column'} {...around} />}
     </ListStates>

@@ -2,8 +2,14 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../../api/marketplace.ts'
 import type { TokenStore } from '../../api/tokenStore.ts'
 import type { Listing } from '../../domain/records/records.ts'
-import { fetchMyWishlist, selectIsLiked, updateMyWishlist } from '../../store/discovery/wishlist.ts'
+import {
+  fetchMyWishlist,
+  selectIsLiked,
+  selectWishlistState,
+  updateMyWishlist,
+} from '../../store/discovery/wishlist.ts'
 import { updateRecords } from '../../store/entities.ts'
+import type { PageRequest } from '../../store/paging.ts'
 import { authSucceeded } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
 import { wishlistWatcher } from './wishlist.ts'
@@ -52,7 +58,9 @@ function setUp() {
   const query = async ({ ids }: { ids: string[] }) => {
     asked.sizes.push(ids.length)
     await asked.until
-    const data = ids.filter(id => id !== 'gone').map(id => ({ id, type: 'listing', attributes: {}, relationships: {} }))
+    const data = ids
+      .filter(id => !id.startsWith('gone'))
+      .map(id => ({ id, type: 'listing', attributes: {}, relationships: {} }))
     return { status: asked.fails ? 500 : 200, data: { data: data.toReversed() } }
   }
   const client = { currentUser: { show, updateProfile }, listings: { query } } as unknown as MarketplaceClient
@@ -75,7 +83,7 @@ test('hearts show at once and build on the newest list, each in its turn', async
   expect(['hoya', 'fern', 'aloe', 'palm'].filter(shown)).toEqual(['hoya', 'aloe'])
   await settled()
   expect(stored.liked).toEqual(['moss', 'hoya', 'aloe'])
-  expect(store.getState().WishListScreen).toMatchObject({ result: 'success', listingsToView: ['moss', 'hoya', 'aloe'] })
+  expect(store.getState().WishListScreen.resultOfHeart).toBe('success')
   expect(told).toEqual(['hoya: Hoya {"amount":900,"currency":"USD"}', 'Ivy likes hoya', 'Ivy likes aloe'])
   expect(sent).toEqual(['read', 'write'])
 })
@@ -97,31 +105,42 @@ test.each([
   stored.fate = fate
   press('hoya')
   await settled()
-  expect(store.getState().WishListScreen.result).toBe(result)
+  expect(store.getState().WishListScreen.resultOfHeart).toBe(result)
   expect([stored.liked, shown('hoya'), told.length > 0]).toEqual([liked, result === 'success', result === 'success'])
 })
 
-test('all that is saved is read, a hundred at a time; a heart changes the list without a new read', async () => {
+test('hearts are read by pages, the latest first, whatever becomes of them meanwhile', async () => {
   const ids = Array.from({ length: 120 }, (_, place) => `plant ${place}`)
-  stored.liked = ['gone', ...ids]
+  // A whole page of them was taken down.
+  stored.liked = ['fern', ...Array.from({ length: 48 }, (_, place) => `gone ${place}`), ...ids]
   const { press, settled, store } = setUp()
-  const shown = () => store.getState().WishListScreen.listingsToView
-  store.dispatch(fetchMyWishlist())
-  await vi.waitFor(() => expect(shown()).toHaveLength(120))
-  expect(asked.sizes).toEqual([100, 21])
-  expect([shown()[0], shown()[99]]).toEqual(['plant 98', 'plant 119'])
+  const list = () => store.getState().WishListScreen
+  const newest = (count: number) => ids.toReversed().slice(0, count)
+  const read = async (request?: PageRequest) => {
+    store.dispatch(fetchMyWishlist(request))
+    await vi.waitFor(() => expect(list().isLoading).toBe(false))
+    return list().listingsToView
+  }
+  expect(await read()).toEqual(newest(48))
+  expect(selectWishlistState(store.getState())).toEqual({ shows: 'rows', end: 'more' })
 
-  const before = shown()
-  press('plant 7')
+  // Neither a heart that goes nor one that comes makes the next page skip a plant.
+  press('plant 119')
   press('hoya')
   await settled()
-  expect(shown()).toEqual([...before.filter(id => id !== 'plant 7'), 'hoya'])
-  expect(asked.sizes).toHaveLength(2)
+  expect(list().listingsToView).toEqual(newest(48).slice(1))
+  expect(await read({})).toEqual([...newest(48).slice(1), 'hoya', ...newest(95).slice(48)])
+  expect(await read()).toEqual(['hoya', ...newest(95).slice(1)])
 
   asked.fails = true
-  store.dispatch(fetchMyWishlist())
-  await vi.waitFor(() => expect(store.getState().WishListScreen.error).toMatchObject({ status: 500 }))
-  expect([shown().length, stored.liked[0]]).toEqual([120, 'gone'])
+  await read({})
+  expect([list().error?.status, list().listingsToView.length]).toEqual([500, 95])
+  asked.fails = false
+  asked.sizes = []
+  expect(await read({})).toHaveLength(120)
+  expect(await read({})).toContain('fern')
+  expect(asked.sizes).toEqual([48, 26])
+  expect(selectWishlistState(store.getState())).toEqual({ shows: 'rows', end: 'end' })
 })
 
 test('a heart that is taken away while the list is read does not come back with it', async () => {

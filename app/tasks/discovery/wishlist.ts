@@ -7,14 +7,14 @@ import { t } from '../../i18n/t.ts'
 import {
   fetchMyWishlist,
   selectLikedListings,
+  selectSaved,
   updateMyWishlist,
   wishlistFailed,
   wishlistLoaded,
   wishlistUpdated,
   wishlistUpdateFailed,
 } from '../../store/discovery/wishlist.ts'
-import type { Ids } from '../../store/paging.ts'
-import type { RootState } from '../../store/root.ts'
+import type { Ids, PageRequest } from '../../store/paging.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserDisplayName, selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
 import { fulfilledBy, withWishes } from '../../store/wishes.ts'
@@ -22,29 +22,53 @@ import { failureOf } from '../failureOf.ts'
 import type { AppWatcher, Services } from '../watcher.ts'
 import { fulfil } from '../wishes.ts'
 
-/** What is saved, and what is about to be. */
-function selectSaved(state: RootState) {
-  const { wishes } = state.WishListScreen
-  return [...new Set([...selectLikedListings(state), ...Object.keys(wishes).filter(id => wishes[id])])]
+/** About as many as a search finds at once. */
+const pageSize = 48
+
+/** What is still there of these, in their order: a hundred at a time, as more fit into no request. */
+async function read(task: Task, { client }: Services, ids: Ids) {
+  const starts = ids.flatMap((_, place) => (place % mostIds ? [] : [place]))
+  const answers = await Promise.all(
+    starts.map(start => task.run(getListingsByIds(client, ids.slice(start, start + mostIds)))),
+  )
+  const found = new Set(answers.flatMap(({ transformed }) => transformed?.listingsIds ?? []))
+  return { lost: answers.find(({ ok }) => !ok), found: ids.filter(id => found.has(id)) }
 }
 
-async function load(task: Task, { client }: Services) {
+/**
+ * Reads the next page, or again all that somebody has leafed through. Plants come and go meanwhile, so that a page is
+ * what was not asked for yet, and not what stands at some place.
+ */
+async function load(task: Task, services: Services, { isNewSearch }: PageRequest) {
   if (!selectCurrentUserId(task.state())) {
-    const person = await task.run(fetchMyUser(client))
+    const person = await task.run(fetchMyUser(services.client))
     if (!person.ok) return task.put(wishlistFailed(failureOf(task, person)))
   }
 
-  const saved = selectSaved(task.state())
-  const starts = saved.flatMap((_, place) => (place % mostIds ? [] : [place]))
-  const chunks = starts.map(start => saved.slice(start, start + mostIds))
-  const answers = await Promise.all(chunks.map(ids => task.run(getListingsByIds(client, ids))))
-  const lost = answers.find(({ ok }) => !ok)
-  if (lost) return task.put(wishlistFailed(failureOf(task, lost)))
-
+  const before = task.state().WishListScreen
+  const asked = new Set(isNewSearch ? [] : before.asked)
+  const shown = isNewSearch ? [] : [...before.listingsToView]
+  let size = isNewSearch ? Math.max(pageSize, before.asked.length) : pageSize
+  for (;;) {
+    const page = selectSaved(task.state())
+      .filter(id => !asked.has(id))
+      .slice(0, size)
+    const { lost, found } = await read(task, services, page)
+    if (lost) return task.put(wishlistFailed(failureOf(task, lost)))
+    for (const id of page) asked.add(id)
+    shown.push(...found)
+    // All plants of a page may have been taken down.
+    if (found.length > 0 || page.length === 0) break
+    size = mostIds
+  }
   // Some may have lost their heart meanwhile.
   const stillSaved = new Set(selectSaved(task.state()))
-  const found = answers.flatMap(({ transformed }) => transformed?.listingsIds ?? [])
-  task.put(wishlistLoaded(found.filter(id => stillSaved.has(id))))
+  task.put(
+    wishlistLoaded(
+      shown.filter(id => stillSaved.has(id)),
+      [...asked].filter(id => stillSaved.has(id)),
+    ),
+  )
 }
 
 /** One write takes in all hearts that are pending, so that few are lost when the app is closed. */
@@ -69,8 +93,13 @@ async function saveHearts(task: Task, { client }: Services) {
   const settled = fulfilledBy(liked, wishes)
   if (error) return task.put(wishlistUpdateFailed(error, settled))
   for (const id of liked) if (before && !before.includes(id)) tell(task, id)
-  // The list on screen keeps its order; where there is none yet, it will be all that is saved.
-  task.put(wishlistUpdated(listingsToView.length > 0 ? withWishes(listingsToView, settled) : liked, settled))
+  // What is new comes with the page in which it stands.
+  task.put(
+    wishlistUpdated(
+      listingsToView.filter(id => settled[id] !== false),
+      settled,
+    ),
+  )
 }
 
 function tell(task: Task, listingId: string) {
@@ -82,7 +111,7 @@ function tell(task: Task, listingId: string) {
 export const wishlistWatcher: AppWatcher = ({ latest, inTurn }, services) => {
   latest(
     fetchMyWishlist,
-    task => load(task, services),
+    (task, { payload }) => load(task, services, payload),
     error => wishlistFailed(storableError(error)),
   )
   inTurn(
