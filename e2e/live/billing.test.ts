@@ -32,7 +32,7 @@ test('somebody with neither address, rate nor card gets all three in the room, w
   await button(page, 'Continue').click()
   await expect(form.getByRole('alert')).toBeVisible()
   expect(await control.requests(rates)).toEqual([])
-  await control.fail({ path: rates, status: 500 })
+  await control.fail({ path: rates, status: 500, times: 2 })
   await button(page, 'Continue').click()
   await expect(page.getByRole('alert')).toContainText('An error occurred while retrieving the shipping rates')
 

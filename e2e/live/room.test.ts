@@ -6,6 +6,7 @@ import {
   arrivals,
   askForShow,
   broadcasts,
+  congratulation,
   decide,
   findPerson,
   finishShow,
@@ -211,7 +212,9 @@ test('whoever agrees on four payments can finish that, though the channel fails 
   await finishShow(host)
   await expect(hostAway(iris)).toHaveCount(1)
   await pay.click()
-  await expect(dialog(iris, 'You have paid')).toContainText('Hoyas Krohniana')
+  // In the room, or where they are once that has closed.
+  await expect(dialog(iris, 'You have paid').or(congratulation(iris, 'Hoyas'))).toContainText('Hoyas Krohniana')
+  await hasLeft(iris)
 })
 
 test('a practice stays one when its room is opened anew, and nobody hears of it', async ({ page: host, control }) => {

@@ -41,7 +41,7 @@ test('whoever settles their rate while they wait joins at zero, ready to buy', a
   await waitFor(page, control, 'show-on-air')
   await expect(information(page)).toContainText('Shipping is $29 (+3$ per extra plant)')
 
-  await control.fail({ path: '/api/shipping-rates-from-user', status: 500 })
+  await control.fail({ path: '/api/shipping-rates-from-user', status: 500, times: 2 })
   await press(page, 'Wallet')
   await button(page, /^Shipping information is required/).click()
   await expect(page.getByRole('alert')).toContainText('An error occurred while retrieving the shipping rates')

@@ -1,6 +1,7 @@
 import { useCallback } from 'react'
 import { useDispatch } from 'react-redux'
-import { useStore } from '../../store/hooks.ts'
+import { isFinalRefusal } from '../../domain/errors.ts'
+import { useSelector, useStore } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listings/listing.ts'
 import { useFresh } from '../ui/hooks/useFresh.ts'
 
@@ -23,6 +24,7 @@ export function useFreshListing(listingId: string, { every = 30_000, isOwn = fal
     if (listingId && !refreshing[listingId] && !reads[listingId]?.isLoading)
       dispatch(fetchListing(listingId, isOwn, true))
   }, [dispatch, getState, listingId, isOwn])
-  useFresh(read, { every })
+  const { isLoading, error } = useSelector(({ listingScreen }) => listingScreen.reads[listingId]) ?? {}
+  useFresh(read, { every, error: isLoading ? undefined : isFinalRefusal(error?.status) ? null : error })
   return read
 }

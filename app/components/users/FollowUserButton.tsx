@@ -54,7 +54,7 @@ const Followers = ({ userId }: { userId: string }) => {
 
 const styles = StyleSheet.create({
   pill: {
-    height: 24,
+    minHeight: 24,
     paddingHorizontal: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,7 +1,6 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import { useFreshListing } from '../../components/listings/useFreshListing.ts'
-import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
 import { isFinalRefusal } from '../../domain/errors.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchListing } from '../../store/listings/listing.ts'
@@ -24,10 +23,6 @@ export function useListing(listingId: string, alreadyFetched = false) {
 
   const isReading = read === earlierRead || Boolean(read?.isLoading)
   const isGone = isFinalRefusal(read?.error?.status)
-  // What the page shows meanwhile stays.
-  const refresh = useCallback(() => void dispatch(fetchListing(listingId, false, true)), [dispatch, listingId])
-  useKeepTrying(isReading ? undefined : isGone ? null : (read?.error ?? null), refresh)
-
   // Once it is there, the page stays while it is read again.
   if (isStored && !isReading && !isShown) setIsShown(true)
 

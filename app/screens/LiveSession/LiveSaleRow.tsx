@@ -28,7 +28,7 @@ const Row = ({ plant }: { plant: LiveListingEvent }) => {
         aria-label={quantity > 1 ? `${title}, ${quantity} left` : title}
         style={styles.title}
       >
-        <VideoText bold numberOfLines={1} style={styles.words}>
+        <VideoText bold numberOfLines={2} style={styles.words}>
           {title}
         </VideoText>
         {quantity > 1 && <VideoText bold color={SECONDARY}>{`x${quantity}`}</VideoText>}

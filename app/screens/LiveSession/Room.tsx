@@ -15,6 +15,7 @@ import { HostSheets } from './host/HostSheets.tsx'
 import { HostToolsProvider } from './host/HostToolsProvider.tsx'
 import { NetworkLost } from './NetworkLost.tsx'
 import { RoomFailureOf } from './RoomFailure.tsx'
+import { SaleAnnouncement } from './SaleAnnouncement.tsx'
 import { EngineProvider } from './video/EngineProvider.tsx'
 import { RoomVideo } from './video/RoomVideo.tsx'
 import { BidProvider } from './viewer/BidProvider.tsx'
@@ -49,6 +50,7 @@ export const Room = memo((show: Props) => {
                         <RoomFailureOf liveId={liveId} />
                       </BelowSheets>
                       {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
+                      <SaleAnnouncement />
                       <NetworkLost />
                     </SheetStage>
                   </BidProvider>

@@ -1,12 +1,14 @@
 import { queryHostRates } from '../../api/live/shippingRates.ts'
 import { fetchMyUser } from '../../api/users/currentUser.ts'
 import { readJson, storage } from '../../device/storage/storage'
+import { isRefusal } from '../../domain/errors.ts'
 import { selectShipping } from '../../store/live/purchaseSelectors.ts'
 import * as shipping from '../../store/live/shipping.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import { selectCurrentUserMembership, selectCurrentUserSavedAddress } from '../../store/users/currentUserSelectors.ts'
 import { systemError } from '../buying/purchaseError.ts'
 import { ratesError } from '../buying/shippingRates.ts'
+import { backoffOf } from '../backoff.ts'
 import { storageKeys } from '../storageKeys.ts'
 import type { AppWatcher } from '../watcher.ts'
 
@@ -32,7 +34,13 @@ export const liveShippingWatcher: AppWatcher = ({ latest, inTurn }, { client, to
       if (!addressTo) return fail({ message: 'screen:live:MissShippingData' })
       const membership = selectCurrentUserMembership(task.state())
       const token = await task.wait(tokenStore.getToken())
-      const answer = await task.run(queryHostRates({ ...payload, addressTo, customerMembership: membership }, token))
+      const ask = () => task.run(queryHostRates({ ...payload, addressTo, customerMembership: membership }, token))
+      let answer = await ask()
+      if (!answer.ok && !isRefusal(answer.status)) {
+        // One lost answer is no news: the show goes on meanwhile.
+        await backoffOf(task)()
+        answer = await ask()
+      }
       if (!answer.ok) return fail(ratesError(task, answer))
       const { shippingAddressFrom, ...rates } = answer.transformed
       const details = { shippingAddressTo: addressTo, shippingAddressFrom }

@@ -67,7 +67,7 @@ const Unseen = () => {
   useFollowHost()
   useAudienceReport()
   useRoomAlerts()
-  useLeaving()
+  useLeaving(useLive().soldListing !== undefined)
   return null
 }
 

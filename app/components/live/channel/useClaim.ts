@@ -7,7 +7,7 @@ import { useLiveEvents, useOpenShow } from './useRoom.ts'
 
 /** Whoever says it saves it a moment later. */
 const tries = 5
-const pause = 2000
+const pause = 700
 
 /**
  * Anybody can say on the channel that a show is over, or who moderates it. Only the show's own listing knows: it is asked
@@ -26,6 +26,6 @@ export function useClaim(
   useEffect(() => {
     if (!left) return
     dispatch(ask(liveId))
-    return retryLater(pause, () => setLeft(left - 1))
+    return retryLater(pause * (tries + 1 - left), () => setLeft(left - 1))
   }, [dispatch, ask, liveId, left])
 }

@@ -17,7 +17,7 @@ import { hostPatience, useIsLasting, usePresence } from './usePresence.ts'
 import { useOpenShow } from './useRoom.ts'
 
 /** Takes people out of the room when the show is over, or when they were blocked. */
-export function useLeaving() {
+export function useLeaving(isCongratulated: boolean) {
   const { liveId, isHost, isInPracticeMode } = useOpenShow()
   const myId = useSelector(selectCurrentUserId)
   const { hostJoined, hasHost } = usePresence()
@@ -32,9 +32,9 @@ export function useLeaving() {
   useClaim(({ action }) => action === 'finished-live')
   // Where the host has long been away, viewers leave, whatever others say.
   const isOver = useIsLasting(hostJoined && !hasHost && !isHost, hostPatience) || isFinished
-  // Whoever pays can finish that.
+  // Whoever pays can finish that, and reads how it has ended.
   const isPaying = useSelector(selectIsAtPaymentPage(liveId))
-  useOnceInFront(isOver && !isInPracticeMode && !isPaying, () =>
+  useOnceInFront(isOver && !isInPracticeMode && !isPaying && !isCongratulated, () =>
     leaveRoom(liveId, () => navigate('LiveSessionFinished', { liveId })),
   )
 

@@ -22,6 +22,8 @@ interface Props {
 /** Does at once what costs money, and nothing by accident: its thumb has to be pulled along the track. */
 export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
   const [width, setWidth] = useState(0)
+  // Large text has it grow.
+  const [thumb, setThumb] = useState(leastThumb)
   const travel = Math.max(0, width - 2 * edge - thumb)
   const { offset, handlers } = useSlide({ ...slide, travel })
   const filled = Animated.subtract(offset, travel)
@@ -34,7 +36,11 @@ export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
       <View style={styles.groove}>
         <Animated.View style={[styles.filling, { width: travel + thumb, transform: [{ translateX: filled }] }]} />
       </View>
-      <Animated.View {...(!disabled && handlers)} style={[styles.thumb, { transform: [{ translateX: offset }] }]}>
+      <Animated.View
+        {...(!disabled && handlers)}
+        style={[styles.thumb, { transform: [{ translateX: offset }] }]}
+        onLayout={({ nativeEvent }) => setThumb(nativeEvent.layout.width)}
+      >
         <View {...grasp}>
           <Tap disabled={disabled} aria-label={title} onPress={slide.onPress} style={styles.content}>
             <Animated.View style={{ opacity }}>
@@ -50,13 +56,13 @@ export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
   )
 }
 
-const thumb = 120
+const leastThumb = 120
 const edge = 4
 const height = 44
 const styles = StyleSheet.create({
   track: {
     flex: 1,
-    minWidth: thumb + 2 * edge,
+    minWidth: leastThumb + 2 * edge,
     height,
     borderWidth: 1,
     borderColor: SECONDARY_EXTRA_LIGHT,
@@ -65,9 +71,10 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.55 },
   groove: { position: 'absolute', inset: edge - 1, borderRadius: height / 2, overflow: 'hidden' },
   filling: { height: '100%', borderRadius: height / 2, backgroundColor: SECONDARY_EXTRA_LIGHT },
-  thumb: { position: 'absolute', top: -1, bottom: -1, left: edge - 1, width: thumb, justifyContent: 'center' },
+  thumb: { position: 'absolute', top: -1, bottom: -1, left: edge - 1, minWidth: leastThumb, justifyContent: 'center' },
   content: {
     height: height - 2 * edge,
+    paddingHorizontal: 6,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
