@@ -3,15 +3,17 @@ import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
-import type { TxRole } from '../../domain/orders/orderProcess.ts'
+import { isAgreed } from '../../domain/orders/purchase.ts'
+import { plantsPriceIn } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { label, t } from '../../i18n/t.ts'
 import { fromHere, isOpen, navigate, openOver } from '../../navigation/service.ts'
 import type { ActionOf } from '../../store/actions.ts'
-import { type acceptOffer, offerAcceptanceFailed, offerAccepted } from '../../store/orders/orders.ts'
+import { type acceptOffer, offerAcceptanceFailed, offerAccepted, selectOrderPage } from '../../store/orders/orders.ts'
 import type { StoredError } from '../../store/reducer.ts'
 import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserId } from '../../store/users/currentUserSelectors.ts'
+import { backoffOf } from '../backoff.ts'
 import { doOnce } from '../doOnce.ts'
 import type { Services } from '../watcher.ts'
 import { purchaseError, systemError } from './purchaseError.ts'
@@ -39,30 +41,52 @@ export async function endOffer(
   const found = await look()
   if (!found.ok) return fail(purchaseError(task, found, 'OfferNotAccepted'))
   const order = found.transformed.bookings[bookingId]!
-  const standing = getStandingOffer(order)
   // Once it is accepted, as by a try that got no answer, there is nothing left to look at first.
-  if (!price || (!standing?.isAccepted && standing?.price?.amount !== price.amount))
+  if (!price || (!isAgreed(order) && getStandingOffer(order)?.price?.amount !== price.amount))
     return fail(systemError('OfferChanged'))
 
   const token = await task.wait(tokenStore.getToken())
-  const between = betweenSides(order, selectCurrentUserId(task.state()))
   const ended = await doOnce(
     found.transformed,
-    ({ bookings }) => getStandingOffer(bookings[bookingId])?.isAccepted ?? false,
-    () => task.run(queryAcceptOffer(between, token)),
+    ({ bookings }) => isAgreed(bookings[bookingId]!),
+    () => task.run(queryAcceptOffer(betweenSides(order, selectCurrentUserId(task.state())), token)),
     look,
   )
   if (!ended.ok) return fail(purchaseError(task, ended, 'OfferNotAccepted'))
   task.put(offerAccepted(bookingId))
-  // An acceptance names no price: the other side may have changed it while this one was on its way.
-  const agreed = getStandingOffer(ended.transformed.bookings[bookingId])?.price
-  if (agreed && agreed.amount !== price.amount) tellOtherPrice(bookingId, between.role, agreed, price)
-  else openOrder()
+  if (!tellOtherPrice(task, ended.transformed.bookings[bookingId], price)) openOrder()
 }
 
-/** Sellers can't take it back: the two have to talk about it. */
-function tellOtherPrice(txId: string, role: TxRole, agreed: Money, expected: Money) {
-  const key = role === 'provider' ? 'SoldAtOtherPrice' : 'BoughtAtOtherPrice'
+/**
+ * An acceptance that got no answer may have been heard all the same. Whoever does not press again hears of another price
+ * as soon as the order can be read.
+ */
+export async function hearOfUnanswered(
+  task: Task,
+  { client }: Services,
+  { bookingId, price }: ActionOf<typeof acceptOffer>,
+) {
+  const page = () => selectOrderPage(bookingId)(task.state())
+  await task.waitForState(() => !page().isLoadingOffer)
+  if (page().errorOnOffer?.status !== 0) return
+  const pause = backoffOf(task)
+  for (;;) {
+    await pause()
+    const found = await task.run(readOrder(client, bookingId))
+    if (found.ok) return void tellOtherPrice(task, found.transformed.bookings[bookingId], price)
+  }
+}
+
+/**
+ * An acceptance names no price: the other side may have changed it while this one was on its way. Sellers can't take it
+ * back, so the two have to talk about it.
+ */
+function tellOtherPrice(task: Task, order: Booking | undefined, expected?: Money) {
+  const agreed = order && isAgreed(order) && plantsPriceIn(order)
+  if (!agreed || agreed.amount === expected?.amount) return false
+  const txId = order._id
+  const isSeller = order.providerId === selectCurrentUserId(task.state())
+  const key = isSeller ? 'SoldAtOtherPrice' : 'BoughtAtOtherPrice'
   const writeToThem = () => openOver('Messenger', { txId })
   showAlert({
     title: t('screen:checkout:OtherPriceAccepted', { amount: formatMoney(agreed), price: formatMoney(expected) }),
@@ -72,6 +96,7 @@ function tellOtherPrice(txId: string, role: TxRole, agreed: Money, expected: Mon
       ...(isOpen('Messenger', { txId }) ? [] : [{ text: t('screen:listing:SendMessage'), onPress: writeToThem }]),
     ],
   })
+  return true
 }
 
 const betweenSides = ({ listingId = '', providerId = '', customerId = '' }: Booking, myId: string) =>

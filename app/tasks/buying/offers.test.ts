@@ -20,6 +20,7 @@ import { openApp, pointTo } from '../testApp.ts'
 import { offersWatcher } from './offers.ts'
 
 vi.mock('../../device/alert')
+vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
 
 const server = testServer()
 const { control } = server
@@ -268,7 +269,10 @@ test.each([
   expect(vi.mocked(showAlert).mock.lastCall).toMatchObject([told])
 })
 
-test('who accepts what another device, or an unanswered try, has agreed to hears at which price', async () => {
+test.each([
+  ['agreed to', undefined],
+  ['agreed to, and its buyer paid', 'force-payment'],
+])('who accepts what another device has %s hears at which price', async (_, payment) => {
   const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
   const otherDevice = await open('rowan', 'noah', 'provider')
   await noah.offer(40)
@@ -277,8 +281,28 @@ test('who accepts what another device, or an unanswered try, has agreed to hears
   await noah.offer(1, '', { isInitiated: true })
   await otherDevice.look(id)
   await otherDevice.accept(id)
+  if (payment) await control('POST', 'transition', { transactionId: id, transition: `transition/${payment}` })
   expect(await rowan.accept(id)).toBeUndefined()
   expect(vi.mocked(showAlert).mock.lastCall).toMatchObject([{ title: 'Accepted at $1.00, not at $40.00' }])
+})
+
+test('whose acceptance got no answer hears of another price once the order can be read, without a second press', async () => {
+  const [noah, rowan] = [await open('noah', 'rowan', 'customer'), await open('rowan', 'noah', 'provider')]
+  await noah.offer(40)
+  const [{ id } = { id: '' }] = await negotiations()
+  await rowan.look(id)
+  const { fail, mend, requests, release } = controlOf(server.url)
+  const path = '/api/accept-offer'
+  await fail({ path, held: true, drop: 'after' })
+  const accepted = rowan.accept(id)
+  await vi.waitFor(async () => expect(await requests(path)).toHaveLength(1))
+  await noah.offer(1, '', { isInitiated: true })
+  await fail({ path: '*transactions/show', status: 503, times: 99 })
+  await release()
+  expect(await accepted).toBe('screen:checkout:NoAnswer')
+  await mend()
+  const title = 'Accepted at $1.00, not at $40.00'
+  await vi.waitFor(() => expect(vi.mocked(showAlert).mock.lastCall).toMatchObject([{ title }]))
 })
 
 test.each([
