@@ -82,16 +82,23 @@ test('a username follows the rules, is nobody else’s, and shows everywhere at 
     await expect(save(page)).toBeEnabled({ enabled: isGood })
   }
 
+  const taken = page.getByText('This username is not available.')
   await username.fill('Rowan')
   await save(page).click()
-  await expect(page.getByText('This username is not available.')).toBeVisible()
+  await expect(taken).toBeVisible()
   await expect(username).toHaveAttribute('aria-invalid', 'true')
+  // It is said anew to whoever tries once more: a screen reader reads only what appears.
+  await control.fail({ path: '/api/unused-username-discourse', held: true })
+  await save(page).click()
+  await expect(taken).toHaveCount(0)
+  await control.release()
+  await expect(taken).toBeVisible()
 
   // The name is taken from now on, though nobody can tell: by the very person who sends it again.
   await control.fail({ path: '*/current_user/show', status: 500 })
   await control.fail({ path: '/api/update-username', drop: 'after' })
   await username.fill('fern.iris')
-  await expect(page.getByText('This username is not available.')).toHaveCount(0)
+  await expect(taken).toHaveCount(0)
   await save(page).click()
   await expect(failed(page)).toBeVisible()
   await save(page).click()

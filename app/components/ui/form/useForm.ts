@@ -168,6 +168,7 @@ export function useForm<Values extends object, Sent>({
       const mistakes = mistakesOf(rules, values)
       setSubmittedAt(changes)
       setTold(mistakes)
+      setRefused({ mistakes: nothing, changes })
       if (Object.keys(mistakes).length > 0) setRefusals(refusals + 1)
       else send(rules.validateSync(values), edited())
     },
@@ -180,7 +181,7 @@ export function useForm<Values extends object, Sent>({
       setTold(Object.fromEntries(Object.entries(mistakes()).filter(([path]) => paths.includes(path))))
       setRefusals(refusals + 1)
     },
-    /** What only the server knew to be wrong is said, too, until somebody changes the form. See `useRefusal`. */
+    /** What only the server knew to be wrong is said, too, until the form is changed or sent again. See `useRefusal`. */
     refuse: (mistakes: Mistakes) => {
       setRefused({ mistakes, changes })
       setRefusals(refusals + 1)
