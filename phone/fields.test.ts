@@ -33,3 +33,20 @@ test('the highest price moves as a screen reader moves it', async ({ openPhone }
   somebody.phone.views.fire(thumb(), 'topAccessibilityAction', { actionName: 'decrement' })
   await expect.poll(() => priceOf(thumb())).toBeLessThan(before)
 })
+
+test('a form that is refused leads a screen reader to its first mistake, and opens no keyboard', async ({
+  openPhone,
+}) => {
+  const somebody = openPhone()
+  const { views } = somebody.phone
+  const focuses: string[] = []
+  views.onCommand(isAndroid ? 'AndroidTextInput' : 'RCTSinglelineTextInputView', command => focuses.push(command))
+  await somebody.press('Messages')
+  await somebody.press('Sign In')
+  await somebody.press('Sign In')
+  await expect.poll(() => views.read()?.props.accessibilityLabel).toBe('Your email address')
+  await somebody.type('Your email address', 'iris@fernquill.test')
+  await somebody.press('Sign In')
+  await expect.poll(() => views.read()?.props.accessibilityLabel).toBe('Password')
+  expect(focuses).toEqual([])
+})

@@ -16,5 +16,7 @@ export const scrollPace: number = 0.0001
 export const codeTries: number = 1
 /** Whether a field in an overlay gets its keyboard at once: Android has none for a window that is still opening. */
 export const callsKeyboardAtOnce: boolean = !isAndroid
+/** Whether the return key leaves a field of one line, as it closes its keyboard. */
+export const returnLeavesField: boolean = true
 /** Whether the lines that a field is to have are the most that it grows to, and not the least that it shows. */
 export const linesAreMost: boolean = true

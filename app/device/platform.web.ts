@@ -15,5 +15,7 @@ export const scrollPace: number = 64
 export const codeTries: number = 4
 /** Whether a field in an overlay gets its keyboard at once. */
 export const callsKeyboardAtOnce: boolean = true
+/** Whether the return key leaves a field of one line. */
+export const returnLeavesField: boolean = false
 /** Whether the lines that a field is to have are the most that it grows to, and not the least that it shows. */
 export const linesAreMost: boolean = false

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { FieldScope } from '../components/ui/form/wrongFields.tsx'
 import { Header } from '../components/ui/page/Header.tsx'
 import { LogoLoader } from '../components/ui/page/LogoLoader.tsx'
 import { Meanwhile, type StandIn } from '../components/ui/page/onDemand.tsx'
@@ -39,13 +40,15 @@ export const routeOf = (row: Row, wayBack: Row['header']): Screen => {
         {header && <Header back isModal={header === 'close'} title={title} />}
         <ScreenBoundary standIn={standIn}>
           <Meanwhile value={standIn}>
-            {header ? (
-              <BelowTop>
+            <FieldScope>
+              {header ? (
+                <BelowTop>
+                  <Shown {...props} />
+                </BelowTop>
+              ) : (
                 <Shown {...props} />
-              </BelowTop>
-            ) : (
-              <Shown {...props} />
-            )}
+              )}
+            </FieldScope>
           </Meanwhile>
         </ScreenBoundary>
       </>

@@ -34,6 +34,8 @@ export function createViews(
   /** The sheets that the app has a window of its own for, and wants to be seen. */
   let open = new Set<Family>()
   let root: unknown = null
+  /** To what the app has led a screen reader. */
+  let read: Family | undefined
   const commands = new Map<string, (command: string) => void>()
   let send = (_handle: unknown, _event: string, _details: object) => {}
 
@@ -107,7 +109,9 @@ export function createViews(
       send = handler
     },
     configureNextLayoutAnimation() {},
-    sendAccessibilityEvent() {},
+    sendAccessibilityEvent: ({ family }: View) => {
+      read = family
+    },
     dispatchCommand: ({ family }: View, command: string) => commands.get(family.viewName)?.(command),
     setIsJSResponder() {},
     findNodeAtPoint() {},
@@ -158,6 +162,7 @@ export function createViews(
     },
     /** The topmost one, if any lies over the app. */
     sheet,
+    read: () => read?.now,
     textOf,
     fire,
     onCommand: (viewName: string, work: (command: string) => void) => void commands.set(viewName, work),

@@ -90,7 +90,7 @@ export const CardFields = ({ onChange, onSubmit }: Props) => {
         autoComplete="postal-code"
         autoCapitalize="characters"
         maxLength={12}
-        onSubmitEditing={isValid ? onSubmit : form.check}
+        onSubmitEditing={form.submit(() => onSubmit?.())}
       />
     </View>
   )

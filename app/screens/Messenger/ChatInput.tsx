@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { TextField } from '../../components/ui/form/TextField.tsx'
 import { useBottomRoom } from '../../components/ui/hooks/useBottomRoom.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
@@ -7,6 +7,7 @@ import { photoSources } from '../../components/ui/photos/photoSources.ts'
 import { ActionSheet, type ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { leadTo } from '../../device/input/leadTo'
 import { t } from '../../i18n/t.ts'
 import { mostPhotos } from '../../store/messages/unsent.ts'
 import { keyOf } from '../../store/submissions.ts'
@@ -18,6 +19,7 @@ const { COLORS } = materialTheme
 /** Where one writes. Only this is drawn again while somebody types. */
 export const ChatInput = ({ txId }: { txId: string }) => {
   const { draft, type, send } = useDraft(txId)
+  const field = useRef<React.ComponentRef<typeof TextInput>>(null)
   const sources = useRef<ActionSheetHandle>(null)
   const [isInUse, setIsInUse] = useState(false)
   const room = useBottomRoom(BASE / 2)
@@ -34,6 +36,7 @@ export const ChatInput = ({ txId }: { txId: string }) => {
       </Tap>
       <View style={[styles.frame, isInUse && styles.inUse]}>
         <TextField
+          ref={field}
           multiline
           numberOfLines={1}
           maxLength={5000}
@@ -51,7 +54,11 @@ export const ChatInput = ({ txId }: { txId: string }) => {
         aria-label={t('screen:form:Send')}
         disabled={isEmpty}
         style={[styles.icon, isEmpty && styles.off]}
-        onPress={() => send()}
+        onPress={() => {
+          send()
+          // There is nothing left to send: the button would lose whoever uses the keyboard.
+          if (field.current) leadTo(field.current)
+        }}
       >
         <Icon family="Ionicons" name="send" size={24} color={COLORS.PRIMARY} />
       </Tap>

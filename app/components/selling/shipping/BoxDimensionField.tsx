@@ -1,8 +1,8 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import type { FieldProps } from '../../ui/form/FieldFrame.tsx'
 import { memoField } from '../../ui/form/memoField.ts'
-import { useWrongPlace } from '../../ui/form/MistakesInView.tsx'
 import { TextField } from '../../ui/form/TextField.tsx'
+import { useWrongField } from '../../ui/form/wrongFields.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, fontBold, materialTheme } from '../../ui/theme.ts'
 
@@ -20,10 +20,12 @@ const numberIn = (typed: string) => typed.replace(',', '.').replace(/[^\d.]/g, '
 /** One side of a box, or its weight. */
 export const BoxDimensionField = memoField((props: Props) => {
   const { name, label, value, placeholder, error, disabled, onChangeText, onBlur } = props
+  const { place, control } = useWrongField<React.ComponentRef<typeof TextInput>>(Boolean(error))
   const onBrowsersOnly = { 'aria-invalid': Boolean(error) }
   return (
-    <View ref={useWrongPlace(Boolean(error))} style={styles.field}>
+    <View ref={place} style={styles.field}>
       <TextField
+        ref={control}
         {...onBrowsersOnly}
         aria-label={label}
         accessibilityHint={error}

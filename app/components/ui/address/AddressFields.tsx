@@ -1,4 +1,6 @@
-import { useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import type { TextInput } from 'react-native'
+import { leadOn } from '../../../device/input/leadTo'
 import type { AddressValue } from '../../../domain/place.ts'
 import { t } from '../../../i18n/t.ts'
 import { FormInput, type FormInputProps } from '../form/FormInput.tsx'
@@ -32,13 +34,26 @@ const parts = [
 
 /** An address is chosen first, then its parts can be put right. */
 export const AddressFields = ({ label, address, text, anotherLabel, typedCountry, small }: Props) => {
-  const { value } = address
+  const { value, onChangeText } = address
   const [isChosen, setIsChosen] = useState(false)
   /** It stays until another one is found. */
   const [replaced, setReplaced] = useState<AddressValue>()
   const isKnown = value?.street1 && (!anotherLabel || value.country)
   // The fields stay, also while the street is empty.
   if (!isChosen && isKnown && (!replaced || value.address !== replaced.address)) setIsChosen(true)
+
+  const first = useRef<React.ComponentRef<typeof TextInput>>(null)
+  const isPicked = useRef(false)
+  const pick = useCallback(
+    (name: string, place: AddressValue) => {
+      isPicked.current = Boolean(place.street1)
+      onChangeText(name, place)
+    },
+    [onChangeText],
+  )
+  useEffect(() => {
+    if (isChosen && isPicked.current && first.current) leadOn(first.current)
+  }, [isChosen])
 
   const asked = anotherLabel ? parts.filter(([part]) => part !== 'country') : parts
   const fields = isChosen ? asked : parts.filter(([part]) => part === 'street2')
@@ -47,6 +62,7 @@ export const AddressFields = ({ label, address, text, anotherLabel, typedCountry
       {!isChosen && (
         <AddressAutocompleteField
           {...address}
+          onChangeText={pick}
           dontResetOnFocus={!replaced}
           autoFocus={Boolean(replaced)}
           typedLabel={anotherLabel ? undefined : t('screen:checkout:TypeAddress')}
@@ -58,6 +74,7 @@ export const AddressFields = ({ label, address, text, anotherLabel, typedCountry
         <FormInput
           key={part}
           {...text(part)}
+          ref={part === 'street1' ? first : undefined}
           small={small}
           textContentType={textContentType}
           label={t(`screen:checkout:MyShippingAddress${name}Label`)}

@@ -28,9 +28,10 @@ export const CheckBox = (props: CheckBoxProps) => {
   const { title, titleStyle, checked, disabled, iconRight, style, onPress } = props
   const { checkedIcon = 'check-square-o', uncheckedIcon = 'square-o' } = props
   const { role = checkedIcon === 'dot-circle-o' ? 'radio' : 'checkbox' } = props
-  const { naming } = useFramed()
+  const { naming, control } = useFramed()
   return (
     <Tap
+      ref={control}
       {...naming}
       role={role}
       aria-label={title}

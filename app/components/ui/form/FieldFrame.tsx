@@ -4,7 +4,7 @@ import { useMistakeAnnouncement } from '../hooks/useAnnouncement.ts'
 import { AppText } from '../text/AppText.tsx'
 import { BASE, materialTheme } from '../theme.ts'
 import { FramedContext } from './framed.ts'
-import { useWrongPlace } from './MistakesInView.tsx'
+import { useWrongField } from './wrongFields.tsx'
 
 const { COLORS } = materialTheme
 
@@ -37,10 +37,10 @@ interface Props extends Pick<FieldProps, 'label' | 'error' | 'small'>, ViewProps
 export const FieldFrame = ({ label, error, small, aside, children, ...props }: Props) => {
   const { labelSize = small ? 14 : 16, labelColor = COLORS.TRUE_BLACK, hideDivider, errorSize = 12, ...rest } = props
   const errorId = useId()
-  const place = useWrongPlace(Boolean(error))
+  const { place, control } = useWrongField(Boolean(error))
   useMistakeAnnouncement(error)
   const [isInUse, setIsInUse] = useState(false)
-  const framed = useMemo(() => ({ label, error, errorId, setIsInUse }), [label, error, errorId])
+  const framed = useMemo(() => ({ label, error, errorId, control, setIsInUse }), [label, error, errorId, control])
 
   return (
     <View ref={place} {...rest} style={[styles.field, rest.style]}>

@@ -1,5 +1,5 @@
-import { useEffect } from 'react'
-import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { useLockedFocus } from '../../../device/input/lockedFocus'
 
 interface Props {
   isLocked: boolean
@@ -9,13 +9,11 @@ interface Props {
 
 /** Fields that nobody can change while what they say is on its way. */
 export const Locked = ({ isLocked, style, children }: Props) => {
-  useEffect(() => {
-    if (isLocked) Keyboard.dismiss()
-  }, [isLocked])
+  const fields = useLockedFocus(isLocked)
   // Only browsers know this one; it keeps keys out, too.
   const reach = { inert: isLocked }
   return (
-    <View {...reach} style={[style, isLocked && styles.locked]}>
+    <View ref={fields} {...reach} style={[style, isLocked && styles.locked]}>
       {children}
     </View>
   )

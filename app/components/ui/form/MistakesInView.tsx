@@ -1,12 +1,10 @@
-import { createContext, use, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import type { KeyboardScroll } from '../../../device/input/KeyboardScroll'
 import { BASE } from '../theme.ts'
+import { FieldScope, useWrongFields } from './wrongFields.tsx'
 
 type Place = React.ComponentRef<typeof View>
-
-/** Where on the page something is wrong. */
-const Wrong = createContext<Set<Place> | null>(null)
 
 interface Props {
   /** Holds the fields, and nothing between them and itself. */
@@ -18,10 +16,16 @@ interface Props {
 }
 
 /** Around the fields of a long form: whenever it is refused, the first one with something wrong comes into view. */
-export const MistakesInView = ({ scroll, refusals, style, children }: Props) => {
+export const MistakesInView = (props: Props) => (
+  <FieldScope>
+    <Fields {...props} />
+  </FieldScope>
+)
+
+const Fields = ({ scroll, refusals, style, children }: Props) => {
   const fields = useRef<Place>(null)
   const top = useRef(0)
-  const [wrong] = useState(() => new Set<Place>())
+  const wrong = useWrongFields()
 
   useEffect(() => {
     const around = fields.current
@@ -34,36 +38,21 @@ export const MistakesInView = ({ scroll, refusals, style, children }: Props) => 
           () => resolve(Infinity),
         ),
       )
-    void Promise.all([...wrong].map(topOf)).then(tops => {
+    void Promise.all([...wrong].map(({ place }) => topOf(place))).then(tops => {
       const first = Math.min(...tops)
       if (Number.isFinite(first)) scroll.current?.scrollTo({ y: Math.max(0, top.current + first - BASE) })
     })
   }, [refusals, wrong, scroll])
 
   return (
-    <Wrong value={wrong}>
-      <View
-        ref={fields}
-        style={style}
-        onLayout={({ nativeEvent }) => {
-          top.current = nativeEvent.layout.y
-        }}
-      >
-        {children}
-      </View>
-    </Wrong>
+    <View
+      ref={fields}
+      style={style}
+      onLayout={({ nativeEvent }) => {
+        top.current = nativeEvent.layout.y
+      }}
+    >
+      {children}
+    </View>
   )
-}
-
-/** Goes to whatever says that something is wrong with it. */
-export function useWrongPlace(isWrong: boolean) {
-  const place = useRef<Place>(null)
-  const wrong = use(Wrong)
-  useEffect(() => {
-    const view = place.current
-    if (!isWrong || !view || !wrong) return
-    wrong.add(view)
-    return () => void wrong.delete(view)
-  }, [isWrong, wrong])
-  return place
 }

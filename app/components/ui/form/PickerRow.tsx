@@ -21,10 +21,11 @@ interface Props {
 /** In place of a text input: shows what was chosen, and opens what to choose from. */
 export const PickerRow = ({ value, placeholder, small, disabled, onPress, ...props }: Props) => {
   const { icon = <Icon family="Entypo" name="chevron-thin-down" size={small ? 14 : 20} color={BLACK} /> } = props
-  const { label, naming, focusing, focusStyle } = useFramed()
+  const { label, naming, focusing, focusStyle, control } = useFramed()
   const shown = value ?? placeholder
   return (
     <Tap
+      ref={control}
       {...naming}
       {...focusing}
       aria-label={[label, shown].filter(Boolean).join(', ')}

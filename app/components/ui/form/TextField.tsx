@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState } from 'react'
 import { StyleSheet, TextInput, type TextInputProps, type TextStyle, View } from 'react-native'
 import { addressLines } from '../../../device/input/autofill'
-import { linesAreMost } from '../../../device/platform'
+import { linesAreMost, returnLeavesField } from '../../../device/platform'
 import { t } from '../../../i18n/t.ts'
 import { Icon } from '../Icon.tsx'
 import { Tap } from '../Tap.tsx'
@@ -22,9 +22,10 @@ export interface TextFieldProps extends TextInputProps {
 /** The text input of every field: in a `FieldFrame` it is named by the label and tied to the error. */
 export const TextField = ({ ref, small, disabled = false, secureTextEntry, style, ...rest }: TextFieldProps) => {
   const { numberOfLines = 3, ...props } = rest
-  const { naming, isWrong, focusing, focusStyle } = useFramed()
+  const { naming, isWrong, focusing, focusStyle, control } = useFramed()
   const { field, autoFocus } = useAutoFocus(props.autoFocus)
   useImperativeHandle(ref, () => field.current!, [field])
+  useImperativeHandle(control, () => field.current!, [field])
   const [isRevealed, setIsRevealed] = useState(false)
   /** Whoever is brought back to a text goes on at its end. */
   const end = props.autoFocus ? props.value?.length : undefined
@@ -42,6 +43,7 @@ export const TextField = ({ ref, small, disabled = false, secureTextEntry, style
       {...naming}
       {...onBrowsersOnly}
       selection={selection}
+      blurOnSubmit={returnLeavesField ? undefined : false}
       {...props}
       numberOfLines={linesAreMost ? undefined : numberOfLines}
       ref={field}

@@ -10,6 +10,7 @@ import { NumberStepperField } from './NumberStepperField.tsx'
 import { PriceInput } from './PriceInput.tsx'
 import { SelectField } from './SelectField.tsx'
 import { useForm } from './useForm.ts'
+import { FieldScope } from './wrongFields.tsx'
 
 /** One entry for each time that a field was drawn: all of them draw a frame. */
 const drawn: unknown[] = []
@@ -141,4 +142,21 @@ it('a key draws its own field again, and no other', () => {
     expect(drawn).toEqual([label])
   }
   expect(canSave()).toBe(true)
+})
+
+it('leads to the first mistake of its own sheet when it is refused, not to one of the page beneath', () => {
+  render(
+    <FieldScope>
+      <FormInput name="page" label="Page" error="Wrong" onChangeText={() => {}} />
+      <FieldScope>
+        <Letter />
+      </FieldScope>
+    </FieldScope>,
+  )
+  type('Town', '')
+  press('Save')
+  expect(document.activeElement).toBe(screen.getByRole('textbox', { name: 'Address' }))
+  type('Address', 'iris@fernquill.test')
+  press('Save')
+  expect(document.activeElement).toBe(screen.getByRole('textbox', { name: 'Town' }))
 })

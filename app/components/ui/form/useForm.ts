@@ -5,6 +5,7 @@ import type { Schema } from 'yup'
 import { enter, type Entered, follow, resetField, untouched, valueAt } from '../../../domain/formValues.ts'
 import { type AddressValue, placeKeys } from '../../../domain/place.ts'
 import { type Mistakes, mistakesIn } from '../../../domain/schema.ts'
+import { useLeadToMistake } from './wrongFields.tsx'
 
 export interface FormOptions<Values, Sent> {
   /**
@@ -63,6 +64,7 @@ export function useForm<Values extends object, Sent>({
   /** Pressing the button says all that is wrong by then: the next word is the next change's. */
   const [submittedAt, setSubmittedAt] = useState<number>()
   const [refusals, setRefusals] = useState(0)
+  useLeadToMistake(refusals)
   if (!equal(form.stored, initial)) setForm(follow(form, initial))
   if (begun && begun !== taken && changes === 0) {
     setTaken(begun)

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { mostPhotos } from '../../../domain/photoSet.ts'
 import { t } from '../../../i18n/t.ts'
 import { type FieldProps, FieldFrame } from '../form/FieldFrame.tsx'
+import { useFramed } from '../form/framed.ts'
 import { memoField } from '../form/memoField.ts'
 import { MaterialIcon } from '../MaterialIcon.tsx'
 import { Tap } from '../Tap.tsx'
@@ -48,16 +49,7 @@ export const ListingPhotosField = memoField((props: Props) => {
             remove={remove}
           />
         ))}
-        {!disabled && photos.length < numberOfImages && (
-          <Tap aria-label={t('screen:listing:AddPhoto')} style={[styles.add, size]} onPress={add}>
-            <MaterialIcon name="camera-plus" size={24} color={COLORS.PRIMARY} />
-            {tile && (
-              <AppText center size={13} color={COLORS.PRIMARY}>
-                {tile.text}
-              </AppText>
-            )}
-          </Tap>
-        )}
+        {!disabled && photos.length < numberOfImages && <AddPhoto size={size} text={tile?.text} onPress={add} />}
       </View>
       {photos.length > 1 && (
         <View aria-hidden style={styles.legend}>
@@ -70,6 +62,23 @@ export const ListingPhotosField = memoField((props: Props) => {
     </FieldFrame>
   )
 })
+
+interface AddPhotoProps {
+  size: { readonly width: number; readonly height: number }
+  text?: string
+  onPress: () => void
+}
+
+const AddPhoto = ({ size, text, onPress }: AddPhotoProps) => (
+  <Tap ref={useFramed().control} aria-label={t('screen:listing:AddPhoto')} style={[styles.add, size]} onPress={onPress}>
+    <MaterialIcon name="camera-plus" size={24} color={COLORS.PRIMARY} />
+    {text && (
+      <AppText center size={13} color={COLORS.PRIMARY}>
+        {text}
+      </AppText>
+    )}
+  </Tap>
+)
 
 const small = { width: 50, height: 50 }
 const large = { width: 200, height: 150 }

@@ -5,6 +5,7 @@ import { useBackToClose } from '../../../device/input/backButton'
 import { useNativeDriver } from '../../../device/platform'
 import { usePresented } from '../../../device/presented'
 import { HasArrived } from '../form/useAutoFocus.ts'
+import { FieldScope } from '../form/wrongFields.tsx'
 import { useSettled } from '../hooks/useSettled.ts'
 import { materialTheme } from '../theme.ts'
 import { useCloseOnLeave } from './useCloseOnLeave.ts'
@@ -81,7 +82,9 @@ export const Overlay = ({ 'aria-label': label, isOpen, close, onGone, children }
       />
       {(isOpen || !isStill || isCovered) && (
         <Around value={inner}>
-          <HasArrived value={isSettled}>{children(arrival)}</HasArrived>
+          <FieldScope>
+            <HasArrived value={isSettled}>{children(arrival)}</HasArrived>
+          </FieldScope>
         </Around>
       )}
     </Modal>

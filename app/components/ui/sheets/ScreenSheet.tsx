@@ -8,6 +8,7 @@ import { KeyboardRoom } from '../../../device/input/KeyboardRoom'
 import { useNativeDriver } from '../../../device/platform'
 import { t } from '../../../i18n/t.ts'
 import { HasArrived } from '../form/useAutoFocus.ts'
+import { FieldScope } from '../form/wrongFields.tsx'
 import { useSettled } from '../hooks/useSettled.ts'
 import { materialTheme } from '../theme.ts'
 import { Grip } from './Grip.tsx'
@@ -116,7 +117,9 @@ const Risen = ({ isOpen, close, isBeside, onGone, ...props }: Props & { onGone: 
           )}
           {bar ?? (rest === undefined && <Grip aria-label={t('screen:form:Close')} onPress={close} />)}
         </View>
-        <HasArrived value={isSettled}>{children}</HasArrived>
+        <FieldScope>
+          <HasArrived value={isSettled}>{children}</HasArrived>
+        </FieldScope>
       </Animated.View>
     </KeyboardRoom>
   )

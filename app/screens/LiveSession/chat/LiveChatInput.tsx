@@ -1,5 +1,5 @@
-import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { useRef, useState } from 'react'
+import { StyleSheet, type TextInput, View } from 'react-native'
 import { useChat } from '../../../components/live/channel/useMessages.ts'
 import { useRoom } from '../../../components/live/channel/useRoom.ts'
 import { VideoText } from '../../../components/live/VideoText.tsx'
@@ -10,6 +10,7 @@ import { useBusy } from '../../../components/ui/sheets/SheetStage.tsx'
 import { Tap } from '../../../components/ui/Tap.tsx'
 import { BASE, fontBold, materialTheme } from '../../../components/ui/theme.ts'
 import { showAlert } from '../../../device/alert'
+import { leadTo } from '../../../device/input/leadTo'
 import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
@@ -33,6 +34,7 @@ export const LiveChatInput = () => {
   const isMuted = useRoom(({ mutedUsers }) => mutedUsers.includes(myId))
   const { publishMessage } = useChat()
   const { typed = '', type, latest } = useTyped('line')
+  const field = useRef<React.ComponentRef<typeof TextInput>>(null)
   const [isInUse, setIsInUse] = useState(false)
   const [isLost, setIsLost] = useState(false)
   useBusy(isInUse)
@@ -43,6 +45,10 @@ export const LiveChatInput = () => {
   const send = async () => {
     if (!line) return
     if (isMuted) return tellMuted()
+    // The button goes with the line.
+    if (field.current) leadTo(field.current)
+    // Whoever only watches by now keeps nothing from opening, though browsers leave them in the field.
+    setIsInUse(false)
     const wentOut = await publishMessage(line)
     setIsLost(!wentOut)
     // Somebody may have begun the next line meanwhile.
@@ -59,13 +65,17 @@ export const LiveChatInput = () => {
       )}
       <View style={styles.frame}>
         <TextField
+          ref={field}
           aria-label={t('screen:live:EnterMessage')}
           placeholder={t(isMuted ? 'screen:live:YouAreMuted' : 'screen:live:EnterMessage')}
           placeholderTextColor={WHITE}
           maxLength={longest}
           enterKeyHint="send"
           value={typed}
-          onChangeText={text => type(text || undefined)}
+          onChangeText={text => {
+            setIsInUse(true)
+            type(text || undefined)
+          }}
           onSubmitEditing={() => void send()}
           onFocus={() => setIsInUse(true)}
           onBlur={() => setIsInUse(false)}
