@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { t } from '../../i18n/t.ts'
+import { useIsNarrow } from '../ui/hooks/useIsNarrow.ts'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE } from '../ui/theme.ts'
 import { CardBrandIcon } from './CardBrandIcon.tsx'
@@ -14,7 +15,7 @@ export const MaskedCardNumber = ({ brandName, last4 = '' }: Props) => (
   <View style={styles.row}>
     <CardBrandIcon name={brandName} />
     <AppText size={15} numberOfLines={1} aria-label={t('screen:cards:EndingIn', { last4 })} style={styles.number}>
-      {`•••• •••• •••• ${last4}`}
+      {`${useIsNarrow() ? '••••' : '•••• •••• ••••'} ${last4}`}
     </AppText>
   </View>
 )

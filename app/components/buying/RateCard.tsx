@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE,
   },
   highlighted: { borderWidth: 2, borderColor: COLORS.PRIMARY, backgroundColor: COLORS.TRUE_BLACK },
-  row: { flexDirection: 'row', alignItems: 'center', gap: BASE },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: BASE },
   logo: { width: 50, height: 60, alignItems: 'center', justifyContent: 'center' },
-  words: { flex: 1 },
-  price: { flexGrow: 1, flexShrink: 1 },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 130 },
+  price: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
 })

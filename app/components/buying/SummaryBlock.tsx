@@ -16,7 +16,7 @@ interface Props {
 /** What was chosen in an earlier step, and the way back there. */
 export const SummaryBlock = ({ title, action, onPress, children }: Props) => (
   <Tap style={styles.block} onPress={onPress}>
-    <AppText bold size={16} color={COLORS.PRIMARY} numberOfLines={1}>
+    <AppText bold size={16} color={COLORS.PRIMARY}>
       {title}
     </AppText>
     <View style={styles.row}>
@@ -36,7 +36,7 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE,
     boxShadow: `0 1px 4px ${COLORS.SHADOW}`,
   },
-  row: { flexDirection: 'row', alignItems: 'flex-end', gap: BASE / 2 },
-  chosen: { flex: 1 },
-  action: { maxWidth: '40%', textAlign: 'right', textDecorationLine: 'underline' },
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', alignItems: 'flex-end', gap: BASE / 2 },
+  chosen: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
+  action: { maxWidth: 135, textAlign: 'right', textDecorationLine: 'underline' },
 })

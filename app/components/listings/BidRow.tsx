@@ -46,7 +46,7 @@ export const BidRow = ({ bid, currency }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2, paddingVertical: BASE / 4 },
-  side: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: BASE / 2, paddingVertical: BASE / 4 },
+  side: { flexGrow: 1, flexShrink: 1, flexBasis: 64 },
   right: { textAlign: 'right' },
 })

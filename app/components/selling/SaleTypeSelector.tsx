@@ -42,4 +42,4 @@ export const SaleTypeSelector = memoField(<Key extends string>(props: Props<Key>
 })
 
 const noMargin = {}
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 30 } })
+const styles = StyleSheet.create({ row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 30 } })

@@ -28,7 +28,7 @@ export const AskedListing = ({ listingId }: { listingId: string }) => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: BASE, marginTop: BASE / 2 },
-  texts: { flex: 1, gap: BASE / 4 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE, marginTop: BASE / 2 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 140, gap: BASE / 4 },
   cover: { width: 120, height: 80, borderRadius: 5, backgroundColor: materialTheme.COLORS.GREY },
 })

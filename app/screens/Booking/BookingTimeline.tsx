@@ -85,12 +85,13 @@ const Event = ({ event, title, who, isLast, openChat }: Props) => (
 
 const dot = 15
 const styles = StyleSheet.create({
-  event: { flexDirection: 'row', gap: BASE / 2 },
+  // In large type what happened stands below its time.
+  event: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE / 2 },
   time: { width: 55, textAlign: 'right', paddingTop: 6 },
   line: { width: dot, alignItems: 'center', paddingTop: 8 },
   dot: { width: dot, height: dot, borderRadius: dot / 2, backgroundColor: COLORS.PRIMARY },
   thread: { flexGrow: 1, width: 2, marginBottom: -8, backgroundColor: COLORS.PRIMARY },
-  detail: { flex: 1, gap: BASE / 2, paddingBottom: 1.5 * BASE },
+  detail: { flexGrow: 1, flexShrink: 1, flexBasis: 160, gap: BASE / 2, paddingBottom: 1.5 * BASE },
   what: { flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
   title: { flex: 1 },
   message: {

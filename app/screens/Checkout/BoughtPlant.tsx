@@ -38,7 +38,7 @@ export const BoughtPlant = ({ listingId, title, hasUnitPrice }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: BASE },
-  words: { flex: 1 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: BASE },
+  words: { flexGrow: 1, flexShrink: 1, flexBasis: 140 },
   cover: { width: 130, height: 90, borderRadius: 8 },
 })

@@ -65,7 +65,7 @@ export const PayBar = ({ total }: { total?: Money }) => {
 
 const styles = StyleSheet.create({
   bar: { gap: BASE / 2 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: BASE },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: BASE },
   total: { minWidth: 80 },
-  button: { flex: 1, width: undefined },
+  button: { flexGrow: 1, flexShrink: 1, flexBasis: 120, width: undefined },
 })

@@ -33,7 +33,8 @@ export const DropOffShopCard = ({ name, description, location }: (typeof shops)[
 
 const styles = StyleSheet.create({
   card: { flex: 1, flexDirection: 'row', borderRadius: BASE, overflow: 'hidden' },
-  logo: { width: 140 },
-  words: { flex: 1, padding: BASE / 2, gap: BASE / 4 },
+  // In large type the words need its room.
+  logo: { width: 140, flexShrink: 1 },
+  words: { flex: 1, minWidth: 110, padding: BASE / 2, gap: BASE / 4 },
   link: { minHeight: 44, marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: BASE / 2 },
 })

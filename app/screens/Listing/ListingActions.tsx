@@ -31,6 +31,7 @@ const styles = StyleSheet.create({
     minHeight: buttonSize,
     gap: BASE / 2,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'flex-end',
   },

@@ -12,4 +12,4 @@ export const ListingAuctionActions = ({ listingId }: { listingId: string }) => (
   />
 )
 
-const styles = StyleSheet.create({ button: { flex: 1 } })
+const styles = StyleSheet.create({ button: { flexGrow: 1, flexShrink: 1, flexBasis: 110, width: 'auto' } })

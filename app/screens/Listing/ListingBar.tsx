@@ -5,6 +5,7 @@ import { ReportActionSheet } from '../../components/listings/ReportActionSheet.t
 import { openEditor } from '../../components/selling/openEditor.ts'
 import { Above } from '../../components/ui/Above.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { useIsNarrow } from '../../components/ui/hooks/useIsNarrow.ts'
 import { leave } from '../../components/ui/page/leave.ts'
 import type { ActionSheetHandle } from '../../components/ui/sheets/ActionSheet.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -33,6 +34,7 @@ interface Props {
 /** Stays at the top while the photos slide away below it. */
 export const ListingBar = ({ listingId, ground }: Props) => {
   const { barTop, barHeight } = useHeaderSize()
+  const isNarrow = useIsNarrow()
   const sheet = useRef<ActionSheetHandle>(null)
   const endsAt = useSelector(selectAuctionDate(listingId))
   const isOwn = useSelector(selectOwnToCurrentUser(listingId))
@@ -47,7 +49,7 @@ export const ListingBar = ({ listingId, ground }: Props) => {
         onPress={leave}
       />
       {endsAt && (
-        <View style={styles.countdown}>
+        <View style={[styles.countdown, isNarrow && [styles.below, { top: barHeight }]]}>
           <Icon family="Feather" name="clock" size={16} color={COLORS.ICON} />
           <ListingCountdown endsAt={endsAt} />
         </View>
@@ -108,4 +110,5 @@ const styles = StyleSheet.create({
     borderRadius: buttonSize / 2,
     ...onPhotos,
   },
+  below: { position: 'absolute', left: BASE },
 })

@@ -75,5 +75,16 @@ const styles = StyleSheet.create({
     backgroundColor: COLORS.WHITE,
   },
   banner: { minHeight: 49, justifyContent: 'flex-end', paddingHorizontal: BASE },
-  row: { minHeight: 95, flexDirection: 'row', alignItems: 'center', gap: BASE, paddingHorizontal: BASE },
+  // In large type the button takes a line of its own.
+  row: {
+    minHeight: 95,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    alignContent: 'center',
+    columnGap: BASE,
+    rowGap: BASE / 2,
+    padding: BASE,
+    paddingVertical: BASE / 2,
+  },
 })

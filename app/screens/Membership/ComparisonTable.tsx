@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native'
+import { useIsNarrow } from '../../components/ui/hooks/useIsNarrow.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
-import { AppText } from '../../components/ui/text/AppText.tsx'
+import { AppText, type AppTextProps } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { PlanBadge } from '../../components/users/PlanBadge.tsx'
 import { MEMBERSHIP_FREE } from '../../domain/users/membership.ts'
@@ -14,14 +15,16 @@ export const ComparisonHeader = () => (
   <View style={styles.header}>
     <View style={[styles.row, styles.line]}>
       <View style={styles.label} />
-      {columns.map(({ plan, title }) => (
-        <View key={plan} style={styles.cell}>
-          <AppText bold center size={11}>
-            {t(title)}
-          </AppText>
-          <PlanBadge aria-hidden plan={plan} size={17} />
-        </View>
-      ))}
+      <View style={styles.cells}>
+        {columns.map(({ plan, title }) => (
+          <View key={plan} style={styles.cell}>
+            <ColumnText bold center size={11}>
+              {t(title)}
+            </ColumnText>
+            <PlanBadge aria-hidden plan={plan} size={17} />
+          </View>
+        ))}
+      </View>
     </View>
   </View>
 )
@@ -31,9 +34,9 @@ export const ComparisonTable = () => (
   <View role="table" aria-label={t('screen:membership:Membership')} style={styles.table}>
     <Row label="screen:membership:ExclusiveFlatRate">
       {({ plan, flatRate }) => (
-        <AppText size={12} muted={plan === MEMBERSHIP_FREE}>
+        <ColumnText size={12} muted={plan === MEMBERSHIP_FREE}>
           {flatRate}
-        </AppText>
+        </ColumnText>
       )}
     </Row>
     {sections.map(({ title, rows }) => (
@@ -53,6 +56,9 @@ export const ComparisonTable = () => (
   </View>
 )
 
+/** Four stand beside each other, however little room there is. */
+const ColumnText = ({ size, ...rest }: AppTextProps) => <AppText {...rest} size={useIsNarrow() ? 9 : size} />
+
 interface RowProps {
   label: TextKey
   children: (column: (typeof columns)[number]) => React.ReactNode
@@ -63,11 +69,13 @@ const Row = ({ label, children }: RowProps) => (
     <AppText size={13} role="rowheader" style={styles.label}>
       {t(label)}
     </AppText>
-    {columns.map(column => (
-      <View key={column.plan} role="cell" style={styles.cell}>
-        {children(column)}
-      </View>
-    ))}
+    <View style={styles.cells}>
+      {columns.map(column => (
+        <View key={column.plan} role="cell" style={styles.cell}>
+          {children(column)}
+        </View>
+      ))}
+    </View>
   </View>
 )
 
@@ -87,9 +95,11 @@ const Included = ({ plan }: { plan: string }) =>
 const styles = StyleSheet.create({
   header: { paddingTop: BASE / 2, paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
   table: { paddingHorizontal: BASE },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+  // In large type what is compared stands above the columns.
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', alignContent: 'center', minHeight: 44 },
   line: { borderBottomWidth: 1, borderBottomColor: COLORS.GREY },
-  label: { flex: 1, paddingVertical: BASE / 2, paddingRight: BASE / 2 },
-  cell: { width: '16.5%', minHeight: 17, alignItems: 'center', justifyContent: 'center' },
+  label: { flexGrow: 1, flexShrink: 1, flexBasis: 80, paddingVertical: BASE / 2, paddingRight: BASE / 2 },
+  cells: { width: '66%', minWidth: 160, flexDirection: 'row' },
+  cell: { width: '25%', minHeight: 17, alignItems: 'center', justifyContent: 'center' },
   section: { paddingTop: 1.5 * BASE, paddingBottom: BASE / 2 },
 })

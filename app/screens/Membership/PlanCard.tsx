@@ -124,8 +124,8 @@ const styles = StyleSheet.create({
   features: { flex: 1, paddingTop: BASE / 2, gap: BASE / 2 },
   feature: { flexDirection: 'row', gap: BASE / 2 },
   text: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: BASE / 2, marginTop: BASE / 2 },
-  subscribe: { flex: 3, width: 'auto' },
-  info: { flex: 2, width: 'auto' },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE / 2, marginTop: BASE / 2 },
+  subscribe: { flexGrow: 3, flexShrink: 1, flexBasis: 105, width: 'auto' },
+  info: { flexGrow: 2, flexShrink: 1, flexBasis: 70, width: 'auto' },
   filled: { borderRadius: BASE / 2, backgroundColor: WHITE },
 })

@@ -7,6 +7,9 @@ import { useLessMotion } from '../../device/appearance/useLessMotion'
 /** How long the first card shows before the carousel moves on by itself. */
 const firstLookMs = 1000
 
+/** So that a price fits into a card, however large the type. */
+const least = 175
+
 interface Props {
   /** The card to move on to, unless somebody has already done something here. */
   startAt: number
@@ -18,7 +21,7 @@ interface Props {
 
 /** The seller plans; the one that matters most comes into the middle by itself. */
 export const PlanCarousel = ({ startAt, isWanted, isInUse, children }: Props) => {
-  const side = Math.min(useWindowDimensions().width - 90, 340)
+  const side = Math.min(Math.max(useWindowDimensions().width - 90, least), 340)
   const isStill = useLessMotion()
   const strip = useRef<React.ComponentRef<typeof ScrollView>>(null)
   const progress = useRef(0)

@@ -61,14 +61,16 @@ const styles = StyleSheet.create({
   bar: {
     minHeight: 56,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: BASE * 0.75,
     paddingHorizontal: BASE,
     paddingVertical: BASE / 2,
     borderBottomWidth: 1,
     borderColor: COLORS.BORDER_COLOR,
   },
-  texts: { flex: 1 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
   button: {
     paddingHorizontal: BASE * 0.75,
     paddingVertical: 7,

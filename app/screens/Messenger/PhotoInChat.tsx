@@ -11,6 +11,7 @@ export const PhotoInChat = ({ address }: { address: string }) => (
 const styles = StyleSheet.create({
   photo: {
     width: 220,
+    maxWidth: '100%',
     height: 220,
     borderRadius: 18,
     overflow: 'hidden',

@@ -5,6 +5,7 @@ import { UnreadDot } from '../../components/orders/UnreadDot.tsx'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { useOrderState } from '../../components/orders/useOrderState.ts'
 import { useParties } from '../../components/orders/useParties.ts'
+import { useIsNarrow } from '../../components/ui/hooks/useIsNarrow.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { layoutStyles } from '../../components/ui/layoutStyles.ts'
 import { Tap } from '../../components/ui/Tap.tsx'
@@ -39,6 +40,7 @@ const Card = (known: OrderProps) => {
   const { order, role } = known
   const { other } = useParties(known)
   const state = useOrderState(known)
+  const isNarrow = useIsNarrow()
   const { liveName, otherListing } = order.attributes.protectedData ?? {}
   const papers = role === 'provider' && isToBeSent(order) ? getParcel(order).label : undefined
   /** All that was bought in one show is one order, named for the show. */
@@ -54,7 +56,7 @@ const Card = (known: OrderProps) => {
 
   return (
     <View style={[layoutStyles.shadow, styles.card, state?.needAction && styles.waiting]}>
-      <Tap style={styles.texts} onPress={open}>
+      <Tap style={[styles.texts, isNarrow && styles.below]} onPress={open}>
         <View style={styles.row}>
           <View style={styles.name}>
             <AppText bold size={18} numberOfLines={1} style={styles.cut}>
@@ -111,6 +113,7 @@ const styles = StyleSheet.create({
     paddingLeft: person + 2 * inset,
     gap: 4,
   },
+  below: { paddingTop: person + 2 * inset, paddingLeft: inset },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: BASE / 2 },
   name: { flexShrink: 1, flexDirection: 'row', gap: BASE / 2 },
   cut: { flexShrink: 1 },

@@ -37,7 +37,8 @@ export const FeedHeader = ({ logoClickHandler }: { logoClickHandler: () => void 
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', paddingHorizontal: BASE, backgroundColor: COLORS.WHITE },
-  part: { flex: 1, height: 48, gap: 5, flexDirection: 'row', alignItems: 'center' },
-  logo: { justifyContent: 'center' },
+  // In large type the logo gives way.
+  part: { flexGrow: 1, flexBasis: 80, height: 48, gap: 5, flexDirection: 'row', alignItems: 'center' },
+  logo: { flexShrink: 1, justifyContent: 'center' },
   right: { justifyContent: 'flex-end' },
 })

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native'
 import { FrondnoteButton } from '../../components/selling/FrondnoteButton.tsx'
 import { openEditor } from '../../components/selling/openEditor.ts'
 import { Button } from '../../components/ui/Button.tsx'
+import { useIsNarrow } from '../../components/ui/hooks/useIsNarrow.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
@@ -34,16 +35,18 @@ export const NewListingBar = ({ hasPlants }: { hasPlants: boolean }) => (
     )}
     <View style={styles.row}>
       <FrondnoteButton onPress={() => navigate('QuickPay')} />
-      <View style={styles.reason}>
-        <AppText bold italic size={12}>
-          {t('screen:myListings:QuickPayFastestInvoicing')}
-        </AppText>
-        <View style={styles.networks}>
-          {networks.map(name => (
-            <Icon key={name} family="FontAwesome" name={name} size={18} color={COLORS.PRIMARY} />
-          ))}
+      {!useIsNarrow() && (
+        <View style={styles.reason}>
+          <AppText bold italic size={12}>
+            {t('screen:myListings:QuickPayFastestInvoicing')}
+          </AppText>
+          <View style={styles.networks}>
+            {networks.map(name => (
+              <Icon key={name} family="FontAwesome" name={name} size={18} color={COLORS.PRIMARY} />
+            ))}
+          </View>
         </View>
-      </View>
+      )}
     </View>
   </View>
 )

@@ -110,12 +110,14 @@ const styles = StyleSheet.create({
   row: {
     minHeight: 88,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     gap: BASE * 0.75,
     paddingHorizontal: BASE,
     paddingVertical: BASE / 2,
   },
-  texts: { flex: 1, gap: 2 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: 2 },
   name: { flexDirection: 'row', gap: BASE / 2 },
   // A long name leaves room for the dot before it.
   cut: { flexShrink: 1 },

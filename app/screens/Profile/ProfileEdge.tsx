@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button } from '../../components/ui/Button.tsx'
+import { useIsNarrow } from '../../components/ui/hooks/useIsNarrow.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { useShare } from '../../components/ui/share/useShare.ts'
 import { AppText } from '../../components/ui/text/AppText.tsx'
@@ -8,6 +9,7 @@ import type { User } from '../../domain/records/records.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { selectNumberOfReviews, selectRatingAverage } from '../../store/users/userSelectors.ts'
+import { rise } from './ProfileSheet.tsx'
 
 const { COLORS } = materialTheme
 
@@ -18,7 +20,7 @@ export const ProfileEdge = ({ user }: { user: User }) => {
   const count = useSelector(selectNumberOfReviews(user._id))
   const share = useShare(username && `/shop/${username}`, link => t('screen:user:ShareIntro', { username, link }))
   return (
-    <View style={styles.edge}>
+    <View style={[styles.edge, useIsNarrow() && styles.above]}>
       {averageRating && (
         <View style={styles.rating}>
           <View style={styles.pill}>
@@ -45,6 +47,7 @@ export const ProfileEdge = ({ user }: { user: User }) => {
 
 const styles = StyleSheet.create({
   edge: { position: 'absolute', top: -17, left: BASE, right: BASE, flexDirection: 'row', pointerEvents: 'box-none' },
+  above: { position: 'relative', top: 0, left: 0, right: 0, marginTop: BASE, marginBottom: rise + BASE },
   rating: { gap: BASE / 4, alignItems: 'flex-start' },
   pill: {
     minHeight: 26,

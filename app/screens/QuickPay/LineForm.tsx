@@ -116,7 +116,7 @@ export const LineForm = ({ line, buyers, close, goOn }: Props) => {
 const styles = StyleSheet.create({
   fields: { flexGrow: 0 },
   content: { paddingHorizontal: BASE },
-  row: { flexDirection: 'row', gap: BASE },
-  half: { flex: 1 },
-  buttons: { gap: BASE / 2, paddingHorizontal: BASE, paddingTop: BASE / 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: BASE },
+  half: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
+  buttons: { columnGap: BASE / 2, rowGap: BASE / 2, paddingHorizontal: BASE, paddingTop: BASE / 2 },
 })

@@ -27,13 +27,16 @@ export const SearchOption = ({ icon, text, onPress, children }: Props) => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     marginHorizontal: BASE,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: materialTheme.COLORS.BORDER_COLOR,
   },
   search: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 130,
     minHeight: 52,
     paddingVertical: BASE / 4,
     gap: BASE * 0.75,

@@ -45,10 +45,12 @@ const styles = StyleSheet.create({
     paddingVertical: BASE / 2,
     gap: BASE / 2,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
+    alignContent: 'center',
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: COLORS.DEFAULT,
   },
   active: { backgroundColor: COLORS.SECONDARY_LIGHT },
-  text: { flex: 1 },
+  text: { flexGrow: 1, flexShrink: 1, flexBasis: 100 },
 })

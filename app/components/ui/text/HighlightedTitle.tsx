@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useIsNarrow } from '../hooks/useIsNarrow.ts'
 import { BASE, materialTheme } from '../theme.ts'
 import { AppText, type AppTextProps } from './AppText.tsx'
 
@@ -9,7 +10,7 @@ export const HighlightedTitle = (props: AppTextProps) => (
   <View style={styles.row}>
     <View style={styles.title}>
       <View style={styles.stroke} />
-      <AppText bold role="heading" aria-level={1} size={28} color={COLORS.TRUE_BLACK} {...props} />
+      <AppText bold role="heading" aria-level={1} size={useIsNarrow() ? 22 : 28} color={COLORS.TRUE_BLACK} {...props} />
     </View>
   </View>
 )

@@ -1,0 +1,44 @@
+import type { Locator, Page } from '@playwright/test'
+import { type Control, expect, test } from './app.ts'
+import { button, openByPush, openPlant, startToBuy } from './buyer.ts'
+import { openOrder } from './order.ts'
+
+// What a browser at 200 % leaves of a phone's screen.
+test.use({ viewport: { width: 195, height: 422 } })
+
+/** Its words lie within the screen, and within the button around them, in a few lines. */
+const fits = (words: Locator) =>
+  words.evaluate(element => {
+    const range = document.createRange()
+    range.selectNodeContents(element)
+    const { left, right, height } = range.getBoundingClientRect()
+    const around = element.closest('[role=button]')?.getBoundingClientRect() ?? { left: 0, right: innerWidth }
+    return left >= around.left && right <= around.right && height < 90
+  })
+
+const pages: [what: string, open: (page: Page, control: Control) => Promise<unknown>, find: (page: Page) => Locator][] =
+  [
+    [
+      'the way to bid',
+      (page, control) => openPlant(page, control, 'auction-running'),
+      page => button(page, 'Place bid').getByText('Place bid'),
+    ],
+    [
+      'what happened to an order',
+      (page, control) => openOrder(page, control, 'order-purchased'),
+      page => page.getByRole('listitem').getByText('was successful!'),
+    ],
+    ['a rate', startToBuy, page => page.getByText('$12.50')],
+    [
+      'the price of a plan',
+      page => openByPush(page, 'Membership'),
+      page => page.getByRole('group', { name: 'Starter Plan' }).getByText('$7.99'),
+    ],
+  ]
+
+for (const [what, open, find] of pages)
+  test(`${what} can be read in large type`, async ({ page, control, signedInAs }) => {
+    await signedInAs('iris')
+    await open(page, control)
+    await expect.poll(() => fits(find(page))).toBe(true)
+  })
