@@ -28,9 +28,12 @@ test('a shop link opens in any letter case and reads the person once', async ({ 
   expect(await plantPages(control)).toEqual(['1'])
 })
 
-test('whoever has nothing to show has a page all the same', async ({ page, control }) => {
+test('whoever has nothing to show but a long name has a page all the same', async ({ page, control }) => {
+  const displayName = 'Noah'.repeat(30)
+  await control.put('user', { displayName }, 'noah')
   await page.goto(`/u/${(await control.names()).users.noah}`)
   await expect(heading(page, 'noah')).toBeVisible()
+  await expect(page.getByText(displayName)).toBeInViewport({ ratio: 1 })
   await expect(heading(page, '0 Reviews')).toBeVisible()
   await expect(page.getByText(/N\/A|Current Listings|No bio/)).toHaveCount(0)
 })

@@ -38,7 +38,7 @@ export const ProfileIdentity = ({ user, isLoading }: Props) => {
       ) : (
         isLoading && <Skeleton width={170} height={19} />
       )}
-      <AppText center>
+      <AppText center style={styles.words}>
         {displayName && town ? t('screen:user:NameWithLocation', { displayName, location: town }) : displayName}
       </AppText>
       {metadata?.verified && (
@@ -72,6 +72,7 @@ const styles = StyleSheet.create({
   row: { maxWidth: '100%', gap: BASE / 4, flexDirection: 'row', alignItems: 'center' },
   // Else a long name without a blank goes over the edge.
   name: { flexShrink: 1, minWidth: 0 },
+  words: { maxWidth: '100%' },
   verified: {
     marginVertical: BASE / 4,
     paddingHorizontal: BASE / 2,
