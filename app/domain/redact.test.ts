@@ -12,6 +12,7 @@ describe('redact', () => {
     ['GET /maps/api/geocode/json?address=40.66,-73.95&language=en', '40.66'],
     ['?language=en&key=Maps-k3y', 'k3y'],
     ['address=12%20Fern%20Lane&language=en', 'Fern'],
+    ["?address=3%20St%20John's%20Lane&language=en", 'Lane'],
     ['failed: http://localhost/api/login-redirect?authToken%5Baccess_token%5D=t0k&path=%2Faccount', 't0k'],
     ['https://fernquill.test/account?authToken[refresh_token]=r3fresh', 'r3fresh'],
     ['card 4242 4242 4242 4242 refused', '4242'],

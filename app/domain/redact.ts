@@ -7,8 +7,8 @@ const secretTexts: readonly (readonly [pattern: RegExp, instead: string])[] = [
   [/\b(Bearer)\s+[\w.~+/=-]+/gi, `$1 ${removed}`],
   [/\beyJ[\w-]+\.[\w-]+\.[\w-]*/g, removed],
   [/\b(\w+_secret)_\w+/g, `$1_${removed}`],
-  // Requests to the maps provider tell where somebody lives, and carry its key.
-  [/(\b(?:key|address|input|place_id)=)[^\s"'&]+/gi, `$1${removed}`],
+  // Requests to the maps provider tell where somebody lives, and carry its key. An apostrophe stands there as it is.
+  [/(\b(?:key|address|input|place_id)=)[^\s"&]+/gi, `$1${removed}`],
   // name=value and group[name]=value of addresses and forms, "name": "value" of JSON.
   [
     /(\b\w*(?:token|passw(?:or)?d|secret|cvc|cvv)(?:\]|%5D)?\\?["']?\s*[=:]\s*\\?["']?)[^\s"'&,;}\\]+/gi,
