@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import type { LocalFile } from '../device/media/filePart'
 import { sendSmall } from './sendSmall.ts'
 
@@ -24,13 +24,18 @@ vi.mock('../device/media/shrink', () => ({
   forget: ({ uri }: LocalFile) => forgotten.push(uri),
 }))
 
+afterEach(() => {
+  vi.useRealTimers()
+  shrinking.length = forgotten.length = 0
+})
+const file = (uri: string) => ({ uri, fileName: uri, contentType: uri === 'film' ? 'video/mp4' : 'image/jpeg' })
+
 test('photos are made smaller one after another, each while those before are on their way', async () => {
   const sent: string[] = []
   const send = ({ uri }: LocalFile) => {
     sent.push(uri)
     return uri === 'small refused' ? Promise.reject(new Error('refused')) : Promise.resolve(uri)
   }
-  const file = (uri: string) => ({ uri, fileName: uri, contentType: uri === 'film' ? 'video/mp4' : 'image/jpeg' })
   const ends = Promise.allSettled(
     ['large', 'lost', 'little', 'film', 'dense', 'refused'].map(uri => sendSmall(file(uri), send)),
   )
@@ -42,4 +47,14 @@ test('photos are made smaller one after another, each while those before are on 
   expect((await ends).filter(({ status }) => status === 'rejected')).toHaveLength(1)
   expect(sent).toEqual(['small large', 'lost', 'little', 'film', 'dense', 'small refused'])
   expect(forgotten).toEqual(['small large', 'small dense', 'small refused'])
+})
+
+test('a photo for which the phone takes too long goes as it is, and its smaller copy stays nowhere', async () => {
+  vi.useFakeTimers()
+  const sent = sendSmall(file('large'), async ({ uri }) => uri)
+  await vi.waitFor(() => expect(shrinking).toHaveLength(1))
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(await sent).toBe('large')
+  shrinking[0]!.end()
+  await vi.waitFor(() => expect(forgotten).toEqual(['small large']))
 })

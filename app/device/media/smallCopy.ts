@@ -25,7 +25,14 @@ let last: Promise<unknown> = Promise.resolve()
  * smaller. Large photos fill much memory, so they are read one after another.
  */
 export function smallCopy(photo: LocalFile, most: number) {
-  const copied = last.then(() => within(patience, copy(photo, most))).catch(() => undefined)
+  const copied = last.then(() => {
+    const making = copy(photo, most)
+    return within(patience, making).catch(() => {
+      // It may still come, when nobody waits for it any more.
+      making.then(small => small?.forget()).catch(() => {})
+      return undefined
+    })
+  })
   last = copied
   return copied
 }
