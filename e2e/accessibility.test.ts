@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, heading, openPlant, readyToPay, toPayment } from './buyer.ts'
+import { button, chooseSavedCard, heading, openPlant, readyToPay, startToBuy } from './buyer.ts'
 import { keepSession } from './keepSession.ts'
-import { openChat, openOrder } from './order.ts'
+import { askForShow, chooseRate, hasEntered } from './live/show.ts'
+import { chatField, openChat, openOrder } from './order.ts'
 import { field, openEditor, press } from './seller.ts'
 
 /** What axe-core takes for a fault in these places, and why it is none. */
@@ -43,6 +44,11 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
   await page.goto('/')
   await card.waitFor()
   await look('home')
+  for (const name of ['My Feed', 'Live', 'Sell', 'Messages', 'Profile']) {
+    await tab(name).tap()
+    await expect(tab(name)).toHaveAttribute('aria-selected', 'true')
+    await look(`${name}, signed out`)
+  }
   await page.goto('/marketplace?pub_genus=monstera')
   await card.waitFor()
   await look('results')
@@ -54,15 +60,29 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
   await look('auction, signed out')
 
   await signIn('iris')
-  await toPayment(page, control)
-  await button(page, 'Select a payment method').waitFor()
-  await look('checkout')
+  await page.goto('/')
+  await card.waitFor()
+  await look('feed')
+  await startToBuy(page, control)
+  const rate = button(page, 'Select USPS Priority Mail $12.50')
+  await rate.waitFor()
+  await look('checkout: rates')
+  await rate.click()
+  await chooseSavedCard(page)
+  await button(page, 'Place Order').waitFor()
+  await look('checkout: payment')
   await openOrder(page, control, 'order-delivered')
   await button(page, 'Dispute').waitFor()
-  await look('order')
+  await look('order, to its buyer')
   await openChat(page, control, 'order-purchased')
   await page.getByText('Could you add a heat pack?').waitFor()
   await look('chat')
+  await askForShow(page, control, 'show-on-air')
+  await page.getByRole('dialog', { name: 'Select your shipping rate' }).waitFor()
+  await look('live room: rates')
+  await chooseRate(page)
+  await hasEntered(page)
+  await look('live room')
 
   await signIn('rowan')
   await openPlant(page, control, 'single')
@@ -73,6 +93,17 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
   await press(page, 'PUBLISH')
   await page.getByText('Please add at least one image.').waitFor()
   await look('editor, refused')
+  await signIn('fern')
+  await openOrder(page, control, 'order-purchased')
+  await button(page, 'Mark as shipped').waitFor()
+  await look('order, to its seller')
+  await openChat(page, control, 'order-negotiation')
+  await chatField(page).waitFor()
+  await look('chat with an offer')
+  await signIn('holly')
+  await askForShow(page, control, 'show-on-air', 'host')
+  await hasEntered(page)
+  await look('live room, to its host')
 
   await page.goto('/components')
   await tab('Texts').waitFor()

@@ -11,6 +11,7 @@ interface Props {
 /** In place of a form for which an order is not ready yet, or no longer. */
 export const NotNow = ({ bookingId, title, text }: Props) => (
   <EmptyState
+    isPage
     icon={{ family: 'Feather', name: 'clock' }}
     title={title}
     text={text}

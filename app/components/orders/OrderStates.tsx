@@ -29,6 +29,7 @@ export const OrderStates = ({ known, error, isNotFound, isLoading, loading, chil
   if (isNotFound)
     return (
       <EmptyState
+        isPage
         icon={{ family: 'Feather', name: 'package' }}
         title={t('screen:booking:NotFound')}
         text={t('screen:booking:NotFoundHint')}

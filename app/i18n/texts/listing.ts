@@ -53,6 +53,7 @@ export const listing = {
   ListingShareIntro: 'Check out this listing, {{link}}',
   QuickListingShareIntro: '{{groupId}} Frondnote⚡️ Link - {{link}}',
   EditListingExtrasPricingStepExtraTooShort: 'The given name is too short',
+  Sellers: 'Sellers',
   SearchUsersLabel: 'Current Page Sellers',
   SearchListingResultsPricesFilter: 'Price range',
   PriceUnit: 'EA',

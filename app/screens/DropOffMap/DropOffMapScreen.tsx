@@ -6,6 +6,7 @@ import { Icon } from '../../components/ui/Icon.tsx'
 import { snapped, snapping } from '../../components/ui/lists/snap.ts'
 import { MapPin, mapPinSize } from '../../components/ui/pictures/MapPin.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { Map } from '../../device/maps/Map'
 import type { MapHandle } from '../../device/maps/mapProps'
@@ -44,6 +45,7 @@ export const DropOffMapScreen = () => {
 
   return (
     <View style={styles.screen}>
+      <UnseenTitle>{t('screen:listing:Location')}</UnseenTitle>
       <Above style={[styles.bar, { paddingTop: edge + BASE }]}>
         <Tap aria-label={t('screen:form:Close')} style={styles.close} onPress={goBackNavigation}>
           <Icon family="Ionicons" name="close-circle-outline" size={30} color={COLORS.TRUE_BLACK} />

@@ -32,7 +32,7 @@ export const LiveBetaNeedPermissionScreen = () => {
   return (
     <ScreenFrame back isModal white ground={TRUE_BLACK} contentStyle={styles.content}>
       <EarlyAccessPicture aria-hidden width={270} height={202} style={styles.picture} />
-      <AppText center size={16} color={WHITE} style={styles.words}>
+      <AppText center role="heading" aria-level={1} size={16} color={WHITE} style={styles.words}>
         {t(mayHost ? 'screen:live:AccessGranted' : 'screen:live:liveAuctionFeatureBetaMessage')}
       </AppText>
       {mayHost ? <StartShowButton /> : <AccessRequest />}

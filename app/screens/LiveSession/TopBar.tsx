@@ -1,9 +1,13 @@
 import { StyleSheet, View } from 'react-native'
+import { useLive } from '../../components/live/channel/LiveProvider.tsx'
 import { VideoButton } from '../../components/live/VideoButton.tsx'
 import { Icon } from '../../components/ui/Icon.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectTitle } from '../../store/listings/listingSelectors.ts'
 import { LiveHostInfo } from './LiveHostInfo.tsx'
 import { LiveStatusBadges } from './LiveStatusBadges.tsx'
 
@@ -17,6 +21,7 @@ interface Props {
 /** Who hosts the show, how it stands, and the way out. */
 export const TopBar = ({ timer, note }: Props) => (
   <View style={styles.bar}>
+    <ShowTitle />
     <View style={styles.row}>
       <LiveHostInfo />
       <View style={styles.state}>
@@ -30,6 +35,11 @@ export const TopBar = ({ timer, note }: Props) => (
     {note}
   </View>
 )
+
+const ShowTitle = () => {
+  const title = useSelector(selectTitle(useLive().liveId))
+  return title && <UnseenTitle>{title}</UnseenTitle>
+}
 
 const styles = StyleSheet.create({
   bar: { gap: BASE / 2, pointerEvents: 'box-none' },

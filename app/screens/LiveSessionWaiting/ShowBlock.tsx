@@ -33,7 +33,7 @@ export const ShowBlock = ({ show, isGone, hasFailed, title, children }: Props) =
     {show ? (
       children(show)
     ) : isGone ? (
-      <EmptyState title={t('screen:live:ShowGone')} />
+      <EmptyState isPage title={t('screen:live:ShowGone')} />
     ) : hasFailed ? (
       <LoadFailed tryAgain={retryNow} />
     ) : (

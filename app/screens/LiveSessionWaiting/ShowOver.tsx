@@ -20,7 +20,7 @@ export const ShowOver = ({ liveId }: { liveId: string }) => {
         {...page}
         title={
           <>
-            <AppText semiBold center role="heading" size={22}>
+            <AppText semiBold center role="heading" aria-level={1} size={22}>
               {t('screen:live:LiveFinishedTitle')}
             </AppText>
             {!isOwn && (

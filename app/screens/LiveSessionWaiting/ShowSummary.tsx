@@ -16,7 +16,7 @@ export const ShowSummary = ({ show, coverHeight }: Props) => (
       <LiveSessionCover show={show} />
     </View>
     <View style={styles.words}>
-      <AppText semiBold center role="heading" size={18} numberOfLines={2}>
+      <AppText semiBold center role="heading" aria-level={1} size={18} numberOfLines={2}>
         {show.title}
       </AppText>
       {show.authorDisplayName && (

@@ -42,6 +42,7 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
     return (
       <ProfileFrame>
         <EmptyState
+          isPage
           icon={{ family: 'Feather', name: 'user-x' }}
           title={t('screen:user:NotFound')}
           button={{ title: t('screen:form:Explore'), onPress: () => navigate('Home') }}

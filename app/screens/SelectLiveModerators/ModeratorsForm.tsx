@@ -96,6 +96,7 @@ export const ModeratorsForm = ({ liveId, present }: Props) => {
           </>
         ) : (
           <EmptyState
+            isPage
             icon={{ family: 'Feather', name: 'shield' }}
             title={t('screen:live:AddModerators')}
             text={t('screen:live:ModeratorsExplained')}

@@ -5,7 +5,9 @@ import { shallowEqual, useDispatch } from 'react-redux'
 import { ListStates } from '../../components/ui/lists/ListStates.tsx'
 import { useListKey } from '../../components/ui/lists/useListKey.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { useLessMotion } from '../../device/appearance/useLessMotion'
+import { t } from '../../i18n/t.ts'
 import { fetchSellers } from '../../store/discovery/sellers.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { listStateOf } from '../../store/listState.ts'
@@ -22,6 +24,7 @@ export const SellersResultsScreenContainer = () => {
 
   return (
     <ScreenFrame back fixed>
+      <UnseenTitle>{t('screen:listing:Sellers')}</UnseenTitle>
       <ListStates
         state={state}
         SkeletonRow={SellerSkeleton}

@@ -13,6 +13,7 @@ import { WordmarkLogo } from '../../components/ui/pictures/WordmarkLogo.tsx'
 import { Tap } from '../../components/ui/Tap.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
 import { HighlightedTitle } from '../../components/ui/text/HighlightedTitle.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { WarningIcon } from '../../components/ui/WarningIcon.tsx'
 import { FacebookButton } from '../../components/users/FacebookButton.tsx'
@@ -80,7 +81,10 @@ export const SignInForm = (props: Props) => {
         contentContainerStyle={[styles.page, { paddingTop: top + (showLogo ? 3 : 1) * BASE }]}
       >
         {showLogo ? (
-          <WordmarkLogo width={220} height={65} style={styles.logo} />
+          <>
+            <UnseenTitle>{t('screen:signIn:Title')}</UnseenTitle>
+            <WordmarkLogo width={220} height={65} style={styles.logo} />
+          </>
         ) : (
           <View style={styles.title}>
             <HighlightedTitle>{t('screen:signIn:Title')}</HighlightedTitle>

@@ -13,17 +13,26 @@ interface Props {
   /** In place of an icon; the leaves of the app where neither is given. */
   drawing?: React.ReactNode
   title: string
+  /** Nothing else on the page has a title. */
+  isPage?: boolean
   text?: string
   button?: Pick<ButtonProps, 'title' | 'onPress' | 'loading'>
 }
 
 /** What a screen shows when there is nothing to show: an empty list, an error, no connection. */
-export const EmptyState = ({ icon, drawing = <AppLogo width={124} height={96} />, title, text, button }: Props) => (
+export const EmptyState = ({
+  icon,
+  drawing = <AppLogo width={124} height={96} />,
+  title,
+  isPage,
+  text,
+  button,
+}: Props) => (
   <View style={styles.state}>
     <View style={[styles.picture, icon && styles.circle]}>
       {icon ? <Icon {...icon} size={36} color={COLORS.PRIMARY} /> : drawing}
     </View>
-    <AppText h6 bold center role="heading">
+    <AppText h6 bold center role="heading" aria-level={isPage ? 1 : 2}>
       {title}
     </AppText>
     {text && (

@@ -18,7 +18,7 @@ export const EmptyStateScreen = ({ title, description, image: Picture, button }:
   return (
     <View style={[styles.screen, { paddingTop: top + BASE, paddingBottom: Math.max(bottom, 30) }]}>
       {title && <HighlightedTitle>{title}</HighlightedTitle>}
-      <EmptyState drawing={<Picture width={140} height={140} />} title={description} />
+      <EmptyState drawing={<Picture width={140} height={140} />} title={description} isPage={!title} />
       {button && <View style={styles.button}>{button}</View>}
     </View>
   )
