@@ -12,8 +12,6 @@ const falseAlarms = [
   { rule: 'color-contrast', within: '[role=table][aria-label^="Previous bids"]' },
   // Cards and people are heard by name first, wherever it stands, and without initials and countdowns.
   { rule: 'label-content-name-mismatch', within: '*' },
-  // Browsers are still to be told which field is the city.
-  { rule: 'autocomplete-valid', within: 'input' },
 ]
 
 interface Violation {
@@ -38,7 +36,9 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
   const signIn = (username: string) => keepSession(page, origin, username)
   /** Goes on after a fault, so that one run tells of all. */
   const look = (name: string) => test.step(name, async () => expect.soft(await faults(page), name).toEqual([]))
-  const card = page.getByRole('button', { name: /, \$/ }).and(page.locator(':not([inert] *)')).first()
+  const onTop = page.locator(':not([inert] *)')
+  const card = page.getByRole('button', { name: /, \$/ }).and(onTop).first()
+  const title = page.getByRole('heading', { level: 1 }).and(onTop).first()
   const tab = (name: string) => page.getByRole('tab', { name, exact: true })
 
   await page.goto('/')
@@ -47,6 +47,7 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
   for (const name of ['My Feed', 'Live', 'Sell', 'Messages', 'Profile']) {
     await tab(name).tap()
     await expect(tab(name)).toHaveAttribute('aria-selected', 'true')
+    await title.waitFor()
     await look(`${name}, signed out`)
   }
   await page.goto('/marketplace?pub_genus=monstera')
@@ -142,10 +143,10 @@ test('a page that opens says its title, by which the browser names it, too', asy
   await opens('Your payment for Monstera Mint 🌱 was successful!')
   await button(page, 'Close').click()
   await opens('My Orders & Sales')
-  await control.fail({ path: '*listings/query', held: true })
-  await page.goto('/marketplace?pub_type=sell')
-  await expect(page.getByRole('progressbar')).toBeVisible()
+  await control.fail({ path: '*listings/show', held: true })
+  await openPlant(page, control, 'pink-princess')
+  await button(page, 'Back').waitFor()
   await expect(page).toHaveTitle('Fernquill')
   await control.release()
-  await opens('109 results')
+  await opens('Philodendron Pink Princess 🌱')
 })

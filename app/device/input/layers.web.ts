@@ -40,7 +40,8 @@ function titleOf(page: HTMLElement) {
 /** What is written there is read out. Its root is closed: nobody finds the words of the page a second time. */
 function addVoice() {
   const place = document.body.appendChild(document.createElement('div'))
-  place.style.cssText = 'position: absolute; width: 1px; height: 1px; overflow: hidden'
+  // Below the app, the browser could scroll to it.
+  place.style.cssText = 'position: absolute; top: 0; width: 1px; height: 1px; overflow: hidden'
   const voice = place.attachShadow({ mode: 'closed' }).appendChild(document.createElement('div'))
   voice.ariaLive = 'polite'
   return voice
