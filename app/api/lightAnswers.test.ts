@@ -7,7 +7,7 @@ import type { Entities } from '../domain/records/records.ts'
 import { settings } from '../settings.ts'
 import { findBegunOrders } from './buying/purchase.ts'
 import { createMarketplaceClient, type MarketplaceClient } from './marketplace.ts'
-import { fetchOrders, readOrder } from './orders/orders.ts'
+import { fetchConversations, fetchOrders, readOrder, readOrderAgain } from './orders/orders.ts'
 import type { QueryConfig } from './query.ts'
 import type { Token, TokenStore } from './tokenStore.ts'
 import { fetchMyNews, fetchMyUser } from './users/currentUser.ts'
@@ -30,13 +30,12 @@ beforeEach(async () => {
 })
 
 type Query = QueryConfig<Partial<Entities>>
+const page = { role: 'customer', page: 1, per_page: 50 } as const
 const light: readonly [name: string, whole: () => Query, light: () => Query][] = [
   ['the badges', () => fetchMyUser(client), () => fetchMyNews(client)],
-  [
-    'a list of orders',
-    () => readOrder(client, orderId),
-    () => fetchOrders(client, { role: 'customer', page: 1, per_page: 50 }),
-  ],
+  ['the inbox', () => readOrder(client, orderId), () => fetchConversations(client, page)],
+  ['a list of orders', () => readOrder(client, orderId), () => fetchOrders(client, page)],
+  ['an open order', () => readOrder(client, orderId), () => readOrderAgain(client, orderId)],
   [
     'what was begun to pay',
     () => readOrder(client, orderId),

@@ -4,18 +4,11 @@ import type { Data } from '../../domain/records/records.ts'
 import type { MarketplaceClient } from '../marketplace.ts'
 import { orderFields, queryInitiateBooking, queryOrders } from './orderRecord.ts'
 
-/** What was sold, with whom, and whether they wrote. */
-const parties = [
-  'messages',
-  'provider',
-  'provider.profileImage',
-  'customer',
-  'customer.profileImage',
-  'listing',
-  'listing.images',
-]
+/** What was sold, and with whom. */
+const parties = ['provider', 'provider.profileImage', 'customer', 'customer.profileImage', 'listing', 'listing.images']
 /** What the page of an order shows beside the order. */
-const withAll = { ...orderFields, include: [...parties, 'messages.sender', 'reviews', 'reviews.author'] }
+const withReviews = { ...orderFields, include: [...parties, 'reviews', 'reviews.author'] }
+const withAll = { ...withReviews, include: [...withReviews.include, 'messages', 'messages.sender'] }
 
 interface OrdersPage {
   /** On which side of the orders the person is. */
@@ -27,20 +20,26 @@ interface OrdersPage {
 }
 
 /** What somebody bought, or sold. */
-export const fetchOrders = ({ transactions }: MarketplaceClient, { role, ...page }: OrdersPage) =>
+export const fetchOrders = ({ transactions }: MarketplaceClient, { role, ...page }: OrdersPage, more = {}) =>
   queryOrders(() =>
     transactions.query({
       only: role === 'customer' ? 'order' : 'sale',
       ...orderFields,
       include: parties,
-      // Lists say when somebody wrote last. There can be thousands of messages.
-      'fields.message': ['createdAt'],
       ...page,
+      ...more,
     }),
   )
 
+/** The same with when its two sides wrote, and without their words. */
+export const fetchConversations = (client: MarketplaceClient, page: OrdersPage) =>
+  fetchOrders(client, page, { include: [...parties, 'messages'], 'fields.message': ['createdAt'] })
+
 export const readOrder = ({ transactions }: MarketplaceClient, id: string) =>
   queryInitiateBooking(() => transactions.show({ id, ...withAll }))
+/** Without its messages, of which there can be thousands: for whoever knows the first one. */
+export const readOrderAgain = ({ transactions }: MarketplaceClient, id: string) =>
+  queryInitiateBooking(() => transactions.show({ id, ...withReviews }))
 
 export const takeStep = (
   { transactions }: MarketplaceClient,

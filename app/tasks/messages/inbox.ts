@@ -1,4 +1,4 @@
-import { fetchOrders } from '../../api/orders/orders.ts'
+import { fetchConversations } from '../../api/orders/orders.ts'
 import { storableError } from '../../domain/errors.ts'
 import { inOrderOfWaiting, isConversation } from '../../domain/orders/conversations.ts'
 import type { TxRole } from '../../domain/orders/orderProcess.ts'
@@ -31,7 +31,7 @@ async function load(task: Task, { client }: Services, { as, payload }: ActionOf<
   const found: Booking[] = []
   let page = isNewSearch ? 1 : nextPage()
   for (;;) {
-    const answer = await task.run(fetchOrders(client, { role: as, page, per_page: 50 }))
+    const answer = await task.run(fetchConversations(client, { role: as, page, per_page: 50 }))
     if (!answer.ok) return task.put(myMessagesFailed(as, failureOf(task, answer)))
     const { bookingIds, hasNextPage, endCursor } = answer.transformed
     // The store may know better what was read.

@@ -1,6 +1,6 @@
 import { getListingsByIds } from '../../api/listings/listings.ts'
 import { queryLiveSummary } from '../../api/live/liveSummary.ts'
-import { readOrder } from '../../api/orders/orders.ts'
+import { readOrder, readOrderAgain } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
 import { storableError } from '../../domain/errors.ts'
 import { stepTitles } from '../../domain/orders/orderActions.ts'
@@ -50,7 +50,8 @@ export const ordersWatcher: AppWatcher = ({ latest, once, every }, services) => 
   latest(
     orders.fetchBooking,
     async (task, { bookingId }) => {
-      const answer = await task.run(readOrder(client, bookingId))
+      const { customerPresentationMessage: first } = task.state().entities.bookings[bookingId] ?? {}
+      const answer = await task.run((first ? readOrderAgain : readOrder)(client, bookingId))
       // Somebody else's order is refused like a session that was lost.
       if (!answer.ok) return task.put(orders.bookingFailed(bookingId, failureOf(task, answer)))
       const order = answer.transformed.bookings[bookingId]!
