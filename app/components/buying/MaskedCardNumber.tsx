@@ -15,7 +15,7 @@ export const MaskedCardNumber = ({ brandName, last4 = '' }: Props) => (
   <View style={styles.row}>
     <CardBrandIcon name={brandName} />
     <AppText size={15} numberOfLines={1} aria-label={t('screen:cards:EndingIn', { last4 })} style={styles.number}>
-      {`${useIsNarrow() ? '••••' : '•••• •••• ••••'} ${last4}`}
+      {`${useIsNarrow() ? '•' : '•••• •••• ••••'} ${last4}`}
     </AppText>
   </View>
 )
