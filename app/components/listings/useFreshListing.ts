@@ -24,7 +24,7 @@ export function useFreshListing(listingId: string, { every = 30_000, isOwn = fal
     if (listingId && !refreshing[listingId] && !reads[listingId]?.isLoading)
       dispatch(fetchListing(listingId, isOwn, true))
   }, [dispatch, getState, listingId, isOwn])
-  const { isLoading, error } = useSelector(({ listingScreen }) => listingScreen.reads[listingId]) ?? {}
-  useFresh(read, { every, error: isLoading ? undefined : isFinalRefusal(error?.status) ? null : error })
+  const { error } = useSelector(({ listingScreen }) => listingScreen.reads[listingId]) ?? {}
+  useFresh(read, { every, error: isFinalRefusal(error?.status) ? null : error })
   return read
 }

@@ -34,7 +34,7 @@ export function useOrder(bookingId: string | undefined) {
   // The orders of others are refused.
   const isNotFound = isFinalRefusal(error?.status) || error?.status === 403
   const isTimeUp = useClock(now => order !== undefined && now >= (getDeadline(order) ?? Infinity))
-  useKeepTrying(isLoading ? undefined : isNotFound ? null : (error ?? (isTimeUp && reads)), read)
+  useKeepTrying(isLoading || isNotFound ? null : (error ?? (isTimeUp && reads)), read)
 
   // A price preview or a list may have told of it without saying whose it is.
   const { providerId, customerId } = order ?? {}

@@ -17,7 +17,9 @@ export const NoRecordYet = ({ loading, Failed = LoadFailed }: Props) => {
   const { getState } = useStore()
   const error = useSelector(({ myUser }) => myUser.error)
   const load = useCallback(() => {
-    if (!getState().myUser.isLoading) dispatch(getCurrentUser())
+    const { isLoading, error } = getState().myUser
+    // The start reads it, too; but who tries again waits for no try that hangs.
+    if (!isLoading || error) dispatch(getCurrentUser())
   }, [dispatch, getState])
   useFresh(load, { every: 60_000, error })
 

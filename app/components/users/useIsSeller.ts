@@ -9,11 +9,11 @@ import { useKeepTrying } from '../ui/hooks/useKeepTrying.ts'
 export function useIsSeller() {
   const dispatch = useDispatch()
   const isSeller = useSelector(selectIsSeller)
-  const { isLoading, error, result } = useSelector(state => state.MyListingsScreen)
+  const { error, result } = useSelector(state => state.MyListingsScreen)
   const [isAnswered, setIsAnswered] = useState(false)
   if (result && !isAnswered) setIsAnswered(true)
   useKeepTrying(
-    isLoading ? undefined : error,
+    error,
     useCallback(() => void dispatch(fetchMyListings({ isNewSearch: true })), [dispatch]),
   )
   return isSeller || isAnswered ? isSeller : undefined

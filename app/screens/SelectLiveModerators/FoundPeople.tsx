@@ -26,7 +26,7 @@ export const FoundPeople = ({ text, renderRow }: Props) => {
   const myId = useSelector(selectCurrentUserId)
   const { people, isLoading, error } = useSelector(({ peopleSearch }) => peopleSearch)
   const search = useCallback(() => void dispatch(findPeople(text)), [dispatch, text])
-  useKeepTrying(isLoading ? undefined : error, search)
+  useKeepTrying(error, search)
 
   const others = people.filter(({ id }) => id !== myId)
   if (others.length > 0)
