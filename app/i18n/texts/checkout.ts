@@ -53,6 +53,7 @@ export const checkout = {
   NoPrice: 'The price could not be worked out.',
   OfferNotSent: 'Your offer could not be sent. Please try again.',
   MessageNotSent: 'Your offer is made, but your message was not sent. Please try again.',
+  NoneLeft: 'This plant is sold out. If you have more of it, change the quantity of your listing before you accept.',
   OfferNotAccepted: 'The offer could not be accepted. Please try again.',
   OfferChanged: 'There is another offer now. Please look at it again before you accept.',
   OtherPriceAccepted: 'Accepted at {{amount}}, not at {{price}}',

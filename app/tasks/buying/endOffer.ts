@@ -3,7 +3,7 @@ import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
-import { isAgreed } from '../../domain/orders/purchase.ts'
+import { isAgreed, isRefusedFor } from '../../domain/orders/purchase.ts'
 import { plantsPriceIn } from '../../domain/records/lineItems.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import { label, t } from '../../i18n/t.ts'
@@ -46,13 +46,19 @@ export async function endOffer(
     return fail(systemError('OfferChanged'))
 
   const token = await task.wait(tokenStore.getToken())
+  const between = betweenSides(order, selectCurrentUserId(task.state()))
   const ended = await doOnce(
     found.transformed,
     ({ bookings }) => isAgreed(bookings[bookingId]!),
-    () => task.run(queryAcceptOffer(betweenSides(order, selectCurrentUserId(task.state())), token)),
+    () => task.run(queryAcceptOffer(between, token)),
     look,
   )
-  if (!ended.ok) return fail(purchaseError(task, ended, 'OfferNotAccepted'))
+  if (!ended.ok) {
+    const error = purchaseError(task, ended, 'OfferNotAccepted')
+    // What buyers read then, that somebody else was quicker, says nothing to whoever has sold the last one.
+    const isSoldOut = between.role === 'provider' && isRefusedFor('transaction-insufficient-stock')(error)
+    return fail(isSoldOut ? systemError('NoneLeft') : error)
+  }
   task.put(offerAccepted(bookingId))
   if (!tellOtherPrice(task, ended.transformed.bookings[bookingId], price)) openOrder()
 }

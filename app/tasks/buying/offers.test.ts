@@ -306,12 +306,15 @@ test('whose acceptance got no answer hears of another price once the order can b
 })
 
 test.each([
-  ['order-offer-4-days', undefined],
-  ['order-offer-6-days', 'screen:checkout:OfferExpired'],
-])('the seller accepts %s: %s', async (name, error) => {
+  ['order-offer-4-days', 1, undefined],
+  ['order-offer-4-days', 0, 'screen:checkout:NoneLeft'],
+  ['order-offer-6-days', 1, 'screen:checkout:OfferExpired'],
+])('the seller accepts %s with %i in stock: %s', async (name, stock, error) => {
+  const order = (await controlOf(server.url).data('orders')).find(({ id }) => id === ids.orders[name])!
+  await controlOf(server.url).put('listing', { stock }, order.listingId)
   const fern = await open('fern', 'iris', 'provider')
-  await fern.look(ids.orders[name]!)
-  expect(await fern.accept(ids.orders[name]!)).toBe(error)
+  await fern.look(order.id)
+  expect(await fern.accept(order.id)).toBe(error)
 })
 
 test('after an auction under its reserve, its seller goes on with an offer', async () => {

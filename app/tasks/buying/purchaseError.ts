@@ -34,6 +34,7 @@ export type Reason =
   | 'NegotiationOver'
   | 'NoAnswer'
   | 'NoPrice'
+  | 'NoneLeft'
   | 'NotCharged'
   | 'NotForSale'
   | 'OfferAccepted'
