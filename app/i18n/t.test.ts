@@ -16,6 +16,10 @@ describe('t', () => {
     expect(t('screen:booking:transitionRequest', values)).toBe("Fern & <Co> has ordered $& {{displayName}} $'!")
   })
 
+  it('lets no name turn round the words and prices after it', () => {
+    expect(t('screen:user:NameWithLocation', { displayName: 'Fern\u202E', location: '$12' })).toBe('Fern from $12')
+  })
+
   it('leaves no placeholder on the screen when a value is missing', () => {
     expect(t('screen:listing:Qty', { currentStock: undefined })).toBe('QTY. ')
   })

@@ -37,8 +37,11 @@ export const findText = (key: string, values?: Values): string | undefined => {
   return typeof text === 'string' ? text : undefined
 }
 
+/** Marks that turn the direction of writing: after a name with one, "$12" would read "21$". */
+const turns = /[\u202A-\u202E\u2066-\u2069]/g
+
 export const fill = (text: string, values: Values = {}): string =>
-  text.replace(/\{\{\s*(\w+)\s*\}\}/g, (_, name: string) => String(values[name] ?? ''))
+  text.replace(/\{\{\s*(\w+)\s*\}\}/g, (_, name: string) => String(values[name] ?? '').replace(turns, ''))
 
 const at = (key: string): unknown =>
   key
