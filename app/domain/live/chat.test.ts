@@ -60,7 +60,7 @@ test('strangers neither pin nothing nor send books, and the oldest lines go', ()
   expect(readRoomData({ chat: kept, pinnedChat: kept[0] })).toMatchObject({ chat: [], pinnedChat: undefined })
   const busy = { ...emptyRoom, chat: Array.from({ length: 2000 }, (_, i) => line(i, 'Ann')) }
   const { chat } = hear(busy, { type: 'user', message: 'newest' })
-  expect([chat.length, chat[0]!.heardAt, chat.at(-1)!.message]).toEqual([2000, 1, 'newest'])
+  expect([chat.length, chat[0]!.heardAt, chat.at(-1)!.message]).toEqual([1501, 500, 'newest'])
 })
 
 test('an invitation outlasts what takes a guest off video, but not being told to leave', () => {

@@ -7,8 +7,9 @@ export interface ChatLine extends LiveChatMessage {
   readonly heardAt: number
 }
 
-/** Nobody leafs further back, and a busy show goes on for hours. */
+/** Nobody leafs further back, and a busy show goes on for hours. The oldest go many at once: each time the list moves. */
 const mostLines = 2000
+const leastLines = 1500
 
 /** Tells a line from all others. */
 export const lineKey = ({ createdAt, userId, message }: LiveChatMessage) => JSON.stringify([createdAt, userId, message])
@@ -33,7 +34,8 @@ export function hearLine(room: Room, line: LiveChatMessage, heardAt: number): Ro
   if (isSilenced) return room
   const key = lineKey(line)
   if (room.chat.some(known => known.createdAt === line.createdAt && lineKey(known) === key)) return room
-  return { ...room, chat: [...room.chat.slice(1 - mostLines), { ...line, heardAt }] }
+  const chat = room.chat.length < mostLines ? room.chat : room.chat.slice(-leastLines)
+  return { ...room, chat: [...chat, { ...line, heardAt }] }
 }
 
 /** The live service keeps the latest lines only: those that were here before them stay. */

@@ -9,7 +9,10 @@ import { UserMenuProvider } from '../../components/live/channel/UserMenuProvider
 import { UserPaymentSettingsProvider } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
 import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.tsx'
+import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
+import { useSelector } from '../../store/hooks.ts'
+import { selectLiveTitle } from '../../store/live/showSelectors.ts'
 import { HostLayer } from './host/HostLayer.tsx'
 import { HostSheets } from './host/HostSheets.tsx'
 import { HostToolsProvider } from './host/HostToolsProvider.tsx'
@@ -32,6 +35,7 @@ interface Props {
 export const Room = memo((show: Props) => {
   const { userId, displayName, avatarUrl } = useSpeaker()
   const { liveId, isHost } = show
+  const title = useSelector(selectLiveTitle(liveId))
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
       <LiveProvider>
@@ -44,6 +48,7 @@ export const Room = memo((show: Props) => {
                   <BidProvider>
                     <SheetStage>
                       <BelowSheets>
+                        {title && <UnseenTitle>{title}</UnseenTitle>}
                         <RoomVideo />
                         <LinearGradient colors={shade} style={styles.shade} />
                         {isHost ? <HostLayer /> : <ViewerLayer />}

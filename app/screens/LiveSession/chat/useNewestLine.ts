@@ -15,7 +15,7 @@ export function useNewestLine() {
   const ref = useRef<FlashListRef<ShownLine>>(null)
   const isStill = useLessMotion()
   const [isBack, setIsBack] = useState(false)
-  const last = useRef(0)
+  const last = useRef({ y: 0, height: 0 })
   const toEnd = (animated: boolean) => ref.current?.getScrollResponder()?.scrollToEnd({ animated })
   return {
     ref,
@@ -27,10 +27,11 @@ export function useNewestLine() {
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
       const { contentSize, contentOffset, layoutMeasurement } = nativeEvent
       const below = contentSize.height - contentOffset.y - layoutMeasurement.height
-      // New lines leave it where it is: only a finger draws it down.
+      const { y, height } = last.current
+      // New lines leave it where it is, and so do old ones that go: only a finger draws it down.
       if (below < nearly) setIsBack(false)
-      else if (contentOffset.y < last.current) setIsBack(true)
-      last.current = contentOffset.y
+      else if (contentOffset.y < y && contentSize.height >= height) setIsBack(true)
+      last.current = { y: contentOffset.y, height: contentSize.height }
     },
     onContentSizeChange() {
       if (!isBack) toEnd(false)

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Animated, StyleSheet, View } from 'react-native'
-import { Tap } from '../../../../components/ui/Tap.tsx'
+import { reachOf, Tap } from '../../../../components/ui/Tap.tsx'
 import { AppText } from '../../../../components/ui/text/AppText.tsx'
 import { materialTheme } from '../../../../components/ui/theme.ts'
 import { grasp } from '../../../../device/input/grasp'
@@ -42,7 +42,13 @@ export const SlideButton = ({ title, disabled = false, ...slide }: Props) => {
         onLayout={({ nativeEvent }) => setThumb(nativeEvent.layout.width)}
       >
         <View {...grasp}>
-          <Tap disabled={disabled} aria-label={title} onPress={slide.onPress} style={styles.content}>
+          <Tap
+            disabled={disabled}
+            aria-label={title}
+            reach={reachOf(height - 2 * edge)}
+            style={styles.content}
+            onPress={slide.onPress}
+          >
             <Animated.View style={{ opacity }}>
               <AppText bold size={16} color={PRIMARY}>
                 {title}
