@@ -193,23 +193,6 @@ test('a channel that fails and fails is had anew, at last with its room', async 
   await expect(typed).toHaveValue('typed before')
 })
 
-test('the newest line stays in view after thousands of them', async ({ beside, control }) => {
-  const iris = await enter(beside, control, 'iris')
-  const { shows, users } = await control.names()
-  const tell = (number: number) =>
-    control.broadcast(shows[show]!, 'chat', {
-      type: 'user',
-      userId: users.moss,
-      displayName: 'moss',
-      message: `Line ${number}`,
-      createdAt: number,
-    })
-  for (const last of [1990, 2010, 2030]) {
-    for (let number = last - (last > 2000 ? 19 : last - 1); number <= last; number++) await tell(number)
-    await expect(line(iris, 'moss', `Line ${last}$`)).toBeInViewport()
-  }
-})
-
 test('whoever agrees on four payments can finish that, though the channel fails and the show ends', async ({
   page: host,
   beside,

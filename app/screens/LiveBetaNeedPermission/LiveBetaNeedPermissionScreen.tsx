@@ -6,7 +6,6 @@ import { StartShowButton } from '../../components/live/StartShowButton.tsx'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { EarlyAccessPicture } from '../../components/ui/pictures/EarlyAccessPicture.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { BASE, materialTheme } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { useSelector } from '../../store/hooks.ts'
@@ -32,7 +31,6 @@ export const LiveBetaNeedPermissionScreen = () => {
 
   return (
     <ScreenFrame back isModal white ground={TRUE_BLACK} contentStyle={styles.content}>
-      <UnseenTitle>{t('screen:live:EarlyAccess')}</UnseenTitle>
       <EarlyAccessPicture aria-hidden width={270} height={202} style={styles.picture} />
       <AppText center role="heading" aria-level={1} size={16} color={WHITE} style={styles.words}>
         {t(mayHost ? 'screen:live:AccessGranted' : 'screen:live:liveAuctionFeatureBetaMessage')}

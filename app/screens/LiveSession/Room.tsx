@@ -9,10 +9,7 @@ import { UserMenuProvider } from '../../components/live/channel/UserMenuProvider
 import { UserPaymentSettingsProvider } from '../../components/live/channel/UserPaymentSettingsProvider.tsx'
 import { useSpeaker } from '../../components/live/channel/useSpeaker.ts'
 import { BelowSheets, SheetStage } from '../../components/ui/sheets/SheetStage.tsx'
-import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
-import { useSelector } from '../../store/hooks.ts'
-import { selectLiveTitle } from '../../store/live/showSelectors.ts'
 import { HostLayer } from './host/HostLayer.tsx'
 import { HostSheets } from './host/HostSheets.tsx'
 import { HostToolsProvider } from './host/HostToolsProvider.tsx'
@@ -35,7 +32,6 @@ interface Props {
 export const Room = memo((show: Props) => {
   const { userId, displayName, avatarUrl } = useSpeaker()
   const { liveId, isHost } = show
-  const title = useSelector(selectLiveTitle(liveId))
   return (
     <SupabaseProvider {...show} myUserId={userId} myDisplayName={displayName} myProfilePicture={avatarUrl}>
       <LiveProvider>
@@ -47,15 +43,14 @@ export const Room = memo((show: Props) => {
                 <UserMenuProvider>
                   <BidProvider>
                     <SheetStage>
+                      <SaleAnnouncement />
                       <BelowSheets>
-                        {title && <UnseenTitle>{title}</UnseenTitle>}
                         <RoomVideo />
                         <LinearGradient colors={shade} style={styles.shade} />
                         {isHost ? <HostLayer /> : <ViewerLayer />}
                         <RoomFailureOf liveId={liveId} />
                       </BelowSheets>
                       {isHost ? <HostSheets /> : <ViewerSheets liveId={liveId} />}
-                      <SaleAnnouncement />
                       <NetworkLost />
                     </SheetStage>
                   </BidProvider>

@@ -12,7 +12,6 @@ import { leave } from '../../components/ui/page/leave.ts'
 import { ScreenFrame } from '../../components/ui/page/ScreenFrame.tsx'
 import { SaveFailed } from '../../components/ui/SaveFailed.tsx'
 import { askFirst } from '../../components/ui/sheets/askFirst.ts'
-import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { type ModeratorChange, withDecision, withModerators } from '../../domain/live/moderators.ts'
 import type { LiveModerator, LiveModerators } from '../../domain/records/showData.ts'
 import { t } from '../../i18n/t.ts'
@@ -75,7 +74,6 @@ export const ModeratorsForm = ({ liveId, present }: Props) => {
         </>
       }
     >
-      <UnseenTitle>{t('screen:live:Moderators')}</UnseenTitle>
       <SearchBox
         placeholder={t('screen:user:SearchPlaceholder')}
         search={text}
