@@ -56,11 +56,12 @@ export const fetchMyUser = (client: MarketplaceClient) => queryMyUser(() => clie
  */
 export const fetchMyNews = (client: MarketplaceClient): QueryConfig<Pick<Entities, 'myUser'>> => ({
   call: () => client.currentUser.show({ 'fields.currentUser': ['profile.privateData', 'profile.metadata'] }),
-  transform: ({ data }: One<'user'>) => {
-    const { privateData, metadata } = processJsonApiEntity(data).profile ?? {}
-    return { myUser: { ...(privateData && { privateData }), ...(metadata && { metadata }) } }
+  // As the whole record is read: so the store knows which of two answers is newer, whatever they tell.
+  transform: readMyUser,
+  update: {
+    myUser: (now, { privateData = now.privateData, metadata = now.metadata }) =>
+      shallowMerge(now, { privateData, metadata }),
   },
-  update: { myUser: shallowMerge },
 })
 
 type Change = 'updateProfile' | 'changeEmail' | 'changePassword'

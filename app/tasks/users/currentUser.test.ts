@@ -6,7 +6,7 @@ import { resetBadge } from '../../store/app.ts'
 import { updateRecords } from '../../store/entities.ts'
 import { authSucceeded } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
-import { getCurrentUser, logOut } from '../../store/users/currentUser.ts'
+import { getCurrentUser, logOut, refreshMyUser } from '../../store/users/currentUser.ts'
 import { selectCurrentUserIsSignedIn } from '../../store/users/currentUserSelectors.ts'
 import { currentUserWatcher } from './currentUser.ts'
 
@@ -68,4 +68,34 @@ test('a load counts plants and reviews, and resets the badge when asked to; what
   const before = badge.mock.calls.length
   await load(false)
   expect(badge).toHaveBeenCalledTimes(before + 1)
+})
+
+test('counts that were asked for before the whole record take nothing back of it when they come last', async () => {
+  const answers: ((membershipPlanId: string) => void)[] = []
+  const show = () =>
+    new Promise(resolve =>
+      answers.push(membershipPlanId => {
+        const attributes = { profile: { privateData: { membershipPlanId } } }
+        resolve({ status: 200, data: { data: { id: 'me', type: 'currentUser', attributes } } })
+      }),
+    )
+  const services = { client: { currentUser: { show } }, tokenStore: { getToken: async () => null } }
+  const store = createAppStore([currentUserWatcher], services as never, () => {})
+  const answer = async (place: number, plan: string) => {
+    await vi.waitFor(() => expect(answers).toHaveLength(place + 1))
+    answers[place]!(plan)
+  }
+  store.dispatch(authSucceeded())
+  store.dispatch(refreshMyUser())
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  store.dispatch(getCurrentUser())
+  await answer(1, 'premiumPlan')
+  await vi.waitFor(() =>
+    expect(store.getState().entities.myUser.privateData).toEqual({ membershipPlanId: 'premiumPlan' }),
+  )
+
+  answers[0]!('none')
+  // They are asked for anew.
+  await answer(2, 'premiumPlan')
+  expect(store.getState().entities.myUser.privateData).toEqual({ membershipPlanId: 'premiumPlan' })
 })
