@@ -41,7 +41,7 @@ test('a show goes on until its host ends it; the others wait or can be seen agai
 
   await control('POST', 'clock', { advance: 3_600_000 })
   expect(await lives('trendingLives')).toEqual(['show-on-air'])
-  await control('POST', 'put', { kind: 'listing', id: 'show-on-air', values: { publicData: { liveAt: '-2m' } } })
+  await control('POST', 'put', { kind: 'listing', id: 'show-on-air', values: { publicData: { liveAt: '-3m' } } })
   expect(await lives('trendingLives')).toEqual([])
 })
 
