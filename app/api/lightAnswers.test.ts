@@ -58,3 +58,11 @@ test.each(light)('%s: neither hearts nor words come along, and the store keeps t
   expect([answer.includes(heart), answer.includes(words)]).toEqual([false, false])
   expect(records).toMatchObject(before)
 })
+
+test('whoever is known by an order has all that their card in a list of people shows', async () => {
+  const { call, transform } = readOrder(client, orderId)
+  const { data } = await call()
+  const { bookings, users } = transform(data)
+  const card = { displayName: expect.any(String), profilePicture: expect.any(String), createdAt: expect.any(Date) }
+  expect(users[bookings[orderId]!.providerId!]).toMatchObject({ ...card, metadata: { username: 'fern' } })
+})

@@ -7,6 +7,7 @@ import type { Entity, Included } from '../resources.ts'
  * everybody who follows them.
  */
 export const nameFields = [
+  'createdAt',
   'banned',
   'deleted',
   ...['displayName', 'abbreviatedName', 'metadata'].map(field => `profile.${field}`),
