@@ -143,6 +143,16 @@ test('hearts are read by pages, the latest first, whatever becomes of them meanw
   expect(selectWishlistState(store.getState())).toEqual({ shows: 'rows', end: 'end' })
 })
 
+test('a heart from another device is there when the page is opened again, after those that are known', async () => {
+  const { store } = setUp()
+  const shown = () => store.getState().WishListScreen.listingsToView
+  store.dispatch(updateRecords({ myUser: () => ({ id: 'me', publicData: { likedListings: ['fern'] } }) }))
+  stored.liked = ['fern', 'moss']
+  store.dispatch(fetchMyWishlist())
+  await vi.waitFor(() => expect(shown()).toEqual(['moss', 'fern']))
+  expect(asked.sizes).toEqual([1, 2])
+})
+
 test('a heart that is taken away while the list is read does not come back with it', async () => {
   stored.liked = ['fern', 'moss']
   const { press, settled, store } = setUp()

@@ -111,7 +111,14 @@ function tell(task: Task, listingId: string) {
 export const wishlistWatcher: AppWatcher = ({ latest, inTurn }, services) => {
   latest(
     fetchMyWishlist,
-    (task, { payload }) => load(task, services, payload),
+    async (task, { payload }) => {
+      await load(task, services, payload)
+      if (!payload.isNewSearch) return
+      // Nothing else reads the hearts of other devices while the app stays in front. What is known need not wait for them.
+      const known = selectLikedListings(task.state())
+      await task.run(fetchMyUser(services.client))
+      if (selectLikedListings(task.state()) !== known) await load(task, services, payload)
+    },
     error => wishlistFailed(storableError(error)),
   )
   inTurn(
