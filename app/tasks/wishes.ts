@@ -33,6 +33,16 @@ interface Outcome<Wished> {
 /** With the pauses between them they take about a minute. */
 const mostTries = 6
 
+const open = new Set<string>()
+
+/** Once for all that fail together: many buttons may have been pressed before that. */
+function say(failure: string) {
+  if (open.has(failure)) return
+  open.add(failure)
+  const close = { text: t('screen:form:Ok'), onPress: () => void open.delete(failure) }
+  showAlert({ title: failure, buttons: [close], cancelable: false })
+}
+
 /**
  * Makes what a heart or a follow button shows come true. The person's record is read first: other devices write it too,
  * "Follow" must not unfollow somebody, and a try without an answer may have got there. What fails is tried again as a
@@ -63,8 +73,7 @@ export async function fulfil<Wished = boolean>(
       if (isDenied(answer.status)) task.put(getCurrentUser())
       if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))
       if (read.ok && isTrue()) return { isWished, isNews: true }
-      if (wish.failure && answer.status !== 401)
-        showAlert({ title: wish.failure, buttons: [{ text: t('screen:form:Ok') }] })
+      if (wish.failure && answer.status !== 401) say(wish.failure)
       return { isWished, error: storableError(answer) }
     }
     await pause()

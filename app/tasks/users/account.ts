@@ -82,6 +82,8 @@ export const accountWatcher: AppWatcher = ({ every, latest, inTurn }, services) 
     currentUser.followUser,
     (task, { payload }) => follow(task, services, payload),
     (error, { payload }) => currentUser.followFailed(storableError(error), payload.followedId, payload.isFollowed),
+    // One of them may be tried again for long.
+    ({ payload }) => payload.followedId,
   )
 
   latest(currentUser.resetFollowContentBadge, async (task, { payload }) => {

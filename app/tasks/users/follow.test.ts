@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { MarketplaceClient } from '../../api/marketplace.ts'
 import type { TokenStore } from '../../api/tokenStore.ts'
+import type { AlertContent } from '../../device/alert'
 import { updateRecords } from '../../store/entities.ts'
 import { authSucceeded, deleteToken } from '../../store/session.ts'
 import { createAppStore } from '../../store/store.ts'
@@ -9,10 +10,14 @@ import { selectIsFollowed } from '../../store/users/userSelectors.ts'
 import { accountWatcher } from './account.ts'
 
 /** What the backend holds, and what it does with the next requests: an answer, or none before or after the work. */
-const backend = { followed: [] as string[], next: [] as ('refuse' | 'lose' | 'loseAnswer')[] }
+const backend = {
+  followed: [] as string[],
+  next: [] as ('refuse' | 'lose' | 'loseAnswer')[],
+  outOfReach: [] as string[],
+}
 vi.mock('../../api/backendOperations.ts', () => ({
   postFollowUser: async ({ followedId }: { followedId: string }) => {
-    const fate = backend.next.shift()
+    const fate = backend.outOfReach.includes(followedId) ? 'lose' : backend.next.shift()
     if (fate === 'lose') throw new TypeError('offline')
     if (fate === 'refuse') throw Object.assign(new Error('no'), { status: 404 })
     const { followed } = backend
@@ -24,11 +29,11 @@ vi.mock('../../api/backendOperations.ts', () => ({
   },
 }))
 vi.mock('../../device/lifecycle/retryLater', () => import('../testDevice.ts'))
-const alerts: object[] = []
-vi.mock('../../device/alert', () => ({ showAlert: (alert: object) => void alerts.push(alert) }))
+const alerts: AlertContent[] = []
+vi.mock('../../device/alert', () => ({ showAlert: (alert: AlertContent) => void alerts.push(alert) }))
 beforeEach(() => {
-  Object.assign(backend, { followed: ['ann'], next: [] })
-  alerts.length = 0
+  Object.assign(backend, { followed: ['ann'], next: [], outOfReach: [] })
+  for (const { buttons } of alerts.splice(0)) buttons[0]?.onPress?.()
 })
 
 function setUp() {
@@ -107,4 +112,14 @@ test.each([
     myUser: { publicData: { followed } },
     users: { bob: { numberOfFollowers } },
   })
+})
+
+test('who cannot be followed holds up nobody else, and several are told of once', async () => {
+  const { press, idle, store } = setUp()
+  backend.outOfReach = ['bob', 'cleo']
+  for (const id of ['bob', 'cleo', 'dan']) press(id)
+  await vi.waitFor(() => expect(backend.followed).toEqual(['ann', 'dan']))
+  expect(store.getState().myUser.followWishes).toMatchObject({ bob: true, cleo: true })
+  await idle()
+  expect(alerts).toHaveLength(1)
 })
