@@ -7,7 +7,7 @@ import { Icon } from '../Icon.tsx'
 import { Meanwhile, onDemand, type StandIn } from '../page/onDemand.tsx'
 import { Overlay } from '../sheets/Overlay.tsx'
 import { Tap } from '../Tap.tsx'
-import { materialTheme } from '../theme.ts'
+import { BASE, materialTheme } from '../theme.ts'
 
 const { COLORS } = materialTheme
 
@@ -52,5 +52,14 @@ export const PhotoViewer = ({ photos, startAt = 0, close, onTurn, onGone }: Prop
 const styles = StyleSheet.create({
   viewer: { flex: 1, backgroundColor: COLORS.TRUE_BLACK },
   notice: { flex: 1, backgroundColor: COLORS.WHITE },
-  cross: { width: 60, height: 60, alignItems: 'center', justifyContent: 'center' },
+  cross: {
+    width: 44,
+    height: 44,
+    margin: BASE / 2,
+    borderRadius: 22,
+    // A pale photo can be zoomed to lie behind it.
+    backgroundColor: COLORS.DARK_VEIL,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 })
