@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, chooseSavedCard, heading, openPlant, readyToPay, startToBuy } from './buyer.ts'
+import { button, chooseSavedCard, heading, openByPush, openOver, openPlant, readyToPay, startToBuy } from './buyer.ts'
 import { keepSession } from './keepSession.ts'
 import { askForShow, chooseRate, hasEntered } from './live/show.ts'
 import { chatField, openChat, openOrder } from './order.ts'
@@ -72,6 +72,9 @@ test('axe-core finds no fault on the main pages', async ({ page, control, origin
   await chooseSavedCard(page)
   await button(page, 'Place Order').waitFor()
   await look('checkout: payment')
+  await openByPush(page, 'TermsOfServices')
+  await heading(page, 'Terms and Conditions').waitFor()
+  await look('terms')
   await openOrder(page, control, 'order-delivered')
   await button(page, 'Dispute').waitFor()
   await look('order, to its buyer')
@@ -139,14 +142,32 @@ test('a page that opens says its title, by which the browser names it, too', asy
   await opens('Payment details')
   await button(page, 'Place Order').click()
   await opens('CONGRATULATIONS!')
-  await button(page, 'View my order').click()
+  await button(page, 'View my order').press('Enter')
   await opens('Your payment for Monstera Mint 🌱 was successful!')
+  // What was pressed is gone, and the order has the focus in its place.
+  await expect(page.locator(':focus')).toContainText('Order summary')
   await button(page, 'Close').click()
   await opens('My Orders & Sales')
-  await control.fail({ path: '*listings/show', held: true })
-  await openPlant(page, control, 'pink-princess')
-  await button(page, 'Back').waitFor()
-  await expect(page).toHaveTitle('Fernquill')
-  await control.release()
-  await opens('Philodendron Pink Princess 🌱')
+
+  // Not on any list, so that nothing is known of it yet.
+  const listingId = (await control.names()).listings['sold-out']
+  let answer = Promise.withResolvers<void>()
+  await page.route('**/listings/show*', async route => {
+    await answer.promise
+    await route.fulfill({ status: 500 })
+  })
+  const fails = async () => {
+    await expect(page).toHaveTitle('Fernquill')
+    expect(await heard(page)).toEqual([])
+    answer.resolve()
+    await opens('An error has occured, please try again later.')
+    answer = Promise.withResolvers()
+  }
+  await openOver(page, 'Listing', { screen: 'Listing', params: { listingId } })
+  await fails()
+  await button(page, 'Try again').click()
+  await fails()
+  await page.unroute('**/listings/show*')
+  await button(page, 'Try again').click()
+  await opens('Anthurium Queen of Hearts 🌱')
 })

@@ -37,5 +37,5 @@ const Broken = ({ drawAnew }: { drawAnew: () => void }) => {
     wasLeft.current = !isFocused
   }, [isFocused, drawAnew])
 
-  return <LoadFailed tryAgain={drawAnew} />
+  return <LoadFailed isPage tryAgain={drawAnew} />
 }

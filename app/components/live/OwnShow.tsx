@@ -47,7 +47,13 @@ export const OwnShow = ({ liveId, isCopy = false, title, waiting = <PageLoader /
   const isFailed = error && !isLeaving
   return (
     <ScreenFrame back title={title}>
-      {isNobodyYet ? <NoRecordYet loading={waiting} /> : isFailed ? <LoadFailed tryAgain={retryNow} /> : waiting}
+      {isNobodyYet ? (
+        <NoRecordYet loading={waiting} />
+      ) : isFailed ? (
+        <LoadFailed isPage={!title} tryAgain={retryNow} />
+      ) : (
+        waiting
+      )}
     </ScreenFrame>
   )
 }

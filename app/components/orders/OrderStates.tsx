@@ -36,5 +36,5 @@ export const OrderStates = ({ known, error, isNotFound, isLoading, loading, chil
         button={{ title: t('screen:booking:MyBookingsLabel'), onPress: () => navigate('MyBookings') }}
       />
     )
-  return error && !isLoading ? <LoadFailed tryAgain={retryNow} /> : loading
+  return error && !isLoading ? <LoadFailed isPage tryAgain={retryNow} /> : loading
 }

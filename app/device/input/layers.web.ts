@@ -47,6 +47,7 @@ function addVoice() {
   return voice
 }
 let voice: HTMLElement | undefined
+const appName = document.title
 let stopReading = () => {}
 
 /** Whoever does not see that a page has opened hears its title, once it is there; the browser's window has the same. */
@@ -60,10 +61,16 @@ export const useReadOut = (layer: RefObject<View | null>, isOpen: boolean) => {
     const read = () => {
       // One that a sheet covers meanwhile still is the title.
       const next = title?.isConnected && title.matches('h1') ? title : titleOf(page)
-      if (!next) return
+      if (!next) {
+        // Nobody is still on the page before, and what failed once more is said once more.
+        voice!.replaceChildren()
+        document.title = appName
+        said = ''
+        return
+      }
       const text = next.textContent.replaceAll(/\s+/g, ' ').trim()
       // Where its own words change, whatever changes them says so.
-      if (next !== title && text !== said) voice!.textContent = text
+      if (next !== title && text !== said) voice!.replaceChildren(text)
       if (text !== said) document.title = text
       title = next
       said = text

@@ -1,6 +1,8 @@
 import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
 import { OrderPage } from '../../components/orders/OrderPage.tsx'
 import { useOrder } from '../../components/orders/useOrder.ts'
+import { useDialogFocus } from '../../device/input/dialogFocus'
 import type { BookingPage } from '../../navigation/routes.ts'
 import { BookingScreen } from './BookingScreen.tsx'
 import { BookingSkeleton } from './BookingSkeleton.tsx'
@@ -16,11 +18,16 @@ const Order = ({ bookingId = '', hasJustBooked = false, canLetAReview = false }:
   const [isCongratulating, setIsCongratulating] = useState(hasJustBooked)
   // It is read meanwhile.
   const order = useOrder(bookingId)
+  const page = useDialogFocus(hasJustBooked && !isCongratulating)
   if (isCongratulating)
     return <PurchaseCongratulations handleHideCongratulationsBuy={() => setIsCongratulating(false)} />
   return (
-    <OrderPage {...order} loading={<BookingSkeleton />}>
-      {known => <BookingScreen {...known} isFresh={order.isFresh} wantsReview={canLetAReview} />}
-    </OrderPage>
+    <View ref={page} style={styles.page}>
+      <OrderPage {...order} loading={<BookingSkeleton />}>
+        {known => <BookingScreen {...known} isFresh={order.isFresh} wantsReview={canLetAReview} />}
+      </OrderPage>
+    </View>
   )
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } })

@@ -53,7 +53,7 @@ const AddressStep = (params: Params) => {
   if (!isGoingOn && !isOver) return <AddressForm listingId={params.listingId ?? ''} {...known} onSubmit={send} />
   return (
     <ScreenFrame back isModal>
-      {tryAgain ? <LoadFailed tryAgain={tryAgain} /> : <LookingForRates />}
+      {tryAgain ? <LoadFailed isPage tryAgain={tryAgain} /> : <LookingForRates />}
     </ScreenFrame>
   )
 }

@@ -39,7 +39,7 @@ export const EditorWaiting = ({ isPersonUnknown, error }: Props) => {
           <GoSignInButton />
         </View>
       ) : error ? (
-        <LoadFailed tryAgain={retryNow} />
+        <LoadFailed isPage tryAgain={retryNow} />
       ) : (
         <EditorSkeleton />
       )}

@@ -16,13 +16,16 @@ interface Props extends TextPageState {
   fetchPage: () => void
 }
 
+/** Nothing in a text takes the focus: it does so itself, and arrow keys scroll it. */
+export const keyScroll = { tabIndex: 0 } as const
+
 /** A long text that editors keep: the terms, the privacy policy. */
 export const TextPage = ({ title, content, result, fetchPage }: Props) => {
   const [isMissing] = useState(!content)
   useFocusEffect(useCallback(() => void (isMissing && fetchPage()), [isMissing, fetchPage]))
 
   return (
-    <ScreenFrame back isModal contentStyle={styles.page}>
+    <ScreenFrame back isModal scroll={keyScroll} contentStyle={styles.page}>
       {content ? (
         <>
           {title && <HighlightedTitle>{title}</HighlightedTitle>}

@@ -25,7 +25,7 @@ const Listing = ({ params, hasArrived }: { params: Params; hasArrived: boolean }
   return (
     <View style={styles.page}>
       <Header back />
-      {stage === 'gone' ? <ListingGone /> : <LoadFailed tryAgain={load} />}
+      {stage === 'gone' ? <ListingGone /> : <LoadFailed isPage tryAgain={load} />}
     </View>
   )
 }

@@ -35,7 +35,7 @@ export const ShowBlock = ({ show, isGone, hasFailed, title, children }: Props) =
     ) : isGone ? (
       <EmptyState isPage title={t('screen:live:ShowGone')} />
     ) : hasFailed ? (
-      <LoadFailed tryAgain={retryNow} />
+      <LoadFailed isPage={!title} tryAgain={retryNow} />
     ) : (
       <Placeholder />
     )}

@@ -51,5 +51,5 @@ export const ProfileModalScreenContainer = ({ route }: { route: { params?: RootS
     )
   }
   if (isKnown) return <ProfilePage key={id} userId={id} tryAgain={error ? load : undefined} />
-  return <ProfileFrame>{error ? <LoadFailed tryAgain={load} /> : <ProfileSkeleton />}</ProfileFrame>
+  return <ProfileFrame>{error ? <LoadFailed isPage tryAgain={load} /> : <ProfileSkeleton />}</ProfileFrame>
 }
