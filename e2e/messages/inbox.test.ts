@@ -105,6 +105,14 @@ test('a long list comes page by page; what did not come is asked for again, and 
     }).toPass()
   await scrollTo(again)
   await expect(end).toHaveCount(0)
+  // Whoever comes back has the first page read again, and still lacks the second.
+  const firstPages = async () =>
+    (await control.requests(inbox.path)).filter(request => JSON.stringify(request).includes('"page":"1"')).length
+  const before = await firstPages()
+  await page.getByRole('tab', { name: 'Discover' }).click()
+  await tab(page).click()
+  await expect.poll(firstPages).toBeGreaterThan(before)
+  await expect(again).toBeInViewport()
   await tryAgain(page, control)
   await scrollTo(end)
 

@@ -48,8 +48,8 @@ export function useFresh(
       let stop = () => {}
       const wait = () => {
         stop = retryLater(every, occasion => {
-          // What is lacking has another try at the same return or press.
-          if (occasion === 'time' || !isLacking.current) {
+          // What is lacking has tries of its own.
+          if (!isLacking.current) {
             if (occasion === 'press') look()
             else quietly(look)
           }

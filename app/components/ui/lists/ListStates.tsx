@@ -1,4 +1,5 @@
 import type { FlashListProps } from '@shopify/flash-list'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { scrollPace } from '../../../device/platform'
 import { t } from '../../../i18n/t.ts'
@@ -48,6 +49,7 @@ export const ListStates = (props: Props) => {
     state.shows === 'failed' ? isHeaderLong : state.shows === 'rowsFromBefore' && state.replacement === 'failed'
   const end = 'end' in state ? state.end : undefined
   useKeepTrying(state.error ?? null, (end === 'failed' && loadMore) || reload)
+  useGoOn(state.shows === 'rows' ? state.end : undefined, loadMore)
   const skeletons = (rows: number) => (
     <View role="progressbar" aria-label={t('screen:listing:Loading')} style={styles.rows}>
       {Array.from({ length: rows }, (_, place) => (
@@ -81,6 +83,20 @@ export const ListStates = (props: Props) => {
       })}
     </>
   )
+}
+
+/**
+ * Rows that are read anew end the failure of the page below them. The list has told before that somebody waits for that
+ * page, and does not tell again.
+ */
+function useGoOn(end: 'more' | 'end' | 'loading' | 'failed' | undefined, loadMore?: () => void) {
+  const isLacking = useRef(false)
+  const goOn = useEffectEvent(() => loadMore?.())
+  useEffect(() => {
+    if (!end) return
+    if (end === 'more' && isLacking.current) goOn()
+    isLacking.current = end === 'failed'
+  }, [end])
 }
 
 const NothingFound = () => <EmptyState title={t('screen:form:NothingFound')} />
