@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, push, test } from './app.ts'
-import { button, chooseSavedCard, isBoughtOnce, openPlant, startToBuy } from './buyer.ts'
+import { button, chooseSavedCard, isBoughtOnce, openByPush, openPlant, startToBuy } from './buyer.ts'
 import { askForShow, openStore, watching } from './live/show.ts'
 import { fillSale, listedBy, openEditor, press } from './seller.ts'
 
@@ -96,4 +96,23 @@ test('a push that comes while a sheet is open can be read and pressed', async ({
   await button(page, 'Rowan sells').tap()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(page.getByRole('tab', { name: 'Sell' })).toHaveAttribute('aria-selected', 'true')
+})
+
+test('a card that leaves the list of sellers fades with every step of the finger', async ({ page, signedInAs }) => {
+  await signedInAs('iris')
+  await openByPush(page, 'SellersResults')
+  const shades = await page.getByText('Rowan H').evaluate(async one => {
+    let list = one.parentElement!
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement!
+    const frame = () => new Promise(requestAnimationFrame)
+    const seen = new Set<string>()
+    for (let step = 1; step <= 10; step += 1) {
+      list.scrollTop = step * 8
+      await frame()
+      await frame()
+      seen.add([...list.querySelectorAll('[style*=opacity]')].map(card => getComputedStyle(card).opacity).join())
+    }
+    return seen.size
+  })
+  expect(shades).toBe(10)
 })

@@ -42,6 +42,8 @@ export const SellersResultsScreenContainer = () => {
             onEndReachedThreshold={0.5}
             renderItem={({ item, index }) => <SellerResultCard userId={item} place={index} scroll={scroll} />}
             {...around}
+            // The cards follow the finger.
+            scrollEventThrottle={1}
           />
         )}
       </ListStates>
