@@ -44,6 +44,13 @@ test('a form can be filled in with the keyboard alone', async ({ page }) => {
   await expect(named('textbox', 'Name')).toHaveValue('Monstera adansonii')
 })
 
+test('a tap on an amount leads into it, not to the currencies beside it', async ({ page }) => {
+  await page.goto('/components/Fields')
+  const price = page.getByRole('textbox', { name: 'Price' }).first()
+  await price.tap({ position: { x: 1, y: 22 } })
+  await expect(price).toBeFocused()
+})
+
 test("the browser's back button closes a sheet before it leaves the screen", async ({ page }) => {
   await page.goto('/components/Fields')
   const options = page.getByRole('dialog').getByRole('button')

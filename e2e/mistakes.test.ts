@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { button, openPlant } from './buyer.ts'
+import { button, openByPush, openPlant } from './buyer.ts'
 import { chatField, openChat } from './order.ts'
 import { field, openEditor, press } from './seller.ts'
 
@@ -21,6 +21,21 @@ test('whoever sends a form that is refused goes on at its first mistake, and Ent
   await password.press('Enter')
   await expect(page.getByRole('alert')).toHaveText('You need to add a password.')
   await expect(password).toBeFocused()
+})
+
+test('a refusal that comes late leaves whoever types where they are', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await openByPush(page, 'UpdateCurrentUserPassword')
+  const [next, current] = [page.getByLabel('New password'), page.getByLabel('Current password')]
+  await next.fill('sprout-8')
+  await current.fill('root-and-leaf')
+  await control.fail({ path: '*/current_user/change_password', held: true })
+  await press(page, 'Save')
+  await next.click()
+  await control.release()
+  await expect(current).toHaveAccessibleDescription('This is not your current password.')
+  await page.keyboard.type('8')
+  await expect(next).toHaveValue('sprout-88')
 })
 
 test('a mistake may be in something that one presses', async ({ page, signedInAs }) => {

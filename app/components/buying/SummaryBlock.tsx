@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { useIsNarrow } from '../ui/hooks/useIsNarrow.ts'
 import { Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
@@ -21,7 +22,7 @@ export const SummaryBlock = ({ title, action, onPress, children }: Props) => (
     </AppText>
     <View style={styles.row}>
       <View style={styles.chosen}>{children}</View>
-      <AppText bold size={10} color={COLORS.INFO} style={styles.action}>
+      <AppText bold size={10} color={COLORS.INFO} style={[styles.action, useIsNarrow() && styles.below]}>
         {action}
       </AppText>
     </View>
@@ -38,5 +39,6 @@ const styles = StyleSheet.create({
   },
   row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', alignItems: 'flex-end', gap: BASE / 2 },
   chosen: { flexGrow: 1, flexShrink: 1, flexBasis: 110 },
-  action: { maxWidth: 135, textAlign: 'right', textDecorationLine: 'underline' },
+  action: { maxWidth: '40%', textAlign: 'right', textDecorationLine: 'underline' },
+  below: { maxWidth: '100%' },
 })

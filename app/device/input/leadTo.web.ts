@@ -11,7 +11,7 @@ export function leadTo(place: Place) {
   control?.focus()
 }
 
-/** The same where something has taken the place of what somebody used, unless they have gone on elsewhere. */
+/** The same for what comes by itself, unless somebody is in a field by then: what they type stays there. */
 export function leadOn(place: Place) {
-  if (document.activeElement === document.body) leadTo(place)
+  if (!document.activeElement?.matches('input, textarea')) leadTo(place)
 }

@@ -3,7 +3,6 @@ import type { TextInputProps } from 'react-native'
 import { StyleSheet, View } from 'react-native'
 import { reachOf, Tap } from '../Tap.tsx'
 import { AppText } from '../text/AppText.tsx'
-import { BASE } from '../theme.ts'
 import { type FieldProps, FieldFrame } from './FieldFrame.tsx'
 import { InfoButton } from './InfoButton.tsx'
 import { memoField } from './memoField.ts'
@@ -53,7 +52,7 @@ export const PriceInput = memoField((props: Props) => {
           keyboardType="number-pad"
           small={small}
           disabled={disabled}
-          style={{ paddingLeft: Math.max(12, currencyWidth + (handleOpenCurrencyOptions ? BASE / 2 : 3)) }}
+          style={[styles.amount, { marginLeft: Math.max(12, currencyWidth + 3) }]}
           {...content}
           {...input}
           onChangeText={text => onChangeText(name, text)}
@@ -80,6 +79,8 @@ export const PriceInput = memoField((props: Props) => {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
+  // Above the reach of the currency: a tap on the amount is meant for that.
+  amount: { zIndex: 1 },
   currency: { position: 'absolute', alignSelf: 'center' },
   plain: { pointerEvents: 'none' },
 })

@@ -64,7 +64,7 @@ export function useForm<Values extends object, Sent>({
   /** Pressing the button says all that is wrong by then: the next word is the next change's. */
   const [submittedAt, setSubmittedAt] = useState<number>()
   const [refusals, setRefusals] = useState(0)
-  useLeadToMistake(refusals)
+  useLeadToMistake(refusals, refused.mistakes !== nothing)
   if (!equal(form.stored, initial)) setForm(follow(form, initial))
   if (begun && begun !== taken && changes === 0) {
     setTaken(begun)

@@ -1,6 +1,6 @@
-import { createContext, use, useEffect, useMemo, useRef, useState } from 'react'
+import { createContext, use, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import type { View } from 'react-native'
-import { leadTo } from '../../../device/input/leadTo'
+import { leadOn, leadTo } from '../../../device/input/leadTo'
 
 type Place = React.ComponentRef<typeof View>
 
@@ -41,12 +41,13 @@ export function useWrongField<Control extends Place>(isWrong: boolean) {
 
 const follows = 4
 
-/** Whoever sent a form that is refused goes on at the first field with something wrong. */
-export function useLeadToMistake(refusals: number) {
+/** Whoever sent a form that is refused goes on at the first field with something wrong. A late refusal interrupts nobody. */
+export function useLeadToMistake(refusals: number, isLate: boolean) {
   const fields = useWrongFields()
+  const lead = useEffectEvent((place: Place) => (isLate ? leadOn : leadTo)(place))
   useEffect(() => {
     if (refusals === 0) return
     const [first] = [...fields].sort((a, b) => (a.place.compareDocumentPosition(b.place) & follows ? -1 : 1))
-    if (first) leadTo(first.control.current ?? first.place)
+    if (first) lead(first.control.current ?? first.place)
   }, [refusals, fields])
 }
