@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Control, expect, test } from './app.ts'
-import { button, openByPush, openPlant, startToBuy } from './buyer.ts'
+import { button, heading, openByPush, openPlant, readyToPay, startToBuy } from './buyer.ts'
 import { openOrder } from './order.ts'
 
 // What a browser at 200 % leaves of a phone's screen.
@@ -29,6 +29,14 @@ const pages: [what: string, open: (page: Page, control: Control) => Promise<unkn
       page => page.getByRole('listitem').getByText('was successful!'),
     ],
     ['a rate', startToBuy, page => page.getByText('$12.50')],
+    [
+      'that all is paid',
+      async (page, control) => {
+        await readyToPay(page, control)
+        await button(page, 'Place Order').click()
+      },
+      page => heading(page, 'CONGRATULATIONS!'),
+    ],
     [
       'the price of a plan',
       page => openByPush(page, 'Membership'),

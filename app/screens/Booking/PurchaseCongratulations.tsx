@@ -2,10 +2,11 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '../../components/ui/Button.tsx'
 import { Grown } from '../../components/ui/Grown.tsx'
+import { useIsNarrow } from '../../components/ui/hooks/useIsNarrow.ts'
 import { Icon } from '../../components/ui/Icon.tsx'
 import { PottedPlant } from '../../components/ui/pictures/PottedPlant.tsx'
 import { AppText } from '../../components/ui/text/AppText.tsx'
-import { BASE, materialTheme } from '../../components/ui/theme.ts'
+import { BASE, materialTheme, textSizes } from '../../components/ui/theme.ts'
 import { t } from '../../i18n/t.ts'
 import { FallingLeaves } from './FallingLeaves.tsx'
 
@@ -30,7 +31,14 @@ export const PurchaseCongratulations = ({
           <PottedPlant width={150} height={150} />
         </View>
       </Grown>
-      <AppText h2 bold center role="heading" aria-level={1} color={COLORS.PRIMARY_INVERT}>
+      <AppText
+        bold
+        center
+        role="heading"
+        aria-level={1}
+        size={useIsNarrow() ? 16 : textSizes.h2}
+        color={COLORS.PRIMARY_INVERT}
+      >
         {t('screen:booking:Congratulations')}
       </AppText>
       <Button

@@ -103,13 +103,23 @@ const brand = (text: string) => (
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'center',
     gap: BASE / 2,
     marginHorizontal: BASE,
     borderBottomWidth: 1,
     borderBottomColor: COLORS.BORDER_COLOR,
   },
-  about: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: BASE * 0.75, paddingVertical: BASE * 0.75 },
+  about: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexBasis: 150,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: BASE * 0.75,
+    paddingVertical: BASE * 0.75,
+  },
   texts: { flex: 1, gap: 2 },
   end: { minHeight: 20, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: BASE / 2 },
 })

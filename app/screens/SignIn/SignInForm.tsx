@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 1.5 * BASE,
     paddingBottom: 2 * BASE,
   },
-  logo: { alignSelf: 'center', marginBottom: 3 * BASE },
+  logo: { maxWidth: '100%', alignSelf: 'center', marginBottom: 3 * BASE },
   title: { gap: BASE / 2, marginBottom: 1.5 * BASE },
   forgotten: { alignItems: 'flex-end', marginBottom: 1.5 * BASE },
   failure: { alignSelf: 'stretch', marginVertical: 0, marginBottom: 1.5 * BASE },

@@ -72,12 +72,13 @@ const styles = StyleSheet.create({
   },
   box: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: BASE,
     padding: BASE,
     borderRadius: 10,
     backgroundColor: COLORS.BLACK,
   },
-  offer: { flex: 1, gap: BASE / 2 },
+  offer: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: BASE / 2 },
   button: { alignSelf: 'flex-end' },
 })

@@ -47,8 +47,8 @@ export const PersonHeader = ({ person, canFollow }: Props) => {
 }
 
 const styles = StyleSheet.create({
-  person: { flexDirection: 'row', alignItems: 'center', gap: BASE, paddingBottom: BASE / 2 },
-  lines: { flex: 1, gap: 2 },
+  person: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: BASE, paddingBottom: BASE / 2 },
+  lines: { flexGrow: 1, flexShrink: 1, flexBasis: 100, gap: 2 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
 })
