@@ -181,8 +181,16 @@ test('an order that is read the first time waits, says that it failed, and is th
   await signedInAs('iris')
   await control.fail({ path: '*transactions/show', status: 503, times: 99 })
   await openOrder(page, control, 'order-delivered')
+  const { promise: plantsCome, resolve: letPlantsCome } = Promise.withResolvers<void>()
+  await page.route('**/listings/query*', async route => {
+    await plantsCome
+    await route.continue()
+  })
   await tryAgain(page, control)
   await expect(heading(page, "is on it's way!")).toBeVisible()
+  // Its plants are still to come, which is no failure.
+  await expect(page.getByRole('alert')).toHaveCount(0)
+  letPlantsCome()
   // It was news until now.
   await button(page, 'Close').click()
   await expect(page.getByRole('tab', { name: 'Profile', exact: true })).toBeVisible()

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { retryNow } from '../../device/lifecycle/retryLater'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
@@ -18,11 +19,14 @@ interface Props extends ReturnType<typeof useOrder> {
 /** What is about an order, or why it is not there. */
 export const OrderStates = ({ known, error, isNotFound, isLoading, loading, children }: Props) => {
   const isMyRecordHere = useSelector(selectCurrentUserId) !== ''
+  const [errorBefore, setErrorBefore] = useState<typeof error>(null)
+  if (!known && error !== errorBefore) setErrorBefore(error)
   if (!isMyRecordHere) return <NoRecordYet loading={loading} />
   if (known)
     return (
       <>
-        {error && <FailureBar tryAgain={retryNow} />}
+        {/* The order itself may come well before the rest of what its page reads. */}
+        {error && error !== errorBefore && <FailureBar tryAgain={retryNow} />}
         {children?.(known)}
       </>
     )
