@@ -42,6 +42,8 @@ function useNews(plant: LiveListingEvent) {
 
   if (!isAuction) return hasSoldCurrentListing ? t('screen:live:SoldOut') : t('screen:live:SaidSale', onScreen)
   if (stage === 'waiting') return t('screen:live:SaidAuction', onScreen)
+  // Winners are congratulated, which is read out, too.
+  if (auctionIsOver && isCurrentWinner) return ''
   if (stage === 'over')
     return auctionIsOver && bidAmount ? t('screen:live:SaidWinner', { username }) : t('screen:live:SaidEnd')
 
