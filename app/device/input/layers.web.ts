@@ -48,6 +48,9 @@ function addVoice() {
 }
 let voice: HTMLElement | undefined
 const appName = document.title
+let naming: ReturnType<typeof setTimeout> | undefined
+/** A page that comes sooner does not have the window's name flicker. */
+const moment = 300
 let stopReading = () => {}
 
 /** Whoever does not see that a page has opened hears its title, once it is there; the browser's window has the same. */
@@ -61,10 +64,11 @@ export const useReadOut = (layer: RefObject<View | null>, isOpen: boolean) => {
     const read = () => {
       // One that a sheet covers meanwhile still is the title.
       const next = title?.isConnected && title.matches('h1') ? title : titleOf(page)
+      clearTimeout(naming)
       if (!next) {
-        // Nobody is still on the page before, and what failed once more is said once more.
+        // The title of the page before is over. One that comes back is news, as when another try fails, too.
         voice!.replaceChildren()
-        document.title = appName
+        naming = setTimeout(() => (document.title = appName), moment)
         said = ''
         return
       }
