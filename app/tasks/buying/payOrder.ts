@@ -1,5 +1,5 @@
 import { storableError } from '../../domain/errors.ts'
-import { intentOf, isOfCheckout, isPaidInFour, isRateRefused, isSamePurchase } from '../../domain/orders/purchase.ts'
+import { isOfCheckout, isRateRefused, isSamePurchase } from '../../domain/orders/purchase.ts'
 import type { Booking } from '../../domain/records/records.ts'
 import type { ActionOf } from '../../store/actions.ts'
 import * as checkout from '../../store/buying/checkout.ts'
@@ -15,7 +15,7 @@ import { canKeepCard, isCardGone } from './paidCard.ts'
 import { boughtOtherwise, plantError } from './plantError.ts'
 import { type Failed, priceChanged, systemError } from './purchaseError.ts'
 import { purchaseIn } from './purchaseFacts.ts'
-import { explained, settlePayment } from './settlePayment.ts'
+import { explained, payBegun, settlePayment } from './settlePayment.ts'
 import { owePaymentNews } from './untoldPayments.ts'
 
 /** Pays what the screen shows, once, and never another sum. */
@@ -58,17 +58,14 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
       return fail(priceChanged(preview.attributes.payinTotal))
     }
     owePaymentNews(task, order._id)
-    await chargeOrder(task, purchaseId, order, way, isKept)
   }
 
   const unsure = () => task.put(checkout.paymentUnsure(purchaseId))
-  const settle = (order: Booking) => settlePayment(task, services, { ...purchase, order }, options, unsure)
-  let end = await settle(order)
-  const now = task.state().entities.bookings[order._id]
-  if (begun.kind === 'payable' && end.kind === 'open' && !end.payment?.refusal && now && isReplaced(order, now)) {
-    await chargeOrder(task, purchaseId, now, way, isKept)
-    end = await settle(now)
-  }
+  const charge = (order: Booking) => chargeOrder(task, purchaseId, order, way, isKept)
+  const end =
+    begun.kind === 'payable'
+      ? await payBegun(task, services, { ...purchase, order }, options, charge, unsure)
+      : await settlePayment(task, services, { ...purchase, order }, options, unsure)
   if (end.kind === 'refused') return refuse(end.answer)
   // One from a bid or an offer is this purchase, wherever it is paid.
   if (end.kind === 'bought' && begun.kind === 'asked' && isOfCheckout(order) && !isShown(end.order)) {
@@ -83,12 +80,5 @@ export async function payOrder(task: Task, services: Services, request: ActionOf
   if (end.kind === 'bought' && !way.isInFour && way.isKept)
     task.put(checkout.keepPaidCard(purchaseId, end.order, way.cardId))
 }
-
-/** Another device has paid for the same at that moment: its payment took the place of ours, which took no money. */
-const isReplaced = (order: Booking, now: Booking) =>
-  intentOf(now).id !== intentOf(order).id &&
-  totalOf(now) === totalOf(order) &&
-  !isPaidInFour(order) &&
-  !isPaidInFour(now)
 
 const totalOf = ({ attributes }: Booking) => attributes.payinTotal?.amount

@@ -195,6 +195,20 @@ test('two devices at once buy one plant; a later one says so first, and then buy
   expect(await charges()).toEqual([3250, 7250, 7250])
 })
 
+test('whose payment another device replaces at that moment reads that the plant is bought', async () => {
+  const first = await open()
+  await first.choose()
+  await first.saveCard('4000000000000341')
+  expect(await first.buy(large)).toBe('Your card was declined.')
+  await first.saveCard()
+  const devices = [await open(), await open()]
+  // Each asks for a payment of its own, and the later one counts by the time that either is charged.
+  for (const { choose } of devices) await choose('ups_ground')
+  for (const delayMs of [400, 1200]) await services().fail({ path: confirm, delayMs })
+  expect(await Promise.all(devices.map(({ buy }) => buy(large)))).toEqual([undefined, undefined])
+  expect(await charges()).toEqual([8200])
+})
+
 test.each<[string, FaultOrder & { path: string }]>([
   ['money was taken', { path: transition, status: 503, times: 99 }],
   ['the sale was not recorded', { path: record, status: 500, times: 99 }],

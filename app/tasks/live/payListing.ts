@@ -18,7 +18,7 @@ import { whyNotPaid } from '../buying/endPayment.ts'
 import { isCardGone } from '../buying/paidCard.ts'
 import { boughtOtherwise, plantError } from '../buying/plantError.ts'
 import { type Failed, priceChanged } from '../buying/purchaseError.ts'
-import { explained, settlePayment } from '../buying/settlePayment.ts'
+import { explained, payBegun, settlePayment } from '../buying/settlePayment.ts'
 import { owePaymentNews, paymentNewsTold } from '../buying/untoldPayments.ts'
 import type { Services } from '../watcher.ts'
 import { failLivePurchase, finishLivePurchase } from './endLivePurchase.ts'
@@ -67,10 +67,13 @@ export async function payListing(task: Task, services: Services, wanted: ActionO
       return fail(priceChanged(usd(total)), quoteOf(order))
     }
     owePaymentNews(task, order._id)
-    await chargeOrder(task, liveId, order, isInFour ? { isInFour } : { cardId: cardId! })
   }
 
-  const end = await settlePayment(task, services, { ...purchase, order }, options)
+  const charge = (order: Booking) => chargeOrder(task, liveId, order, isInFour ? { isInFour } : { cardId: cardId! })
+  const end =
+    begun.kind === 'payable'
+      ? await payBegun(task, services, { ...purchase, order }, options, charge)
+      : await settlePayment(task, services, { ...purchase, order }, options)
   if (end.kind === 'refused') return refuse(end.answer)
   if (end.kind !== 'bought') {
     const isGone = end.kind === 'open' && cardId && !isInFour && (await isCardGone(task, services, cardId))
