@@ -21,9 +21,10 @@ export const storageKeys = {
   invoiceLine: 'QuickPayPlants_',
   /** With a person's id behind it: "true" when they pay the whole fee of their invoices. */
   invoiceFee: 'QuickPayFee_',
-  // With the id of a live show behind them: how its plants are sent to this person, and for which one they bid last.
+  // With the id of a live show behind them: how its plants are sent to this person, also after a lost session.
   liveShippingDetails: 'LIVE_SHIPPING_DETAILS_',
   liveShippingRate: 'LIVE_SHIPPING_RATE_',
+  /** The same: for which of its plants they bid last. */
   liveAuction: 'LIVE_AUCTION_',
   /** With the ids of a person, a live show and a plant behind it: the order behind their bids is still to be made. */
   bidWithoutOrder: 'BID_WITHOUT_ORDER_',

@@ -1,7 +1,7 @@
 import { home } from '../../services/shopper.ts'
-import { expect, test } from '../app.ts'
+import { expect, push, test } from '../app.ts'
 import { button } from '../buyer.ts'
-import { enterCard } from '../byHand.ts'
+import { enterCard, signInThere } from '../byHand.ts'
 import { askForShow, buy, chooseRate, congratulation, openAsBuyer, openStore } from './show.ts'
 
 const rates = '/api/shipping-rates-from-user'
@@ -78,4 +78,20 @@ test('what is bought goes to the address that another device has saved meanwhile
   const { listings } = await control.names()
   const [order] = (await control.data('orders')).filter(({ listingId }) => listingId === listings['live-small'])
   expect(order?.protectedData.shippingAddressTo).toMatchObject({ street1: '2 Side Street' })
+})
+
+test('whoever loses their session in the room buys at the rate they had chosen, once they have signed in again', async ({
+  page,
+  signedInAs,
+  control,
+}) => {
+  await signedInAs('iris')
+  await openAsBuyer(page, control, 'show-on-air', 'iris')
+  await control.fail({ path: '/services/marketplace/*', times: 60, status: 401 })
+  await push(page, 'shown', { body: 'Somebody asks for a Hoya' })
+  await page.getByText('Sign in to watch live shows').waitFor()
+  await control.mend()
+  await signInThere(page, 'iris')
+  await buy(page, 'Hoyas Krohniana', '$32.50')
+  await expect(congratulation(page, 'Hoyas Krohniana')).toBeVisible()
 })

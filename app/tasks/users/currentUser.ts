@@ -40,14 +40,17 @@ const lasting = [
   storageKeys.unsentMessages,
 ]
 const begun = [storageKeys.invoiceLine, storageKeys.invoiceFee]
+/** They count for one address only: whoever has another one chooses anew. */
+const chosen = [storageKeys.liveShippingDetails, storageKeys.liveShippingRate]
 
 const isAmong = (starts: readonly string[], key: string) => starts.some(start => key.startsWith(start))
 
 /** Removes what this device keeps for the person. What was begun waits for whoever lost their session, also for others. */
 async function forgetPerson(userId: string, isSessionLost: boolean) {
   const theirs = userId && !isSessionLost ? begun.map(start => start + userId) : []
+  const waiting = [...lasting, ...begun, ...(isSessionLost ? chosen : [])]
   const keys = await storage.keys()
-  await storage.remove(keys.filter(key => isAmong(theirs, key) || !isAmong([...lasting, ...begun], key)))
+  await storage.remove(keys.filter(key => isAmong(theirs, key) || !isAmong(waiting, key)))
 }
 
 export const currentUserWatcher: AppWatcher = ({ latest, every }, services) => {
