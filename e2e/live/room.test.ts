@@ -105,6 +105,8 @@ test('hosts and moderators decide who speaks and who stays, and nobody else does
   await decide(host, 'iris', 'Add as a moderator')
   await expect(dialog(iris, 'You are now a moderator of this live')).toBeVisible()
   await press(iris, 'Ok')
+  await say(iris, 'I am here to help')
+  await expect(line(moss, 'iris', 'I am here to help').getByLabel('Moderator')).toBeVisible()
   const moderators = async () => (await control.data('listings')).find(({ id }) => id === liveId)!.publicData.moderators
   const picture = expect.stringContaining('/images/')
   await expect.poll(moderators).toMatchObject({ [users.iris!]: { label: 'iris', profileImage: picture } })

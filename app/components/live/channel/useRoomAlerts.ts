@@ -3,7 +3,6 @@ import { showAlert } from '../../../device/alert'
 import { t } from '../../../i18n/t.ts'
 import { useSelector } from '../../../store/hooks.ts'
 import { selectLiveCanContainVulgarLanguage } from '../../../store/live/showSelectors.ts'
-import { selectCurrentUserId } from '../../../store/users/currentUserSelectors.ts'
 import { useClaim } from './useClaim.ts'
 import { useIsModerator } from './useModeration.ts'
 import { useOpenShow } from './useRoom.ts'
@@ -19,8 +18,8 @@ export function useRoomAlerts() {
     if (isExplicit) tell(t('screen:live:ContainVulgarLanguageTitle'), t('screen:live:ContainVulgarLanguageDescription'))
   }, [isExplicit])
 
-  const myId = useSelector(selectCurrentUserId)
-  useClaim(({ action, users }) => action.endsWith('-moderator') && !!users?.includes(myId))
+  // Everybody sees who moderates.
+  useClaim(({ action }) => action.endsWith('-moderator'))
   const isModerator = useIsModerator()
   const isKnown = useSelector(({ entities }) => !!entities.listings[liveId])
   const before = useRef<boolean>(undefined)
