@@ -5,9 +5,11 @@ import { OrderStates } from './OrderStates.tsx'
 
 const { COLORS } = materialTheme
 
+type Props = React.ComponentProps<typeof OrderStates> & Pick<React.ComponentProps<typeof View>, 'ref'>
+
 /** The frame of a full screen about one order. */
-export const OrderPage = (props: React.ComponentProps<typeof OrderStates>) => (
-  <View style={styles.page}>
+export const OrderPage = ({ ref, ...props }: Props) => (
+  <View ref={ref} style={styles.page}>
     <Header back isModal />
     <OrderStates {...props} />
   </View>

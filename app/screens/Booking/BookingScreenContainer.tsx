@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import { StyleSheet, View } from 'react-native'
 import { OrderPage } from '../../components/orders/OrderPage.tsx'
 import { useOrder } from '../../components/orders/useOrder.ts'
 import { useDialogFocus } from '../../device/input/dialogFocus'
@@ -22,12 +21,8 @@ const Order = ({ bookingId = '', hasJustBooked = false, canLetAReview = false }:
   if (isCongratulating)
     return <PurchaseCongratulations handleHideCongratulationsBuy={() => setIsCongratulating(false)} />
   return (
-    <View ref={page} style={styles.page}>
-      <OrderPage {...order} loading={<BookingSkeleton />}>
-        {known => <BookingScreen {...known} isFresh={order.isFresh} wantsReview={canLetAReview} />}
-      </OrderPage>
-    </View>
+    <OrderPage {...order} ref={page} loading={<BookingSkeleton />}>
+      {known => <BookingScreen {...known} isFresh={order.isFresh} wantsReview={canLetAReview} />}
+    </OrderPage>
   )
 }
-
-const styles = StyleSheet.create({ page: { flex: 1 } })
