@@ -36,8 +36,8 @@ const mostTries = 6
 const open = new Set<string>()
 
 /** Once for all that fail together: many buttons may have been pressed before that. */
-function say(failure: string) {
-  if (open.has(failure)) return
+function say(failure: string | undefined) {
+  if (!failure || open.has(failure)) return
   open.add(failure)
   const close = { text: t('screen:form:Ok'), onPress: () => void open.delete(failure) }
   showAlert({ title: failure, buttons: [close], cancelable: false })
@@ -62,7 +62,10 @@ export async function fulfil<Wished = boolean>(
     // The newest wish counts; the one that brought this about may be out of date.
     const isWished = wish.wished(task.state())
     if (isWished === undefined) return undefined
-    if (!read) return { isWished, error: { status: 401 } }
+    if (!read) {
+      say(wish.failure)
+      return { isWished, error: { status: 401 } }
+    }
     const isTrue = () => equal(wish.stored(task.state()), isWished)
     if (read.ok && isTrue()) return { isWished, isNews: equal(sent, isWished) }
 
@@ -73,7 +76,7 @@ export async function fulfil<Wished = boolean>(
       if (isDenied(answer.status)) task.put(getCurrentUser())
       if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))
       if (read.ok && isTrue()) return { isWished, isNews: true }
-      if (wish.failure && answer.status !== 401) say(wish.failure)
+      say(wish.failure)
       return { isWished, error: storableError(answer) }
     }
     await pause()

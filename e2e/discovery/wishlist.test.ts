@@ -69,9 +69,18 @@ test('a heart stays through lost answers until it is saved; one that is refused 
   await hearts(page).nth(1).tap()
   await isLiked(page, 1, true)
   await control.release()
-  await expect(page.getByText('Your favorites could not be saved.')).toBeVisible()
+  const failure = page.getByRole('alertdialog', { name: 'Your favorites could not be saved.' })
+  await failure.getByRole('button').tap()
   await isLiked(page, 1, false)
   expect(await likes(control)).toEqual([earlier, first])
+
+  // Whoever has lost their session hears it, too, and signs in at the next press.
+  await control.fail({ path: '/services/marketplace/*', status: 401, times: 60 })
+  await hearts(page).nth(1).tap()
+  await failure.getByRole('button').tap()
+  await control.mend()
+  await hearts(page).nth(1).tap()
+  await expect(page.getByText('Sign in to save this plant in your favorites.')).toBeVisible()
 })
 
 test("a visitor's heart is saved once they have signed in, and forgotten when they leave instead", async ({
