@@ -33,7 +33,7 @@ export const ShowOver = ({ liveId }: { liveId: string }) => {
       >
         {show => (
           <>
-            <ShowSummary show={show} coverHeight={140} />
+            <ShowSummary isPart show={show} coverHeight={140} />
             <LiveReplayPlayer show={show} />
             <ShowOrders liveId={liveId} isOwn={isOwn} />
           </>

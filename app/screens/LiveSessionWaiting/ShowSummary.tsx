@@ -7,16 +7,18 @@ import type { LiveShow } from '../../store/live/shows.ts'
 interface Props {
   show: LiveShow
   coverHeight: number
+  /** The page has another title. */
+  isPart?: boolean
 }
 
 /** A show with its cover, its name and its host. */
-export const ShowSummary = ({ show, coverHeight }: Props) => (
+export const ShowSummary = ({ show, coverHeight, isPart }: Props) => (
   <>
     <View style={{ height: coverHeight, aspectRatio: 5 / 7 }}>
       <LiveSessionCover show={show} />
     </View>
     <View style={styles.words}>
-      <AppText semiBold center role="heading" aria-level={1} size={18} numberOfLines={2}>
+      <AppText semiBold center role="heading" aria-level={isPart ? 2 : 1} size={18} numberOfLines={2}>
         {show.title}
       </AppText>
       {show.authorDisplayName && (
