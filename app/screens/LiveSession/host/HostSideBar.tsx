@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { useLive } from '../../../components/live/channel/LiveProvider.tsx'
 import { handleShareLiveSession } from '../../../components/live/handleShareLiveSession.ts'
 import { VideoButton } from '../../../components/live/VideoButton.tsx'
@@ -13,13 +13,17 @@ import { QuickAddPlantIcon } from './QuickAddPlantIcon.tsx'
 const { SECONDARY, WHITE } = materialTheme.COLORS
 const look = { size: 24, color: WHITE }
 
+/** In a lower window, such as a browser's at 200 %, one column would reach beyond its upper edge. */
+const leastHeight = 600
+
 /** What a host reaches for while the show goes on, beside the thumb. */
 export const HostSideBar = () => {
   const { liveId, openVideoActionsModal } = useLive()
   const { setIsInScreenShotMode, openAddQuickPlantListingModal, openStoreModal } = useHostTools()
   const engine = useEngine()
+  const isLow = useWindowDimensions().height < leastHeight
   return (
-    <View style={styles.bar}>
+    <View style={[styles.bar, isLow && styles.twoColumns]}>
       <VideoButton aria-label={t('screen:live:More')} onPress={openVideoActionsModal}>
         <Icon family="Feather" name="more-horizontal" {...look} />
       </VideoButton>
@@ -42,4 +46,7 @@ export const HostSideBar = () => {
   )
 }
 
-const styles = StyleSheet.create({ bar: { paddingLeft: BASE / 2, gap: BASE / 2 } })
+const styles = StyleSheet.create({
+  bar: { paddingLeft: BASE / 2, gap: BASE / 2 },
+  twoColumns: { flexDirection: 'row', flexWrap: 'wrap', width: 2 * (44 + BASE / 2) },
+})

@@ -21,7 +21,7 @@ export const DeviceButton = ({ title, name, isOff = false, isRed = false, ...res
     <View style={[styles.circle, isRed && styles.red, isOff && styles.off]}>
       <Icon family="Feather" name={name} size={26} color={isOff ? ERROR : WHITE} />
     </View>
-    <AppText center size={12} color={WHITE}>
+    <AppText center size={12} color={WHITE} style={styles.title}>
       {title}
     </AppText>
   </Tap>
@@ -29,11 +29,13 @@ export const DeviceButton = ({ title, name, isOff = false, isRed = false, ...res
 
 const size = 60
 const styles = StyleSheet.create({
-  button: { flex: 1, alignItems: 'center', gap: 4 },
+  button: { flex: 1, alignItems: 'center', gap: 4, paddingHorizontal: 2 },
   disabled: { opacity: 0.4 },
   circle: {
     width: size,
-    height: size,
+    // In a browser at 200 % four of them have less room.
+    maxWidth: '100%',
+    aspectRatio: 1,
     borderRadius: size / 2,
     alignItems: 'center',
     justifyContent: 'center',
@@ -41,4 +43,5 @@ const styles = StyleSheet.create({
   },
   red: { backgroundColor: ERROR },
   off: { backgroundColor: WHITE },
+  title: { alignSelf: 'stretch' },
 })
