@@ -43,6 +43,7 @@ test.each<[field: keyof Plant, written: unknown, taken?: unknown]>([
   ['price', { amount: 0.5, currency: 'USD' }],
   ['soldAt', 'soon'],
   ['wateredAt', 1e300],
+  ['wateredAt', { toString: 1, valueOf: 1 }],
   ['parents', 5],
   ['parents', [5, { name: 'a' }, { id: 'constructor' }, { id: 'b', name: {} }], [{ id: 'b' }]],
   ['leaves', { spring: 3, autumn: NaN }, { spring: 3 }],

@@ -16,7 +16,8 @@ export const flag: Shape<boolean> = value => (typeof value === 'boolean' ? value
 export const moment: Shape<string> = value =>
   typeof value === 'string' && !Number.isNaN(Date.parse(value)) ? value : undefined
 /** Milliseconds. */
-export const timestamp: Shape<number> = value => (Math.abs(value as number) <= lastTime ? number(value) : undefined)
+export const timestamp: Shape<number> = value =>
+  Math.abs(number(value) ?? NaN) <= lastTime ? (value as number) : undefined
 const lastTime = 8.64e15
 export const oneOf =
   <const T extends string>(...options: readonly T[]): Shape<T> =>
