@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useState } from 'react'
+import { whileInFront } from '../../../device/lifecycle/inFront'
 import { audienceOf } from '../../../domain/live/audience.ts'
 import { isHostIn, type RoomState } from './roomOf.ts'
 import { useRoom } from './useRoom.ts'
@@ -8,16 +9,18 @@ const grace = 500
 /** A show waits so long for its host, in milliseconds. */
 export const hostPatience = 5 * 60_000
 
-/** Whether something has been so for that many milliseconds. */
+/** Whether something has been so for that many milliseconds. Whoever comes back to the app has yet to hear how it is now. */
 export function useIsLasting(isSo: boolean, pause: number) {
   const [isLasting, setIsLasting] = useState(false)
   useEffect(() => {
     if (!isSo) return
-    const timer = setTimeout(() => setIsLasting(true), pause)
-    return () => {
-      clearTimeout(timer)
-      setIsLasting(false)
-    }
+    return whileInFront(() => {
+      const timer = setTimeout(() => setIsLasting(true), pause)
+      return () => {
+        clearTimeout(timer)
+        setIsLasting(false)
+      }
+    })
   }, [isSo, pause])
   return isSo && isLasting
 }
