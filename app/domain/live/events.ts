@@ -29,7 +29,11 @@ const upTo =
     number(value) !== undefined && (value as number) >= 0 && (value as number) <= most ? number(value) : undefined
 const dollars = upTo(1_000_000)
 const cents = upTo(100_000_000)
-const units = upTo(10_000)
+/** A host may have more of a plant, and without a number it would be sold out. */
+const units: Shape<number> = value => {
+  const count = upTo(Infinity)(value)
+  return count && Math.min(count, 10_000)
+}
 const seconds: Shape<number> = value => upTo(3600)(typeof value === 'string' && value.trim() ? Number(value) : value)
 
 /** Who says it. */

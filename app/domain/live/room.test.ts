@@ -81,11 +81,16 @@ test('nobody can end an auction for the others while it runs, nor have one that 
 })
 
 test.each([
-  ['listings', { type: 'pin', listingId: 'a', price: -500, quantity: 1e300, auctionTimer: '1e9', title: 7 }],
+  ['listings', { type: 'pin', listingId: 'a', price: -500, quantity: -1, auctionTimer: '1e9', title: 7 }],
   ['auctions', { type: 'bid', listingId: 'a', bidAmount: 1e300 }],
 ])('of %s nothing is taken that no screen can show', (event, payload) => {
   const { type, listingId } = payload
   expect(JSON.parse(JSON.stringify(said(event, payload).payload))).toEqual({ type, listingId })
+})
+
+test('a plant of which there are very many is for sale', () => {
+  const { quantity } = after([[plant('a', { quantity: 99_999 })]]).plants.a!
+  expect(quantity).toBe(10_000)
 })
 
 test('a host is heard, whatever strangers say of them', () => {
