@@ -3,6 +3,7 @@ import type { MarketplaceClient } from '../api/marketplace.ts'
 import type { QueryConfig } from '../api/query.ts'
 import { fetchMyUser } from '../api/users/currentUser.ts'
 import { showAlert } from '../device/alert'
+import { isConnected } from '../device/lifecycle/connection'
 import { isDenied, isRefusal, storableError } from '../domain/errors.ts'
 import { t } from '../i18n/t.ts'
 import type { StoredError } from '../store/reducer.ts'
@@ -55,7 +56,8 @@ export async function fulfil<Wished = boolean>(
 ): Promise<Outcome<Wished> | undefined> {
   const pause = backoffOf(task)
   let sent: Wished | undefined
-  for (let tries = 1; ; tries += 1) {
+  let tries = 0
+  for (;;) {
     if (wish.wished(task.state()) === undefined) return undefined
     const isSignedIn = selectCurrentUserIsSignedIn(task.state())
     const read = isSignedIn ? await task.run(fetchMyUser(client)) : undefined
@@ -72,6 +74,8 @@ export async function fulfil<Wished = boolean>(
     const answer = read.ok ? await task.run(await task.wait(wish.save(isWished))) : read
     if (answer.ok) return { isWished, isNews: true }
     if (read.ok) sent = isWished
+    // Without a connection nothing was tried.
+    if (isConnected()) tries += 1
     if (isRefusal(answer.status) || tries === mostTries) {
       if (isDenied(answer.status)) task.put(getCurrentUser())
       if (read.ok && answer.status === 0) await task.run(fetchMyUser(client))

@@ -83,6 +83,27 @@ test('a heart stays through lost answers until it is saved; one that is refused 
   await expect(page.getByText('Sign in to save this plant in your favorites.')).toBeVisible()
 })
 
+test('a heart that is pressed without a connection waits for one, however long', async ({
+  page,
+  context,
+  control,
+  signedInAs,
+}) => {
+  const [earlier, first] = await setUp(control)
+  await page.clock.install()
+  await signedInAs('iris')
+  await page.goto('/components/Opening')
+  await hearts(page).nth(0).waitFor()
+  await page.clock.runFor(1000)
+  await context.setOffline(true)
+  await hearts(page).nth(0).tap()
+  for (let minutes = 0; minutes < 10; minutes += 1) await page.clock.runFor(80_000)
+  await isLiked(page, 0, true)
+  await expect(page.getByRole('alertdialog')).toHaveCount(0)
+  await context.setOffline(false)
+  await expect.poll(() => likes(control)).toEqual([earlier, first])
+})
+
 test("a visitor's heart is saved once they have signed in, and forgotten when they leave instead", async ({
   page,
   control,

@@ -1,6 +1,7 @@
 import { queryAcceptOffer } from '../../api/buying/offers.ts'
 import { readOrder } from '../../api/orders/orders.ts'
 import { showAlert } from '../../device/alert'
+import { isFinalRefusal } from '../../domain/errors.ts'
 import { getStandingOffer } from '../../domain/buying/offers.ts'
 import { formatMoney, type Money } from '../../domain/money.ts'
 import { isAgreed, isRefusedFor } from '../../domain/orders/purchase.ts'
@@ -80,6 +81,7 @@ export async function hearOfUnanswered(
     await pause()
     const found = await task.run(readOrder(client, bookingId))
     if (found.ok) return void tellOtherPrice(task, found.transformed.bookings[bookingId], price)
+    if (isFinalRefusal(found.status)) return
   }
 }
 
