@@ -38,6 +38,8 @@ test('opened from a card, it shows what the card knew, and nothing jumps when th
   await control.fail({ path: show, held: true })
   await button(page, /^Monstera Albo Half Moon/).tap()
   await expect(heading(page, 'Listed by')).toBeAttached()
+  // The page slides in.
+  await button(page, 'Back').tap({ trial: true })
   await watchJumps(page)
   await control.release()
   await expect(button(page, 'Place bid')).toBeVisible()
