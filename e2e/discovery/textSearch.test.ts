@@ -68,8 +68,8 @@ test('without the search service there are popular searches, and nothing that wa
   await expect(heading(page, 'POPULAR SEARCHES')).toBeVisible()
   await expect(heading(page, 'RECENT SEARCHES')).toHaveCount(0)
 
+  // They come by themselves as soon as it answers.
   await control.mend()
-  await field(page).fill('monst')
   await expect(heading(page, 'SUGGESTIONS')).toBeVisible()
   await control.fail({ path: service, status: 500, times: 1000 })
   await field(page).fill('hoya')

@@ -129,6 +129,30 @@ test('an offer is countered, changed while the other side looks at it, accepted 
   await expect(button(seller, 'View Offer')).toHaveCount(0)
 })
 
+test('one lost answer disturbs nobody who reads a chat; another one is told until there is news', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await page.clock.install()
+  await openAsIris(page, control, signedInAs)
+  const path = '*messages/query'
+  const tenSeconds = 13_000
+  await control.fail({ path, status: 500 })
+  await control.fail({ path, held: true, status: 500 })
+  for (const asked of ['lost', 'held']) {
+    const next = page.waitForRequest(/messages\/query/)
+    await page.clock.runFor(asked === 'lost' ? tenSeconds : 3000)
+    await next
+  }
+  const alert = page.getByRole('alert')
+  await expect(alert).toHaveCount(0)
+  await control.release()
+  await expect(alert).toContainText('An error has occured')
+  await page.clock.runFor(tenSeconds)
+  await expect(alert).toHaveCount(0)
+})
+
 test('the offer of a chat that something else has covered since waits until somebody is back there', async ({
   page,
   control,

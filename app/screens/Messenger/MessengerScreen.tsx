@@ -27,7 +27,7 @@ export const MessengerScreen = ({ isFresh, isStale, ...known }: Props) => {
   const { order } = known
   const sheet = useRef<BottomSheetHandle>(null)
   const openOffer = () => sheet.current?.open()
-  const { conversation, error, isLoading } = useConversation(known)
+  const { conversation, error, isBehind, isLoading } = useConversation(known)
   useOfferOnArrival(known, isFresh, openOffer)
   useRead(known)
   useOpened(known, txIsInNegotiation(order))
@@ -35,7 +35,7 @@ export const MessengerScreen = ({ isFresh, isStale, ...known }: Props) => {
   return (
     <>
       <OrderBar {...known} openOffer={openOffer} />
-      {conversation && error && !isStale && <FailureBar tryAgain={retryNow} />}
+      {conversation && isBehind && !isStale && <FailureBar tryAgain={retryNow} />}
       {conversation ? (
         <ChatList order={order} conversation={conversation} />
       ) : (

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { useDispatch } from 'react-redux'
 import type { OrderProps } from '../../components/orders/useOrder.ts'
 import { useFresh } from '../../components/ui/hooks/useFresh.ts'
+import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
 import { isUnread } from '../../domain/orders/conversations.ts'
 import { useSelector } from '../../store/hooks.ts'
 import { fetchConversation, selectChat } from '../../store/messages/conversation.ts'
@@ -17,6 +18,9 @@ export function useConversation({ order, role }: OrderProps) {
   const dispatch = useDispatch()
   const read = useCallback(() => void dispatch(fetchConversation(txId)), [dispatch, txId])
   useFresh(read, { every: aboutTenSeconds })
+  const chat = useSelector(selectChat(txId))
+  // One lost answer is made up for soon, and no news; after another one, the pace above is fast enough.
+  useKeepTrying(chat.isBehind ? null : chat.error, read)
 
   const badge = useSelector(selectMessagesBadge) ?? 0
   // What is news here takes the badge away with its mark.
@@ -28,5 +32,5 @@ export function useConversation({ order, role }: OrderProps) {
     if (badge > 0) read()
   }, [badge, read])
 
-  return { conversation: useSelector(({ entities }) => entities.conversations[txId]), ...useSelector(selectChat(txId)) }
+  return { conversation: useSelector(({ entities }) => entities.conversations[txId]), ...chat }
 }

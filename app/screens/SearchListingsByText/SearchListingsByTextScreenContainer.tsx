@@ -3,12 +3,14 @@ import { useCallback, useDeferredValue, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { useDispatch } from 'react-redux'
 import { SearchBox } from '../../components/discovery/SearchBox.tsx'
+import { useKeepTrying } from '../../components/ui/hooks/useKeepTrying.ts'
 import { UnseenTitle } from '../../components/ui/text/UnseenTitle.tsx'
 import { materialTheme } from '../../components/ui/theme.ts'
 import { namedSearch } from '../../domain/discovery/searchQuery.ts'
 import { t } from '../../i18n/t.ts'
 import { goBackNavigation } from '../../navigation/service.ts'
 import { fetchSuggestions } from '../../store/discovery/suggestions.ts'
+import { useSelector } from '../../store/hooks.ts'
 import { openSearch } from './openSearch.ts'
 import { SearchOffers } from './SearchOffers.tsx'
 
@@ -23,7 +25,12 @@ export const SearchListingsByTextScreenContainer = () => {
   const empty = useCallback(() => setSearch(''), [])
 
   // Also for whoever comes back from another search that lay on this one.
-  useFocusEffect(useCallback(() => void dispatch(fetchSuggestions(search)), [dispatch, search]))
+  const suggest = useCallback(() => void dispatch(fetchSuggestions(search)), [dispatch, search])
+  useFocusEffect(suggest)
+  useKeepTrying(
+    useSelector(({ searchSuggestions }) => searchSuggestions.error),
+    suggest,
+  )
 
   const submit = () => {
     const keywords = search.trim()

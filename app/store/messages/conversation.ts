@@ -19,19 +19,28 @@ interface Chat {
   readonly isLoading: boolean
   /** Of the last read that ended. */
   readonly error: StoredError | null
+  /** The one before it has failed, too. */
+  readonly isBehind: boolean
   readonly isLoadingOlder: boolean
   readonly errorOnOlder: StoredError | null
   /** There are messages that were not read yet. */
   readonly hasOlder: boolean
 }
-const unread: Chat = { isLoading: false, error: null, isLoadingOlder: false, errorOnOlder: null, hasOlder: false }
+const unread: Chat = {
+  isLoading: false,
+  error: null,
+  isBehind: false,
+  isLoadingOlder: false,
+  errorOnOlder: null,
+  hasOlder: false,
+}
 
 export const chats = byId(
   'txId',
   reducer(unread, ({ on }) => [
     on(fetchConversation, ({ isLoading }, { isQuiet }) => ({ isLoading: isLoading || !isQuiet })),
-    on(conversationLoaded, (_, { hasOlder }) => ({ isLoading: false, error: null, hasOlder })),
-    on(conversationFailed, (_, { error }) => ({ isLoading: false, error })),
+    on(conversationLoaded, (_, { hasOlder }) => ({ isLoading: false, error: null, isBehind: false, hasOlder })),
+    on(conversationFailed, (before, { error }) => ({ isLoading: false, error, isBehind: before.error !== null })),
     on(fetchOlderMessages, () => ({ isLoadingOlder: true, errorOnOlder: null })),
     on(olderMessagesLoaded, (_, { hasOlder }) => ({ isLoadingOlder: false, hasOlder })),
     on(olderMessagesFailed, (_, { error }) => ({ isLoadingOlder: false, errorOnOlder: error })),

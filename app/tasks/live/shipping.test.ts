@@ -50,3 +50,13 @@ test('an address that lacks something is told by what the services say of it', a
     expect(shipping().error).toMatchObject({ type: 'shipping', message: 'The delivery address is incomplete.' }),
   )
 })
+
+test('one lost answer on the way to the rates is asked for again', async () => {
+  const { dispatch, hostId, shipping, moveTo } = await open()
+  await moveTo(home)
+  for (const path of ['*current_user/show', '/api/shipping-rates-from-user'])
+    await controlOf(server.url).fail({ path, drop: 'before' })
+  dispatch(fetchUserShippingRates(liveId, hostId()))
+  await vi.waitFor(() => expect(shipping().isLoading).toBe(false), 10_000)
+  expect(shipping()).toMatchObject({ error: null, result: 'success' })
+})

@@ -1,10 +1,12 @@
 import { queryHostRates } from '../../api/live/shippingRates.ts'
+import type { QueryConfig } from '../../api/query.ts'
 import { fetchMyUser } from '../../api/users/currentUser.ts'
 import { readJson, storage } from '../../device/storage/storage'
 import { isRefusal } from '../../domain/errors.ts'
 import { selectShipping } from '../../store/live/purchaseSelectors.ts'
 import * as shipping from '../../store/live/shipping.ts'
 import type { StoredError } from '../../store/reducer.ts'
+import type { Task } from '../../store/runner.ts'
 import { selectCurrentUserMembership, selectCurrentUserSavedAddress } from '../../store/users/currentUserSelectors.ts'
 import { systemError } from '../buying/purchaseError.ts'
 import { ratesError } from '../buying/shippingRates.ts'
@@ -19,6 +21,14 @@ const keysOf = (liveId: string) => ({
   rate: storageKeys.liveShippingRate + liveId,
 })
 
+/** One lost answer is no news: the show goes on meanwhile. */
+async function askTwice<Found>(task: Task, query: () => QueryConfig<Found>) {
+  const answer = await task.run(query())
+  if (answer.ok || isRefusal(answer.status)) return answer
+  await backoffOf(task)()
+  return task.run(query())
+}
+
 /** How the buyer has a show's plants sent, also when they come back to it. */
 export const liveShippingWatcher: AppWatcher = ({ latest, inTurn }, { client, tokenStore }) => {
   const about = ({ liveId }: { liveId: string }) => liveId
@@ -28,19 +38,15 @@ export const liveShippingWatcher: AppWatcher = ({ latest, inTurn }, { client, to
     async (task, { liveId, payload }) => {
       const fail = (error: StoredError) => task.put(shipping.userShippingRatesFailed(liveId, { ...error, type }))
       // Another device may have changed the address. It also renews the session, which our own backend cannot.
-      const read = await task.run(fetchMyUser(client))
+      const read = await askTwice(task, () => fetchMyUser(client))
       if (!read.ok) return fail(ratesError(task, read))
       const addressTo = selectCurrentUserSavedAddress(task.state())
       if (!addressTo) return fail({ message: 'screen:live:MissShippingData' })
       const membership = selectCurrentUserMembership(task.state())
       const token = await task.wait(tokenStore.getToken())
-      const ask = () => task.run(queryHostRates({ ...payload, addressTo, customerMembership: membership }, token))
-      let answer = await ask()
-      if (!answer.ok && !isRefusal(answer.status)) {
-        // One lost answer is no news: the show goes on meanwhile.
-        await backoffOf(task)()
-        answer = await ask()
-      }
+      const answer = await askTwice(task, () =>
+        queryHostRates({ ...payload, addressTo, customerMembership: membership }, token),
+      )
       if (!answer.ok) return fail(ratesError(task, answer))
       const { shippingAddressFrom, ...rates } = answer.transformed
       const details = { shippingAddressTo: addressTo, shippingAddressFrom }
