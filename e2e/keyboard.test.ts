@@ -1,5 +1,7 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { type Control, expect, push, test } from './app.ts'
+import { button, openPlant } from './buyer.ts'
+import { openOrder } from './order.ts'
 
 const plant = async (control: Control) => `/l/${(await control.names()).listings['pink-princess']}`
 const open = (page: Page, screen: string) => push(page, 'click', { additionalData: { screen } })
@@ -29,3 +31,51 @@ for (const { screen, at, opens, stops } of screens)
       await expect(page.locator(':focus')).toHaveAccessibleName(name)
     }
   })
+
+for (const [plant, opener] of [
+  ['auction-running', 'Place bid'],
+  ['pink-princess', 'Offer'],
+] as const)
+  test(`after a rate is chosen, "${opener}" goes on where the button for it was`, async ({
+    page,
+    control,
+    signedInAs,
+  }) => {
+    await signedInAs('iris')
+    await openPlant(page, control, plant)
+    for (const name of [opener, 'Select a shipping rate', 'Continue', 'Select USPS Priority Mail $12.50'])
+      await button(page, name).press('Enter')
+    await expect(button(page, /^Change my address/)).toBeFocused()
+  })
+
+test('a long list that one searches is a single stop on the way to the button below it', async ({
+  page,
+  signedInAs,
+}) => {
+  await signedInAs('iris')
+  await page.goto('/')
+  await page.getByRole('link', { name: 'Follow', exact: true }).press('Enter')
+  await page.getByRole('searchbox').fill('a')
+  await expect(page.getByRole('checkbox', { name: 'Abelmoschus' })).toBeVisible()
+  await button(page, 'Follow All').focus()
+  for (const name of ["Curate iris's Feed", 'Done']) {
+    await page.keyboard.press('Tab')
+    await expect(page.locator(':focus')).toHaveAccessibleName(name)
+  }
+})
+
+test('arrow keys go round among radio buttons, and choose none', async ({ page, control, signedInAs }) => {
+  await signedInAs('iris')
+  await openOrder(page, control, 'order-delivered')
+  await button(page, 'Dispute').press('Enter')
+  const answers = page.getByRole('radiogroup').first()
+  const [yes, no] = ['yes', 'no'].map(name => answers.getByRole('radio', { name })) as [Locator, Locator]
+  await expect(no).toBeChecked()
+  await no.press('ArrowDown')
+  await expect(yes).toBeFocused()
+  await expect(yes).not.toBeChecked()
+  await yes.press('Space')
+  await expect(yes).toBeChecked()
+  await yes.press('ArrowLeft')
+  await expect(no).toBeFocused()
+})

@@ -15,15 +15,29 @@ const slack = 10
 /** What a phone's stack brings along: a layer is dragged away by hand. */
 export const useDrag = (axis: 'x' | 'y', close: () => void) => useMemo(() => dragging(axis, close), [axis, close])
 
+/** Leads back to what has the focus now. Where that is gone by then, one goes on at what took its place. */
+function wayBack(layer: HTMLElement) {
+  // A field would bring up the keyboard again.
+  const left = layer.querySelector<HTMLElement>(':focus-visible:not(input, textarea)')
+  if (!left) return
+  // The browser keeps it true while things come and go around it.
+  const place = document.createRange()
+  place.selectNode(left)
+  const next = () => {
+    const all = [...layer.querySelectorAll<HTMLElement>(':is(button, [tabindex="0"]):not(:disabled, [inert] *)')]
+    return all.find(control => place.comparePoint(control, 0) > 0) ?? all.at(-1)
+  }
+  return () => (left.isConnected ? left : next())?.focus({ preventScroll: true })
+}
+
 /** Whoever uses the keyboard goes on where they left off, once what covered the layer is gone. */
 export const useKeptFocus = (isOpen: boolean) => {
   const layer = useRef<View>(null)
-  const left = useRef<HTMLElement>(null)
+  const goBack = useRef<() => void>(undefined)
   useLayoutEffect(() => {
     const holder = layer.current as unknown as HTMLElement | null
-    if (isOpen) left.current?.focus({ preventScroll: true })
-    // A field would bring up the keyboard again.
-    left.current = isOpen ? null : (holder?.querySelector<HTMLElement>(':focus-visible:not(input, textarea)') ?? null)
+    if (isOpen) goBack.current?.()
+    goBack.current = isOpen || !holder ? undefined : wayBack(holder)
   }, [isOpen])
   return layer
 }

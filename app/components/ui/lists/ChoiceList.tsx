@@ -47,6 +47,8 @@ export const ChoiceList = <Item,>({ role, title, items, isChosen, look, onPick, 
       // Each search gets a list of its own: one whose rows become fewer throws where it still measures the others.
       key={search?.text}
       data={items}
+      // The list around it has the keys; browsers would stop here, too.
+      tabIndex={-1}
       // Some rows above the chosen one stay in sight.
       initialScrollIndex={first > above ? first - above : undefined}
       maintainVisibleContentPosition={{ disabled: true }}
