@@ -2,7 +2,7 @@ import { StyleSheet, type ViewStyle } from 'react-native'
 import { t } from '../../i18n/t.ts'
 import { navigate } from '../../navigation/service.ts'
 import { Icon } from '../ui/Icon.tsx'
-import { Tap } from '../ui/Tap.tsx'
+import { reachOf, Tap } from '../ui/Tap.tsx'
 import { AppText } from '../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../ui/theme.ts'
 
@@ -15,6 +15,7 @@ export const SearchBar = ({ height }: { height: number }) => {
     <Tap
       role="link"
       aria-label={text}
+      reach={reachOf(height)}
       style={[styles.bar, frosted, { height }]}
       onPress={() => navigate('SearchListingsByText')}
     >

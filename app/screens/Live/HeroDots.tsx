@@ -33,7 +33,7 @@ export const dotsHeight = 44
 const styles = StyleSheet.create({
   dots: { height: dotsHeight, flexDirection: 'row', justifyContent: 'center' },
   // There can be a dozen of them.
-  place: { flexShrink: 1, width: 24, alignItems: 'center', justifyContent: 'center' },
+  place: { flexShrink: 1, width: 44, alignItems: 'center', justifyContent: 'center' },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: COLORS.SECONDARY },
   current: { width: 18, backgroundColor: COLORS.PRIMARY },
 })
