@@ -50,3 +50,26 @@ for (const [what, open, find] of pages)
     await open(page, control)
     await expect.poll(() => fits(find(page))).toBe(true)
   })
+
+test('nothing cuts the names of live shows in large type', async ({ page }) => {
+  const isWhole = (name: Locator) =>
+    name.evaluate(element => element.scrollWidth <= element.clientWidth && element.scrollHeight <= element.clientHeight)
+  const name = page.getByText('Rare aroids from the greenhouse').and(page.locator(':not([inert] *)'))
+  await page.goto('/')
+  await page.getByRole('tab', { name: 'Live' }).click()
+  // Below the large cards.
+  await expect.poll(() => isWhole(name.last())).toBe(true)
+  await page.getByRole('link', { name: 'Up Next' }).press('Enter')
+  await expect(heading(page, 'Up Next').and(page.locator(':not([inert] *)'))).toBeVisible()
+  await expect.poll(() => isWhole(name)).toBe(true)
+})
+
+test('the time that an auction has left does not lie under the heart in large type', async ({ page }) => {
+  await page.goto('/marketplace?pub_genus=monstera')
+  const time = page.getByText(/^\d+h \d+m \d+s$/).first()
+  await time.waitFor()
+  const hearts = page.getByRole('switch', { name: /^My Favorites/ }).locator('svg')
+  const { y } = (await time.boundingBox())!
+  const boxes = await hearts.evaluateAll(all => all.map(heart => heart.getBoundingClientRect().toJSON() as DOMRect))
+  expect(boxes.filter(({ top, bottom }) => top < y && y < bottom)).toEqual([])
+})

@@ -1,5 +1,5 @@
-import { StyleSheet, View } from 'react-native'
 import { type ListingCardData, shipsFree } from '../../domain/listings/listingCard.ts'
+import { PhotoCorner } from './PhotoCorner.tsx'
 import { SaleBadge } from './SaleBadge.tsx'
 import { FreeShippingBadge, ShippingRegionBadge } from './statusBadges.tsx'
 
@@ -13,12 +13,10 @@ export const ListingBadges = ({ listing, isResult }: Props) => {
   const { allowedShippingCountries } = listing
   const isRegional = !listing.shipWorldwideFromOutdoorUs && Boolean(allowedShippingCountries?.length)
   return (
-    <View style={styles.stack}>
+    <PhotoCorner>
       <SaleBadge listing={listing} />
       {shipsFree(listing) && <FreeShippingBadge />}
       {!isResult && <ShippingRegionBadge isRegional={isRegional} />}
-    </View>
+    </PhotoCorner>
   )
 }
-
-const styles = StyleSheet.create({ stack: { position: 'absolute', top: 11, left: 8 } })

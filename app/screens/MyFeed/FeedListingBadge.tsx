@@ -1,12 +1,10 @@
-import { StyleSheet, View } from 'react-native'
+import { PhotoCorner } from '../../components/listings/PhotoCorner.tsx'
 import { SaleBadge } from '../../components/listings/SaleBadge.tsx'
 import type { ListingCardData } from '../../domain/listings/listingCard.ts'
 
 /** How the sale stands, over the corner of the photo. */
 export const FeedListingBadge = ({ listing }: { listing: ListingCardData }) => (
-  <View style={styles.corner}>
+  <PhotoCorner>
     <SaleBadge listing={listing} />
-  </View>
+  </PhotoCorner>
 )
-
-const styles = StyleSheet.create({ corner: { position: 'absolute', top: 11, left: 8 } })

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import type { LiveShow } from '../../../store/live/shows.ts'
+import { useIsNarrow } from '../../ui/hooks/useIsNarrow.ts'
 import { Tap } from '../../ui/Tap.tsx'
 import { AppText } from '../../ui/text/AppText.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
@@ -40,9 +41,10 @@ interface ContentProps {
 const Content = ({ show, isOnAir, children }: ContentProps) => {
   const { title, description, audience, image, authorDisplayName, authorProfilePicture, liveDate } = show
   const date = useShowDate(liveDate)
+  const isNarrow = useIsNarrow()
   return (
     <>
-      <View style={styles.cover}>
+      <View style={[styles.cover, isNarrow && styles.above]}>
         <LiveSessionCover show={show} avatarSize={70} />
         {image && (
           <View aria-hidden style={styles.host}>
@@ -65,7 +67,7 @@ const Content = ({ show, isOnAir, children }: ContentProps) => {
             </View>
           )
         )}
-        <AppText bold size={16} numberOfLines={2}>
+        <AppText bold size={16} numberOfLines={isNarrow ? undefined : 2}>
           {title}
         </AppText>
         {authorDisplayName && <AppText muted size={12} numberOfLines={1}>{`By ${authorDisplayName}`}</AppText>}
@@ -77,8 +79,9 @@ const Content = ({ show, isOnAir, children }: ContentProps) => {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: BASE, paddingHorizontal: BASE, paddingVertical: BASE / 2 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: BASE, paddingHorizontal: BASE, paddingVertical: BASE / 2 },
   cover: { width: '32%', height: 150 },
+  above: { width: '100%' },
   host: { position: 'absolute', bottom: 6, right: 6 },
   words: { flex: 1, gap: 4 },
   air: { flexDirection: 'row', gap: 4, alignItems: 'center' },

@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient'
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import { t } from '../../../i18n/t.ts'
 import type { LiveShow } from '../../../store/live/shows.ts'
+import { useIsNarrow } from '../../ui/hooks/useIsNarrow.ts'
 import { Tap } from '../../ui/Tap.tsx'
 import { BASE, materialTheme } from '../../ui/theme.ts'
 import { UserAvatar } from '../../ui/UserAvatar.tsx'
@@ -11,8 +12,8 @@ import { LiveReplayPlayer } from './LiveReplayPlayer.tsx'
 import { NotifyMeButton } from './NotifyMeButton.tsx'
 import { AudienceChip, DateChip, LiveBadge, useShowDate } from './ShowChips.tsx'
 
-/** Two of them in a strip, and the edge of a third. */
-export const squareSide = (window: number) => window / 2.1 - BASE
+/** Two of them in a strip, and the edge of a third; where that would be too small to read, one. */
+export const squareSide = (window: number) => Math.max(window / 2.1 - BASE, 130)
 
 interface Props {
   show: LiveShow
@@ -27,6 +28,7 @@ interface Props {
 /** One show on its cover: when it begins or that it is on air, its name, its host and what one can do. */
 export const LiveSessionCard = ({ show, isTall = false, isReplay = false, onPress, onLongPress }: Props) => {
   const { width: window } = useWindowDimensions()
+  const isNarrow = useIsNarrow()
   const { title, isLive, audience, authorDisplayName } = show
   const date = useShowDate(show.liveDate)
   const isOnAir = isLive && !isReplay
@@ -45,10 +47,10 @@ export const LiveSessionCard = ({ show, isTall = false, isReplay = false, onPres
         <LiveSessionCover show={show} avatarSize={isTall ? 100 : 90} />
         <LinearGradient colors={shade} style={styles.shade} />
         <View style={styles.foot}>
-          <VideoText bold numberOfLines={1} style={styles.title}>
+          <VideoText bold numberOfLines={!isNarrow ? 1 : isTall ? 6 : 4} style={styles.title}>
             {title}
           </VideoText>
-          {show.image && (
+          {show.image && !isNarrow && (
             <UserAvatar
               aria-hidden
               size={30}
