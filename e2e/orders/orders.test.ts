@@ -196,6 +196,31 @@ test('an order that is read the first time waits, says that it failed, and is th
   await expect(page.getByRole('tab', { name: 'Profile', exact: true })).toBeVisible()
 })
 
+test('one lost answer disturbs nobody who reads their order; another one is told until there is news', async ({
+  page,
+  control,
+  signedInAs,
+}) => {
+  await page.clock.install()
+  await signedInAs('iris')
+  await openOrder(page, control, 'order-delivered')
+  await expect(heading(page, "is on it's way!")).toBeVisible()
+  const path = '*transactions/show'
+  await control.fail({ path, status: 503 })
+  await control.fail({ path, held: true, status: 503 })
+  for (const act of [() => comeBack(page), () => page.clock.runFor(3000)]) {
+    const next = page.waitForRequest(/transactions\/show/)
+    await act()
+    await next
+  }
+  const alert = page.getByRole('alert')
+  await expect(alert).toHaveCount(0)
+  await control.release()
+  await expect(alert).toContainText('An error has occured')
+  await page.clock.runFor(6000)
+  await expect(alert).toHaveCount(0)
+})
+
 test('a seller who ships copies where to, also abroad; the papers of a show come by mail', async ({
   page,
   context,

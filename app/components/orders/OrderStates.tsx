@@ -17,7 +17,7 @@ interface Props extends ReturnType<typeof useOrder> {
 }
 
 /** What is about an order, or why it is not there. */
-export const OrderStates = ({ known, error, isNotFound, isLoading, loading, children }: Props) => {
+export const OrderStates = ({ known, error, isBehind, isNotFound, isLoading, loading, children }: Props) => {
   const isMyRecordHere = useSelector(selectCurrentUserId) !== ''
   const [errorBefore, setErrorBefore] = useState<typeof error>(null)
   if (!known && error !== errorBefore) setErrorBefore(error)
@@ -25,8 +25,9 @@ export const OrderStates = ({ known, error, isNotFound, isLoading, loading, chil
   if (known)
     return (
       <>
-        {/* The order itself may come well before the rest of what its page reads. */}
-        {error && error !== errorBefore && <FailureBar tryAgain={retryNow} />}
+        {/* One lost answer is no news, least of all to whoever has just paid. The order itself may come well before the
+            rest of what its page reads. */}
+        {isBehind && error !== errorBefore && <FailureBar tryAgain={retryNow} />}
         {children?.(known)}
       </>
     )

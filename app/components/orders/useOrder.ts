@@ -24,7 +24,7 @@ export function useOrder(bookingId: string | undefined) {
   const dispatch = useDispatch()
   const myId = useSelector(selectCurrentUserId)
   const order = useSelector(({ entities }) => entities.bookings[bookingId ?? ''])
-  const { error, isLoading, reads } = useSelector(selectOrderPage(bookingId ?? ''))
+  const { error, isBehind, isLoading, reads } = useSelector(selectOrderPage(bookingId ?? ''))
   const [earlier, setEarlier] = useState({ bookingId, reads })
   if (earlier.bookingId !== bookingId) setEarlier({ bookingId, reads })
   const read = useCallback(() => {
@@ -43,6 +43,7 @@ export function useOrder(bookingId: string | undefined) {
   return {
     known: order && role ? { order, role } : undefined,
     error,
+    isBehind,
     isNotFound,
     isLoading,
     isFresh: earlier.bookingId === bookingId && reads > earlier.reads && !error,

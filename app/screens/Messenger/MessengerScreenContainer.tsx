@@ -12,7 +12,7 @@ import { MessengerScreen } from './MessengerScreen.tsx'
 export const MessengerScreenContainer = ({ route }: { route: { params?: RootStackParams['Messenger'] } }) => {
   const { txId = '', recipientId = '' } = route.params ?? {}
   const order = useOrder(txId)
-  const { known, error, isFresh } = order
+  const { known, isBehind, isFresh } = order
   const otherId = known ? getOtherId(known.order, known.role) : recipientId
   const other = useSelector(({ entities }) => entities.users[otherId ?? ''])
   return (
@@ -24,7 +24,7 @@ export const MessengerScreenContainer = ({ route }: { route: { params?: RootStac
       profilePicture={isGone(other) ? undefined : other?.profilePicture}
     >
       <OrderStates {...order} loading={<ChatPageSkeleton />}>
-        {known => <MessengerScreen key={txId} {...known} isFresh={isFresh} isStale={error !== null} />}
+        {known => <MessengerScreen key={txId} {...known} isFresh={isFresh} isStale={isBehind} />}
       </OrderStates>
     </ScreenFrame>
   )

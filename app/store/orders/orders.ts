@@ -56,6 +56,8 @@ export interface OrderPage {
   readonly reads: number
   /** Of the last read that ended. */
   readonly error: StoredError | null
+  /** The one before it has failed, too. */
+  readonly isBehind: boolean
   /** Missing until it is there, and where it cannot be had. */
   readonly liveLineItems?: LiveLineItems
   readonly isLoadingOnMutateBooking: boolean
@@ -73,6 +75,7 @@ const unread: OrderPage = {
   isLoading: false,
   reads: 0,
   error: null,
+  isBehind: false,
   isLoadingOnMutateBooking: false,
   errorOnMutateBooking: null,
   resultOnMutateBooking: null,
@@ -87,8 +90,12 @@ const unread: OrderPage = {
 const page = reducer(unread, ({ on, operation }) => [
   on(fetchBooking, ({ isLoading }, { isQuiet }) => ({ isLoading: isLoading || !isQuiet })),
   on([bookingLoaded, bookingFailed], ({ reads }) => ({ isLoading: false, reads: reads + 1 })),
-  on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({ liveLineItems, error: null })),
-  on(bookingFailed, (_, { error }) => ({ error })),
+  on(bookingLoaded, ({ liveLineItems: before }, { liveLineItems = before }) => ({
+    liveLineItems,
+    error: null,
+    isBehind: false,
+  })),
+  on(bookingFailed, (before, { error }) => ({ error, isBehind: before.error !== null })),
   operation({
     request: [shipOrder, acceptAuctionOffer, receiveOrder],
     success: bookingMutated,
