@@ -137,19 +137,20 @@ test('one lost answer disturbs nobody who reads a chat; another one is told unti
   await page.clock.install()
   await openAsIris(page, control, signedInAs)
   const path = '*messages/query'
-  const tenSeconds = 13_000
+  const asked = async () => (await control.requests(path)).length
+  const before = await asked()
   await control.fail({ path, status: 500 })
   await control.fail({ path, held: true, status: 500 })
-  for (const asked of ['lost', 'held']) {
-    const next = page.waitForRequest(/messages\/query/)
-    await page.clock.runFor(asked === 'lost' ? tenSeconds : 3000)
-    await next
+  const passUntilAsked = async (times: number) => {
+    await page.clock.runFor(2000)
+    return (await asked()) >= before + times
   }
+  await expect.poll(() => passUntilAsked(2)).toBe(true)
   const alert = page.getByRole('alert')
   await expect(alert).toHaveCount(0)
   await control.release()
   await expect(alert).toContainText('An error has occured')
-  await page.clock.runFor(tenSeconds)
+  await expect.poll(() => passUntilAsked(3)).toBe(true)
   await expect(alert).toHaveCount(0)
 })
 
