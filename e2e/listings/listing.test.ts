@@ -5,15 +5,19 @@ import { listingNamed } from '../seller.ts'
 
 const show = '/services/marketplace/v1/api/listings/show'
 
-/** Adds up by how much what is on screen jumps from now on. */
-const watchJumps = (page: Page) =>
-  page.evaluate(() => {
+/** Notes what jumps from now on. A font that comes a second after the start moves letters, also on covered pages. */
+const watchJumps = async (page: Page) => {
+  await page.waitForFunction(() =>
+    [...document.fonts].some(({ family, status }) => family === 'Poppins-SemiBold' && status === 'loaded'),
+  )
+  await page.evaluate(() => {
     const add = (list: PerformanceObserverEntryList) => {
       for (const entry of list.getEntries()) Object.assign(window, { jumps: [...jumps(), entry.toJSON()] })
     }
     const jumps = () => (window as { jumps?: unknown[] }).jumps ?? []
     new PerformanceObserver(add).observe({ type: 'layout-shift' })
   })
+}
 
 test('opened by a link, the page takes its shape at once, and nothing jumps when the plant comes', async ({
   page,
