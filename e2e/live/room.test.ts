@@ -206,11 +206,14 @@ test('whoever agrees on four payments can finish that, though the channel fails 
   const pay = iris.frameLocator('iframe[title="Web page"]').getByRole('button', { name: 'Pay' })
   await expect(pay).toBeVisible()
   const { listings } = await control.names()
+  const first = await field(host, 'Enter message...').elementHandle()
   for (let failure = 1; failure <= 6; failure++) {
     await control.channelError(listings[show]!)
     await say(host, `Failure ${failure}`)
     await expect(iris.getByText(`Failure ${failure}`)).toHaveCount(1)
   }
+  // The new room has none of the sheets that were open.
+  await expect.poll(() => first!.evaluate(({ isConnected }) => isConnected)).toBe(false)
   await finishShow(host)
   await expect(hostAway(iris)).toHaveCount(1)
   await pay.click()
